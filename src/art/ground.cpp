@@ -1,0 +1,498 @@
+#include "art/ground.h"
+
+#include "art/palette.h"
+
+#include <array>
+#include <cstdint>
+
+// The ground is first a shape: every pixel knows how deep it lies below the open sky and how far from any air.
+// Soil, edge and lip are then painted by these two numbers, so slopes, ledges, caves and corners need no tiles
+// of their own. What differs from world to world is the Style: a way to weave soil and some rows of digits.
+
+namespace {
+constexpr int far_inside = 100;  // beyond this many pixels from the air, soil is soil
+
+std::uint32_t chance(int x, int y, std::uint32_t seed) {
+    std::uint32_t h =
+        static_cast<std::uint32_t>(x) * 0x9e3779b1u ^ static_cast<std::uint32_t>(y) * 0x85ebca77u ^ seed * 0xc2b2ae3du;
+    h = (h ^ h >> 15) * 0x2c1b3c6du;
+    h = (h ^ h >> 12) * 0x297a2d39u;
+    return h ^ h >> 15;
+}
+int among(int count, int x, int y, std::uint32_t seed) {
+    return static_cast<int>(chance(x, y, seed) % static_cast<std::uint32_t>(count));
+}
+
+// ---- Soil: what it is woven of, before the room's shape shades it. Repeats both ways.
+
+struct Grain {
+    static constexpr int size = 256;
+    struct Speck {
+        std::uint8_t light = 0;           // 0 to 255
+        std::int8_t right = 0, down = 0;  // to the middle of its lump, since a stone darkens as one
+    };
+    std::vector<Speck> specks = std::vector<Speck>(size * size);
+
+    Speck& at(int x, int y) { return specks[static_cast<std::size_t>((y & (size - 1)) * size + (x & (size - 1)))]; }
+    void light(int x, int y, int value) { at(x, y).light = static_cast<std::uint8_t>(std::clamp(value, 0, 255)); }
+    void lighten(int x, int y, int by) { light(x, y, at(x, y).light + by); }
+    void line(int x, int y, int length, int value) {
+        for (int i = 0; i < length; ++i) light(x + i, y, value);
+    }
+    void lump(int x, int y, int width, int height, int value) {
+        for (int j = 0; j < height; ++j)
+            for (int i = 0; i < width; ++i) {
+                at(x + i, y + j) = {0, static_cast<std::int8_t>(width / 2 - i),
+                                    static_cast<std::int8_t>(height / 2 - j)};
+                light(x + i, y + j, value);
+            }
+    }
+};
+
+// Slow hills and hollows between -1 and 1, repeating with the grain.
+double swell(int x, int y, int across, int down, std::uint32_t seed) {
+    auto corner = [&](int i, int j) {
+        return among(2001, i & (Grain::size / across - 1), j & (Grain::size / down - 1), seed) / 1000.0 - 1;
+    };
+    int i = x / across, j = y / down;
+    double u = static_cast<double>(x % across) / across, v = static_cast<double>(y % down) / down;
+    u = u * u * (3 - 2 * u), v = v * v * (3 - 2 * v);
+    return std::lerp(std::lerp(corner(i, j), corner(i + 1, j), u), std::lerp(corner(i, j + 1), corner(i + 1, j + 1), u),
+                     v);
+}
+
+// Courses of pebbles that lie together in lighter and darker beds.
+void weave_earth(Grain& grain) {
+    for (int y = 0; y < Grain::size; y += 3)
+        for (int x = 0; x < Grain::size;) {
+            int length = std::min(2 + among(5, x, y, 1), Grain::size - x);
+            grain.lump(x, y, length, 3, 128 + static_cast<int>(20 * swell(x, y, 32, 16, 2)) + among(46, x, y, 3) - 23);
+            if (length > 3 && among(10, x, y, 4) == 0) grain.line(x, y, length - 1, 190);
+            x += length;
+        }
+}
+
+// Blown layers, each with its own tone, here and there a coarse grain.
+void weave_sand(Grain& grain) {
+    for (int x = 0; x < Grain::size; ++x) {
+        double turn = x * 2 * std::numbers::pi / Grain::size;
+        int wave = whole(3 * std::sin(2 * turn) + 1.6 * std::sin(5 * turn + 1));
+        for (int y = 0; y < Grain::size; ++y) {
+            int layer = (y + wave) & (Grain::size - 1), bed = layer / 4 - (among(3, layer / 4, 0, 1) == 0);
+            grain.lump(x, y, 1, 1, 104 + among(56, bed, 0, 2) + (layer % 4 == 0 ? 16 : 0));
+            if (among(80, x, y, 3) == 0) grain.lighten(x, y, among(2, x, y, 4) ? 50 : -50);
+        }
+    }
+}
+
+struct Bricks {
+    int height, shortest, longest;
+    int face, spread;   // how light they are, and by how much they differ
+    int seam, bevel;    // the joint's light; how much the upper edge is lighter and the lower one darker than the face
+    bool worn = false;  // corners rubbed off
+};
+
+void lay_bricks(Grain& grain, const Bricks& b) {
+    for (int y = 0, course = 0; y < Grain::size; y += b.height, ++course)
+        for (int x = 0; x < Grain::size;) {
+            int length = b.shortest + among(b.longest - b.shortest + 1, x, y, 1);
+            if (Grain::size - x - length < b.shortest) length = Grain::size - x;
+            int left = x + course * 13, light = b.face + among(2 * b.spread + 1, x, y, 2) - b.spread;
+            int right = left + length - 1, low = y + b.height - 1;
+            grain.lump(left, y, length, b.height, light);
+            grain.line(left, y, length, light + b.bevel);
+            grain.line(left, low - 1, length, light - b.bevel);
+            grain.line(left, low, length, b.seam);
+            for (int j = y; j < low; ++j) grain.light(right, j, b.seam);
+            if (b.worn)
+                grain.light(left, y, b.seam), grain.light(right - 1, y, b.seam), grain.light(left, low - 1, b.seam);
+            x += length;
+        }
+}
+
+// Clear ice in blocks, with slanting gleams.
+void weave_ice(Grain& grain) {
+    lay_bricks(grain, {16, 18, 30, 118, 12, 76, 26});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            int slant = (x + y) & 63;
+            if ((slant < 4 || slant == 6) && grain.at(x, y).light > 90) grain.lighten(x, y, 44);
+        }
+}
+
+void weave_masonry(Grain& grain) {
+    lay_bricks(grain, {8, 11, 19, 124, 22, 40, 30, true});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x)
+            if (among(90, x, y, 5) == 0) grain.lighten(x, y, -40);
+}
+
+// Wafers with cream between them, pricked with rows of holes.
+void weave_biscuit(Grain& grain) {
+    lay_bricks(grain, {16, 28, 46, 128, 10, 44, 0});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            int layer = y & 15;
+            if (layer == 0)
+                grain.light(x, y, 205);
+            else if (layer == 1 || layer == 13)
+                grain.light(x, y, layer == 1 ? 180 : 74);
+            else if (layer >= 14)
+                grain.light(x, y, layer == 14 ? 236 : 214);
+            else if (layer % 4 == 0 && (x + layer) % 8 == 0)
+                grain.light(x, y, 60);
+        }
+}
+
+// Heaps of round puffs, each lit from the upper left.
+void weave_cloud(Grain& grain) {
+    for (int n = 0; n < 460; ++n) {
+        int radius = 7 + among(8, n, 0, 1), x = among(Grain::size, n, 0, 2), y = n * Grain::size / 460;
+        for (int j = -radius; j <= radius; ++j)
+            for (int i = -radius; i <= radius; ++i) {
+                double u = static_cast<double>(i) / radius, v = static_cast<double>(j) / radius;
+                if (u * u + v * v > 1) continue;
+                grain.at(x + i, y + j) = {0, static_cast<std::int8_t>(-i), static_cast<std::int8_t>(-j)};
+                grain.light(x + i, y + j, 150 - static_cast<int>(60 * u + 74 * v));
+            }
+    }
+}
+
+// Poured slabs with thin joints, bolt holes and streaks where water ran.
+void weave_concrete(Grain& grain) {
+    lay_bricks(grain, {32, 32, 32, 124, 14, 40, 0});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            int u = (x - (y >> 5) * 13) & 31, v = y & 31;
+            if (u == 31 || v == 31) continue;
+            if (v == 0)
+                grain.light(x, y, 184);
+            else if ((u == 4 || u == 26) && (v == 4 || v == 26))
+                grain.light(x, y, 30);
+            else if (among(130, x, y, 3) == 0)
+                grain.lighten(x, y, -45);
+            else if (swell(x, 0, 4, 32, 2) * 18 > v + 4)
+                grain.lighten(x, y, -26);
+        }
+}
+
+// Thoughts go round in lines, like the print of a thumb.
+void weave_dream(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            double height = 4 * swell(x, y, 64, 32, 1) + 1.2 * swell(x, y, 32, 32, 2);
+            double line = height - std::floor(height);
+            grain.light(x, y, line < 0.14 ? 180 : line < 0.5 ? 118 : 84);
+            if (among(700, x, y, 3) == 0) grain.light(x, y, 255);
+        }
+}
+
+// Dark bricks, and something warm behind them that shows in the joints.
+void weave_hell(Grain& grain) { lay_bricks(grain, {10, 14, 22, 96, 16, 150, 24, true}); }
+
+// ---- Styles
+
+// A small drawing in the soil, rows of up to 16 signs: 1 to 4 are soil tones, # is ink, a space leaves what is there.
+using Drawing = std::array<const char*, 10>;
+
+struct Style {
+    void (*weave)(Grain&);
+    int bright, fade, darkest;  // light added to all; what each 8 pixels away from the air take; the most they take
+
+    // One digit a column, four tiles to choose from.
+    const char* fringe[4];  // how much further than 5 pixels the lip hangs down
+    const char* blades[4];  // what stands up on it
+    const char* bites[4];   // how much is missing from undersides
+    const char* roots[4];   // what hangs from them
+    const char* spots[4];   // how deep a spot of the accent's colour lies in the lip; 9 sits on top of the blade
+    bool roots_of_lip;      // icicles and weed, not roots
+    Drawing buried[6];      // the first two are common
+};
+
+constexpr const char* none = "0000000000000000";
+
+constexpr Style styles[] = {
+    // earth
+    {weave_earth,
+     16,
+     20,
+     100,
+     {"1021301203102130", "2130210312013021", "0213102130120312", "3102013021302102"},
+     {"0000102000000000", "0201300000000010", "0000000000201000", "0010000001302000"},
+     {"0000110000111000", "0100000110000000", "0011100000011000", "0000011100000110"},
+     {"0000000200000000", "0003000000100000", none, "0000000001020000"},
+     {none, none, none, none},
+     false,
+     {{" 1122", "122233", "222334", " 3344"},
+      {" 122", "12233", " 334"},
+      {"2 2 2", "2 2 2", "22222", " 333", "  2", "  2", "  2", "  3", "  3"},
+      {" 12", "1  2222222", " 22  3 3 3", "12  3333333", " 2"},
+      {"   11", "  1  2", "11222233", "12222222 3", " 2222223 3", " 22222333", "  33333"},
+      {"11     22", "122222223", " 2333333", "22     33"}}},
+    // sand
+    {weave_sand,
+     34,
+     12,
+     66,
+     {"0011110001111000", "1100011110000111", "0111100001111100", "0000111110001111"},
+     {none, none, none, none},
+     {"0001111000011000", "0000111000000110", "0011000001110000", "0111000000111000"},
+     {none, none, none, none},
+     {none, none, none, none},
+     false,
+     {{" 121", "12121", "12121", " 131"},
+      {"  1", "  2", "11211", " 222", " 3 3"},
+      {" 1111", "111112", "113112", "131312", " 11122", "  112", "  112", "  122", "   2"},
+      {"     111", "   11222", "1111223", " 222333"},
+      {" 111", "12221", "12221", "12221", " 111", "  3", "  3", "  3"},
+      {"1 1 1 1", "2222222", "1 1 1 1"}}},
+    // snow
+    {weave_ice,
+     22,
+     12,
+     70,
+     {"3444301344443013", "4443013555431034", "4301344430135554", "4301344443101344"},
+     {none, "0001111100000000", none, "0000000011111000"},
+     {"0001100000110000", "0000011000000000", "0000000001100000", "0011000000001100"},
+     {"0010300002000000", "0000000030100000", "0003010000000000", "0000002003010000"},
+     {none, none, none, none},
+     true,
+     {{" 12", "1223", " 33"},
+      {"  1", " 122", "12233", " 33"},
+      {"   1111", " 11222211 1", "1 322222211", "1122222211 1", "  111111"},
+      {"111", "122", "122", "12211", "122221", "333333"},
+      {"11111111", "12222221", "11222211", "1 1111 1", "11111111"},
+      {" 1 1 1", "  111", "1111111", "  111", " 1 1 1"}}},
+    // masonry
+    {weave_masonry,
+     22,
+     14,
+     84,
+     {"0120001310000210", "1200013200001000", "0001210000230100", "2100001001320001"},
+     {"0000203000000000", "0020000000030200", none, "0302000000002000"},
+     {none, "0000000000000110", "0111000000000000", none},
+     {"0000040000200000", "0300000000000000", "0000000050300000", none},
+     {none, none, none, none},
+     true,
+     {{" 11", "1221", "1221", " 33"},
+      {"1 1", " 2", "1 1"},
+      {" 1111", "1####1", "1#  #1", "1####1", " 1221"},
+      {"  11", " 1##1", "1####1", "1#11#1", "1####1", "111111"}}},
+    // biscuit
+    {weave_biscuit,
+     22,
+     8,
+     56,
+     {"0022202455420022", "0244420002220000", "2220245665420022", "0022200244420000"},
+     {none, none, none, none},
+     {"0001000000110000", "0110000001000000", "0000010000000100", "0000001100000010"},
+     {none, none, none, none},
+     {"0003000000200000", "0000002000000300", "0200000030000000", "0000030000002000"},
+     false,
+     {{"33", "34"}, {" 34", "334"}, {"4 4", "", "4  4", " 44"}}},
+    // cloud
+    {weave_cloud,
+     40,
+     8,
+     50,
+     {"0233332033333320", "3333202333320233", "2333333202333202", "0233320233333202"},
+     {none, "0001111110000000", "0000000011111000", none},
+     {"4210001242100124", "4210012421000124", "4210000012421024", "4200124210000124"},
+     {none, none, none, none},
+     {none, none, none, none},
+     false,
+     {}},
+    // concrete
+    {weave_concrete,
+     22,
+     8,
+     56,
+     {none, none, none, none},
+     {none, none, none, none},
+     {none, none, none, "0000011000000000"},
+     {none, none, none, none},
+     {none, none, none, none},
+     false,
+     {{"4", " 4", " 44", "   4", "   44"},
+      {"  4", " 4", " 4", "4"},
+      {"4 4 4 4", "4 4 4 4", "4 4 4 4", "4444444", "4 4 4 4"}}},
+    // dream
+    {weave_dream,
+     20,
+     8,
+     44,
+     {"0010010100100101", "0100101001010010", "1001001010010100", "0010100100101001"},
+     {none, none, none, none},
+     {"3210012321001232", "3210001232100123", "3210012321001232", "3200123210001232"},
+     {none, none, none, none},
+     {none, none, none, none},
+     false,
+     {}},
+    // hell
+    {weave_hell,
+     20,
+     12,
+     80,
+     {"0000111100001111", "0000111100001111", "0000111100001111", "0000111100001111"},
+     {none, none, none, none},
+     {none, "0000110000000000", none, "0000000001100000"},
+     {none, none, none, none},
+     {"0040000000400000", "0040000000400000", "0040000000400000", "0040000000400000"},
+     false,
+     {}},
+};
+
+class Ground {
+public:
+    Ground(Picture& into, const TileMap& map, const WorldLook& look)
+        : into(into),
+          map(map),
+          look(look),
+          style(styles[static_cast<int>(look.stuff)]),
+          width(std::min(into.width, map.columns * tile_size)),
+          height(std::min(into.height, map.rows * tile_size)),
+          depth(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)),
+          inside(depth.size()) {}
+
+    void draw() {
+        style.weave(grain);
+        shape();
+        measure_depth();
+        measure_inside();
+        paint_soil();
+        bury_things();
+        paint_lip();
+        hang_roots();
+    }
+
+private:
+    Picture& into;
+    const TileMap& map;
+    const WorldLook& look;
+    const Style& style;
+    const int width, height;
+    std::vector<std::uint8_t> depth;   // pixels below the open top: 1 is the walkable edge, 0 is air
+    std::vector<std::uint8_t> inside;  // pixels from the nearest air
+    Grain grain;
+
+    std::size_t place(int x, int y) const { return static_cast<std::size_t>(y) * width + x; }
+    static bool full(char tile) { return tile == '#' || tile == '/' || tile == '\\'; }
+    static int digit(const char* const (&rows)[4], int x, int row, std::uint32_t seed) {
+        return rows[among(4, x / tile_size, row, seed)][x % tile_size] - '0';
+    }
+
+    void shape() {
+        for (int row = 0; row * tile_size < height; ++row)
+            for (int column = 0; column * tile_size < width; ++column) {
+                char tile = map.at(column, row);
+                if (!full(tile) && tile != '=') continue;
+                for (int i = 0; i < tile_size; ++i) {
+                    int x = column * tile_size + i;
+                    int top = tile == '/'    ? tile_size - 1 - i
+                              : tile == '\\' ? i
+                                             : 0,
+                        bottom = tile == '=' ? 6 : tile_size;
+                    // Worn undersides, but never so far that the edge on which one walks breaks through.
+                    if (tile != '=' && !full(map.at(column, row + 1)))
+                        bottom = std::max(bottom - digit(style.bites, x, row, 11), std::min(top + 6, bottom));
+                    for (int j = top; j < bottom; ++j) depth[place(x, row * tile_size + j)] = 1;
+                }
+            }
+    }
+
+    void measure_depth() {
+        for (int x = 0; x < width; ++x)
+            if (depth[place(x, 0)] && full(map.at(x / tile_size, -1))) depth[place(x, 0)] = 255;
+        for (int y = 1; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                std::uint8_t& here = depth[place(x, y)];
+                if (here) here = static_cast<std::uint8_t>(std::min(depth[place(x, y - 1)] + 1, 255));
+            }
+    }
+
+    // Two sweeps, in each of which the distance grows by one a pixel. Beyond the room the ground goes on.
+    void measure_inside() {
+        for (std::size_t i = 0; i < inside.size(); ++i) inside[i] = depth[i] ? far_inside : 0;
+        auto step = [&](int x, int y, bool edge_x, int dx, bool edge_y, int dy) {
+            std::uint8_t& here = inside[place(x, y)];
+            if (!here) return;
+            int beside = edge_x ? far_inside : inside[place(x + dx, y)],
+                over = edge_y ? far_inside : inside[place(x, y + dy)];
+            here = static_cast<std::uint8_t>(std::min<int>(here, std::min(beside, over) + 1));
+        };
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) step(x, y, x == 0, -1, y == 0, -1);
+        for (int y = height - 1; y >= 0; --y)
+            for (int x = width - 1; x >= 0; --x) step(x, y, x == width - 1, 1, y == height - 1, 1);
+    }
+
+    int away(int x, int y) const { return inside[place(std::clamp(x, 0, width - 1), std::clamp(y, 0, height - 1))]; }
+    bool edge(int x, int y) const { return inside[place(x, y)] == 1 && depth[place(x, y)] > 1; }
+
+    // Walls that look to the left catch the light, those that look right or down lie in shade.
+    int rim(int x, int y) const {
+        if (away(x, y) > 3) return 0;
+        return 34 * sign(away(x + 1, y) - away(x - 1, y)) + 24 * std::min(0, sign(away(x, y + 1) - away(x, y - 1)));
+    }
+
+    void paint_soil() {
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                if (!inside[place(x, y)]) continue;
+                const Grain::Speck& speck = grain.at(x, y);
+                int dark = std::min(away(x + speck.right, y + speck.down) * style.fade / 8, style.darkest);
+                int light = speck.light + style.bright - dark + rim(x, y);
+                into.at(x, y) = edge(x, y) ? Ink : look.soil[3 - std::clamp(light / 52, 0, 3)];
+            }
+    }
+
+    // Stones, and now and then something that somebody lost; only where there is soil all round.
+    void bury_things() {
+        for (int row = 0; row * tile_size < height; ++row)
+            for (int column = 0; column * tile_size < width; ++column) {
+                int kind = among(48, column, row, 21);
+                const Drawing& drawing = style.buried[kind < 10 ? kind % 2 : kind < 14 ? kind - 8 : 0];
+                if (kind >= 14 || !drawing[0]) continue;
+                int left = column * tile_size + among(6, column, row, 22),
+                    top = row * tile_size + among(6, column, row, 23);
+                if (away(left, top) > 9 && away(left + 10, top + 9) > 3) inlay(drawing, left, top);
+            }
+    }
+
+    void inlay(const Drawing& drawing, int left, int top) {
+        for (int j = 0; j < static_cast<int>(drawing.size()) && drawing[j]; ++j)
+            for (int i = 0; drawing[j][i]; ++i)
+                if (char sign = drawing[j][i]; sign != ' ')
+                    into.set(left + i, top + j, sign == '#' ? Ink : look.soil[sign - '1']);
+    }
+
+    void paint_lip() {
+        for (int x = 0; x < width; ++x) {
+            int hang = 5 + digit(style.fringe, x, 0, 5), blade = digit(style.blades, x, 0, 7),
+                spot = digit(style.spots, x, 0, 8);
+            for (int y = 0; y < height; ++y) {
+                int below = depth[place(x, y)];
+                if (below == 0 || below > hang + 2 || edge(x, y)) continue;
+                if (below > hang)
+                    into.at(x, y) = look.soil[3];
+                else
+                    into.at(x, y) = look.lip[below == 1 ? 0 : below <= 3 ? 1 : below < hang ? 2 : 3];
+                if (below == spot) into.at(x, y) = look.accent;
+                for (int up = below == 1 ? blade : 0; up > 0; --up) into.set(x, y - up, look.lip[up > 1 ? 0 : 1]);
+            }
+        }
+    }
+
+    void hang_roots() {
+        for (int y = 1; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                if (depth[place(x, y)] || !depth[place(x, y - 1)]) continue;
+                int length = digit(style.roots, x, y / tile_size, 9);
+                for (int j = 0; j < length; ++j)
+                    into.set(x, y + j, style.roots_of_lip ? look.lip[j + 1 < length ? 2 : 1] : look.soil[j ? 2 : 3]);
+            }
+    }
+};
+}  // namespace
+
+void draw_ground(Picture& into, const TileMap& map, const WorldLook& look) { Ground(into, map, look).draw(); }

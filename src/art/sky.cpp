@@ -1,0 +1,50 @@
+#include "art/sky.h"
+
+bool dithers(int x, int y, double share) {
+    constexpr int order[4][4] = {{0, 8, 2, 10}, {12, 4, 14, 6}, {3, 11, 1, 9}, {15, 7, 13, 5}};
+    // In steps of an eighth: fewer, calmer patterns.
+    return std::floor(share * 8 + 0.5) * 2 > order[y & 3][x & 3] + 0.5;
+}
+
+static void draw_bands(Picture& sky, const WorldLook& look) {
+    constexpr double band = 46;
+    for (int y = 0; y < sky.height; ++y) {
+        double place = y * 224.0 / sky.height / band;
+        int upper = std::min(static_cast<int>(place), 3), lower = std::min(upper + 1, 3);
+        double share = (place - upper - 0.5) * 2;  // the upper half of a band is plain
+        for (int x = 0; x < sky.width; ++x) sky.at(x, y) = look.sky[dithers(x, y, share) ? lower : upper];
+    }
+}
+
+// Pin pricks in the colour of the next lighter band, thinning out toward the horizon.
+static void draw_stars(Picture& sky, const WorldLook& look) {
+    unsigned place = 12345;
+    auto next = [&place](int below) {
+        place = place * 1103515245u + 12345u;
+        return static_cast<int>((place >> 16) % static_cast<unsigned>(below));
+    };
+    for (int i = 0; i < look.stars; ++i) {
+        int x = next(sky.width), y = next(104) * next(104) / 104;
+        sky.set(x, y, i % 5 ? look.sky[2] : look.sky[3]);
+    }
+}
+
+// A disc whose rim melts into the sky, a little deeper in tone where it turns away from the light.
+static void draw_body(Picture& sky, const SkyBody& body, Colour shade) {
+    double reach = body.radius + 1;
+    for (int y = whole(body.middle.y - reach); y <= body.middle.y + reach; ++y)
+        for (int x = whole(body.middle.x - reach); x <= body.middle.x + reach; ++x) {
+            Point p{x + 0.5, y + 0.5};
+            if (!dithers(x, y, 0.5 - (distance(p, body.middle) - body.radius) / 3)) continue;
+            double turned = distance(p, body.middle - Point{0.2 * body.radius, 0.25 * body.radius}) - body.radius * 1.02;
+            sky.set(x, y, dithers(x, y, turned / 6) ? shade : body.colour);
+        }
+}
+
+Picture draw_sky(const WorldLook& look, int width, int height) {
+    Picture sky(width, height);
+    draw_bands(sky, look);
+    draw_stars(sky, look);
+    if (look.body.radius > 0) draw_body(sky, look.body, mix(look.body.colour, look.sky[3], 0.35));
+    return sky;
+}

@@ -1,0 +1,31 @@
+#pragma once
+// The colours and stuff of each world's land. Figures take theirs from the palette instead.
+#include "runtime/geometry.h"
+#include "runtime/picture.h"
+
+// What the ground is made of; ground.cpp knows how each one looks.
+enum class Stuff { earth, sand, snow, masonry, biscuit, cloud, concrete, dream, hell };
+
+// The one body in a sky: sun, moon or lamp.
+struct SkyBody {
+    Point middle;
+    double radius = 0;  // 0: none
+    Colour colour;
+};
+
+struct WorldLook {
+    Colour sky[4];    // from the top to the horizon
+    Colour hills[3];  // far, middle, near
+    Colour lip[4];    // the walkable edge, from its top row down
+    Colour soil[4];   // light to deep
+    Colour accent;
+    Stuff stuff;
+    SkyBody body;
+    int stars = 0;
+};
+
+extern const WorldLook zadave_vazu, zevarure_dizovi, vuzezerid, water_world, ruzu_zadororo, vadiro_da_rovire, prison,
+    zurodi_vozaz, trial, trial_yes;
+
+// Zadave Vazu is one long sunset: 0 is late afternoon, its first level; 1 is dusk, its last.
+WorldLook zadave_vazu_at(double hour);

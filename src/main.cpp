@@ -1,0 +1,36 @@
+// The game on the desktop: a window, sound, and frames at the game's own speed.
+#include <exception>
+#include <iostream>
+
+#include "runtime/chance.h"
+#include "runtime/files.h"
+#include "runtime/game.h"
+#include "runtime/input.h"
+#include "runtime/sound.h"
+#include "runtime/window.h"
+
+int main() {
+    if (!desktop::open()) return 1;
+    sound_system::open();
+    int result = 0;
+    try {
+        game::start();
+        while (!game::ended() && desktop::read_events()) {
+            input::begin_frame();
+            game::play_frame();
+            if (game::ended()) break;
+            const Picture& picture = game::draw_frame();
+            desktop::show(picture, screen_layer);
+            sound_system::advance(1 / game_speed);
+            desktop::wait_for_next_frame(game_speed);
+        }
+        game::end();
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << std::endl;
+        result = 1;
+    }
+    finish_writing();
+    sound_system::close();
+    desktop::close();
+    return result;
+}

@@ -1,0 +1,20 @@
+#include "music/synth.h"
+
+Samples mix(Samples one, const Samples& other, double at_ms, double gain) {
+    const auto start = static_cast<size_t>(std::lround(at_ms * sample_rate / 1000));
+    one.resize(std::max(one.size(), start + other.size()));
+    for (size_t i = 0; i < other.size(); ++i) one[start + i] += static_cast<float>(gain * other[i]);
+    return one;
+}
+
+Samples reversed(Samples samples) {
+    std::reverse(samples.begin(), samples.end());
+    return samples;
+}
+
+Samples with_peak(Samples samples, double peak) {
+    float highest = 1e-9f;
+    for (const float sample : samples) highest = std::max(highest, std::fabs(sample));
+    for (float& sample : samples) sample *= static_cast<float>(peak) / highest;
+    return samples;
+}

@@ -1,0 +1,365 @@
+#include "physics/body.h"
+
+#include <utility>
+
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "physics/terrain.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objLiquid;
+class objLiquidHotSpring;
+
+OBJECT(objObject, Instance);
+OBJECT(objEntity, objObject);
+
+// The same character with its own voice: silent in the air, other sounds when hurt.
+class objEntity_1 : public objEntity {
+    const Sound& hurt_sound() const override { return snd_damage; }
+    bool air_jumps_sound() const override { return false; }
+};
+OBJECT(objEntity_1, objEntity);
+
+bool terrain_at(const Instance& it, double dx, double dy, bool fallthrough, double vsp) {
+    double x = it.x + dx, y = it.y + dy;
+    if (it.meets<objSolid>(x, y)) return true;
+    return !fallthrough && vsp >= 0 && it.meets<objSemiSolid>(x, y) && !it.meets<objSemiSolid>(x, y - 1);
+}
+
+// ---- The body
+
+void objObject::created() {
+    velocity.set_polar(0, 0);
+    gravity = friction = 0;
+    animation_speed = 0;
+    stretch = {1, 1};
+}
+
+void objObject::limit_speed() {
+    vsp = std::clamp(vsp, -vsp_max, vsp_max);
+    hsp = std::clamp(hsp, -hsp_max, hsp_max);
+}
+
+void objObject::set_speed(double speed, double direction) {
+    hsp = vsp = 0;
+    add_speed(speed, direction);
+}
+
+void objObject::add_speed(double speed, double direction) {
+    Point push = polar(speed, direction);
+    hsp += push.x;
+    vsp += push.y;
+    limit_speed();
+    halt();  // a push ends built-in motion
+}
+
+// Floating blocks sink under whoever lands on them.
+void objObject::bump(double dx, double dy) {
+    if (objBlock* block = meets<objBlock>(x + dx, y + dy)) {
+        block->entity = this;
+        block->user0();
+    }
+}
+
+void objObject::end_step() {
+    bool was_in_water = std::exchange(in_water, meets<objLiquid>() != nullptr);
+    if (in_water != was_in_water) collide_water(weight);
+    bool was_in_hotspring = std::exchange(in_hotspring, meets<objLiquidHotSpring>() != nullptr);
+    if (in_hotspring != was_in_hotspring) collide_water(weight);
+
+    limit_speed();
+    previous_hsp = hsp;
+    previous_vsp = vsp;
+    if (!collide) {
+        x += hsp;
+        y += vsp;
+        return;
+    }
+
+    collide_x = collide_y = false;
+    cx += hsp;
+    cy += vsp;
+    int across = static_cast<int>(std::floor(cx)), down = static_cast<int>(std::floor(cy));
+    cx -= across;
+    cy -= down;
+
+    auto bounced = [](double speed, double bounce) {
+        speed = -speed * bounce;
+        return std::abs(speed) < 0.2 ? 0 : speed;
+    };
+    for (int s = sign(down); down != 0; down -= s) {
+        if (check_collision(0, s)) {
+            bump(0, s);
+            vsp = bounced(vsp, y_bounce);
+            collide_y = true;
+            break;
+        }
+        y += s;
+    }
+    for (int s = sign(across); across != 0; across -= s) {
+        if (slopes) {
+            if (check_collision(s, 0) && !check_collision(s, -1)) {
+                y -= 1;
+                hsp *= 0.86;  // climbing costs speed
+            }
+            if (!check_collision(s, 0) && !check_collision(s, 1) && check_collision(s, 2)) y += 1;
+        }
+        if (check_collision(s, 0)) {
+            bump(s, 0);
+            hsp = bounced(hsp, x_bounce);
+            collide_x = true;
+            break;
+        }
+        x += s;
+    }
+}
+
+void objObject::draw(Canvas& canvas) {
+    if (sprite) canvas.sprite(*sprite, frame, x, y, {xscale, yscale, turn, opacity, tint});
+}
+
+void objObject::report(Fields& fields) const {
+    fields("hsp", hsp)("vsp", vsp);
+    Instance::report(fields);
+}
+
+// ---- The character
+
+const Sound& objEntity::hurt_sound() const { return vuntaridamage; }
+
+void objEntity::created() {
+    objObject::created();
+    ground = on_ground();
+}
+
+void objEntity::end_step() {
+    ground_acc *= acc_factor;
+    air_acc *= acc_factor;
+    ground_frict *= frict_factor;
+    air_frict *= frict_factor;
+    move_speed *= move_factor;
+    grav *= grav_factor;
+    grav_slide *= grav_factor;
+    jump_height *= jump_factor;
+    djump_height *= jump_factor;
+
+    // Whoever has just run off an edge still stands, for about four frames.
+    ground = check_collision(0, 1) || check_collision(-4 * hsp, 1);
+    Point from = place();
+    switch (state) {
+        case normal: act_normal(); break;
+        case wall_slide: act_wall_slide(); break;
+        case ladder: act_ladder(); break;
+        case ledge_grab: act_ledge_grab(from); break;
+    }
+    if (state == normal || state == wall_slide) grab_ledge();
+
+    ground_acc /= acc_factor;
+    air_acc /= acc_factor;
+    ground_frict /= frict_factor;
+    air_frict /= frict_factor;
+    move_speed /= move_factor;
+    grav /= grav_factor;
+    grav_slide /= grav_factor;
+    jump_height /= jump_factor;
+    djump_height /= jump_factor;
+    acc_factor = frict_factor = move_factor = grav_factor = jump_factor = 1;
+
+    fall_hard();
+    if (white > 0) white--;
+    if (invincible > 0) invincible--;
+    take_hits();
+    objObject::end_step();
+}
+
+// Toward the wanted speed by accelerating; above it, after a push or a dash, friction brings it back.
+void objEntity::run(double& speed, double intent) {
+    if (intent == 0) return;
+    bool within = intent < 0 ? speed >= -move_speed : speed <= move_speed;
+    speed = approach(speed, move_speed * intent, within ? acc : frict);
+}
+
+void objEntity::act_normal() {
+    acc = ground ? ground_acc : air_acc;
+    frict = ground ? ground_frict : air_frict;
+    if (!ground) vsp += grav;
+    run(hsp, move_x);
+    run(vsp, move_y);
+
+    cling_left = cling_right = false;
+    if (wall_jump && !ground) {
+        cling_left = meets<objSolid>(x - 1, y);
+        cling_right = meets<objSolid>(x + 1, y);
+        if (cling_left || cling_right) {
+            state = wall_slide;
+            return;
+        }
+    }
+    if (move_x == 0) hsp = approach(hsp, 0, frict);
+    if (move_y == 0 && grav == 0) vsp = approach(vsp, 0, frict);
+
+    if (ground) jumps = 1;
+    if (std::exchange(move_jump, false)) {
+        if (ground) {
+            vsp = -jump_height;
+            ground = false;
+            jumps = 1;
+        } else if (jumps++ < jumps_max || in_water) {
+            vsp = -djump_height;
+            if (air_jumps_sound()) play(snd_waterjump);
+        }
+    }
+
+    bool onto_ladder = (climb_up && meets<objLadder>(x, y - 1) && !meets<objSolid>(x, y - 1)) ||
+                       (climb_down && meets<objLadder>(x, y + 1) && !meets<objSolid>(x, y + 1));
+    if (onto_ladder) state = ladder;
+}
+
+void objEntity::act_wall_slide() {
+    int away = cling_left ? 1 : -1;  // from the wall; the left one counts when both sides touch
+    facing = away;
+    if (ground || !meets<objSolid>(x - away, y)) {
+        state = normal;
+        cling_left = cling_right = false;
+    }
+    if (!ground) {
+        vsp = vsp >= 0 ? approach(vsp, slide_speed, grav_slide) : vsp + grav;
+        if (move_x * away > 0) {
+            if (stuck_time++ >= stick_time) state = normal;
+        } else {
+            stuck_time = 0;
+        }
+    }
+    // A jump pressed in the frame in which the wall ends waits for the next state.
+    if ((cling_left || cling_right) && std::exchange(move_jump, false)) {
+        play(snd_jump);
+        vsp = -jump_height;
+        hsp = away * (move_x * away < 0 ? jump_height * 0.45 : move_speed);  // up along the wall, or off it
+        jumps = 1;
+        state = normal;
+    }
+}
+
+void objEntity::act_ladder() {
+    acc = 0;
+    frict = 1;
+    if (move_x != 0 && !climb_up && !climb_down) {
+        if (++ladder_stuck >= ladder_stick || ground) state = normal;
+    } else {
+        ladder_stuck = 0;
+    }
+    if (move_x == 0) hsp = approach(hsp, 0, 1);
+    if (move_y == 0) vsp = approach(vsp, 0, 1);
+    if (std::exchange(move_jump, false)) {
+        vsp = -djump_height;
+        state = normal;
+        jumps = 1;
+        return;
+    }
+    if (climb_up) {
+        if (!meets<objLadder>(x, y - climb_up_speed)) state = normal;
+        if (!meets<objSolid>(x, y - climb_up_speed)) y -= climb_up_speed;
+    }
+    if (climb_down) {
+        bool blocked = meets<objSolid>(x, y + climb_down_speed);
+        if (blocked || !meets<objLadder>(x, y + climb_down_speed)) state = normal;
+        if (!blocked) y += climb_down_speed;
+    }
+    if (const Instance* held = first_met(info<objLadder>, *this, x, y))
+        x = approach(x, held->x, 0.5);
+    else
+        state = normal;
+}
+
+void objEntity::act_ledge_grab(Point from) {
+    if (move_x * facing < 0) {
+        if (++ledge_stuck > ledge_stick) state = normal;
+    } else {
+        ledge_stuck = 0;
+        move_x = 0;
+    }
+    if (std::exchange(move_jump, false)) {
+        vsp = -djump_height;
+        state = normal;
+        return;
+    }
+    if (fallthrough) state = normal;
+    Instance* block = ledge_grab_block.get();
+    if (!block) {
+        state = normal;
+        return;
+    }
+    Box column = box();
+    column.top -= 1;
+    column.bottom += 1;
+    if (first_in<objSolid>(Area(column).exact(), this)) {
+        state = normal;
+        x = from.x;
+        y = from.y;
+    } else {
+        facing = block->x < x ? -1 : 1;
+        x = block->x + ledge_grab_x;
+        y = block->y + ledge_grab_y;
+    }
+}
+
+void objEntity::grab_ledge() {
+    if (!can_grab || vsp <= 0 || fallthrough || move_x == 0) return;
+    objSolid* edge = meets<objSolid>(x + hsp + move_x, y - 2);
+    if (!edge || edge->is<objDirtSlopeLeft>() || edge->is<objDirtSlopeRight>()) return;
+    Box block = edge->box(), body = box();
+    bool outside = block.right < 0 || block.left > room.width || block.bottom < 0 || block.top > room.height;
+    if (outside || edge->meets<objSolid>(edge->x, edge->y - 1)) return;  // or its top is covered
+
+    double hand_x = x + move_x * 8, hand_y = body.top + 4;
+    double corner_x = move_x < 0 ? block.right : block.left;
+    if (std::abs(block.top - hand_y) >= 3 || std::abs(corner_x - hand_x) > 8 || meets<objSemiSolid>()) return;
+
+    state = ledge_grab;
+    int reach = whole(body.width() / 2) + 2;
+    x = move_x < 0 ? block.right + reach : block.left - reach;
+    y = block.top + body.height() - 2;
+    hsp = vsp = move_x = move_y = 0;
+    cling_left = cling_right = false;
+    ledge_grab_x = x - edge->x;
+    ledge_grab_y = y - edge->y;
+    ledge_grab_block = static_cast<Instance*>(edge);
+}
+
+void objEntity::fall_hard() {
+    if (fall_damage <= 0) return;
+    double across = std::abs(previous_hsp), down = std::abs(previous_vsp);
+    bool hard = (collide_x && across > fall_damage_min_speed) || (collide_y && down > fall_damage_min_speed);
+    if (hard) take_damage += std::max(1, whole(std::max(across, down) / fall_damage_max_speed * fall_damage));
+}
+
+void objEntity::take_hits() {
+    if (!can_damage || take_damage <= 0) return;
+    if (invincible > 0) {
+        take_damage = 0;
+    } else if (invincible_when_hit) {
+        play(hurt_sound());
+        invincible = whole(1.5 * game_speed);
+    }
+    hit_flash(box().middle());
+    hp -= std::exchange(take_damage, 0);
+    if (hp <= 0) destroy();
+    white = 8;
+}
+
+void objEntity::draw(Canvas& canvas) {
+    if (!sprite || (invincible > 0 && invincible / 5 % 3 == 0)) return;
+    Look look{xscale * facing, yscale, turn, opacity, tint};
+    if (white > 0) {
+        look.tint = ::white;
+        look.silhouette = true;
+    }
+    canvas.sprite(*sprite, frame, x, y, look);
+}
+
+void objEntity::report(Fields& fields) const {
+    objObject::report(fields);
+    fields("hp", hp)("state", state)("facing", facing)("ground", ground);
+}

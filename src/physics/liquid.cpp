@@ -1,0 +1,209 @@
+// Water and quicksand: they slow whatever is inside, and their surface waves when something falls in.
+#include "art/palette.h"
+#include "effects/effects.h"
+#include "framework/room_names.h"
+#include "physics/body.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/room.h"
+
+namespace {
+
+constexpr Colour pure_blue = bgr(0xFF0000), cyan = bgr(0xFFFF00);
+
+// How a kind of liquid differs from the next.
+struct LiquidKind {
+    double acc_factor = 1, move_factor = 1, frict_factor = 1, jump_factor = 1;
+    double hsp_max = 3, vsp_up = -3, vsp_down = 2;
+    double spread = 0.0125, dampening = 0.05, constant = 0.015;  // of the surface
+    double cyan_share = 0.75;
+    bool has_bubbles = false;  // dust that drifts in becomes bubbles
+};
+constexpr LiquidKind pond{};
+constexpr LiquidKind water{0.5, 0.5, 2, 0.9, 3, -3, 3, 0.08, 0.02, 0.07, 0.5, true};
+constexpr LiquidKind deep_water{0.75, 0.75, 2, 0.9, 4, -4, 0.6, 0.08, 0.02, 0.07, 0.5, true};
+constexpr LiquidKind quicksand{0.5, 0.5, 2, 0.9, 3, -3, 0.5, 0.08, 0.02, 0.07, 0.5, true};
+
+}
+
+class LiquidBody;
+class objSolid;
+
+// One point of a surface: a damped spring toward its rest height.
+class objLiquidPoint : public Instance {
+public:
+    LiquidBody* parent = nullptr;
+    void end_step() override;
+};
+
+class LiquidBody : public Instance {
+public:
+    LiquidKind kind;
+    std::vector<Ref<objLiquidPoint>> points;  // 8 pixels apart
+
+    explicit LiquidBody(const LiquidKind& kind = pond) : kind(kind) {}
+    void created() override;
+    void end_step() override;
+    void draw(Canvas& canvas) override;
+
+private:
+    void slow_bodies();
+    void spread_waves();
+    void turn_dust_into_bubbles();
+};
+
+class objLiquid : public LiquidBody {
+public:
+    using LiquidBody::LiquidBody;
+};
+class objWater : public objLiquid {
+public:
+    objWater() : objLiquid(water) {}
+};
+class objQuickSand_1 : public objLiquid {
+public:
+    objQuickSand_1() : objLiquid(quicksand) {}
+};
+class objWaterInvis : public objLiquid {
+public:
+    objWaterInvis() : objLiquid(deep_water) {}
+    void created() override {
+        objLiquid::created();
+        if (room.name == roomIllusion_space || room.name == roomIllusion_space_pacboss) visible = false;
+    }
+    void draw(Canvas& canvas) override { draw_self(canvas); }
+};
+class objLiquidHotSpring : public LiquidBody {  // no objLiquid: nobody swims in it
+    void created() override {
+        Colour own = tint;
+        LiquidBody::created();
+        tint = own;
+    }
+};
+
+// A drop of a splash, drawn as the line along which it flew.
+class objLiquidDrop : public Instance {
+public:
+    bool cansplash = false;
+    void created() override {
+        frame = random_whole(0, 3);
+        animation_speed = 0;
+        alarm[0] = 20;
+    }
+    void alarm0() override { cansplash = true; }
+    void end_step() override;
+    void draw(Canvas& canvas) override {
+        if (!first_in<objLiquid>(place())) canvas.line(previous, place(), tint, 0.4);
+    }
+};
+
+OBJECT(LiquidBody, Instance).box(0, 0, 16, 16).depth(-50);
+OBJECT(objLiquid, LiquidBody);
+OBJECT(objWater, objLiquid);
+OBJECT(objWaterInvis, objLiquid);
+OBJECT(objQuickSand_1, objLiquid);
+OBJECT(objLiquidHotSpring, LiquidBody);
+OBJECT(objLiquidPoint, Instance);
+OBJECT(objLiquidDrop, Instance);
+
+void LiquidBody::created() {
+    tint = mix(pure_blue, cyan, kind.cyan_share);
+    for (int i = 0; i <= whole(stretch.x * 2); i++) {
+        objLiquidPoint& point = create<objLiquidPoint>(x + i * 8, y);
+        point.parent = this;
+        points.push_back(point);
+    }
+}
+
+void LiquidBody::end_step() {
+    slow_bodies();
+    spread_waves();
+    if (kind.has_bubbles) turn_dust_into_bubbles();
+}
+
+void LiquidBody::slow_bodies() {
+    for (objObject* body : all_met<objObject>(x, y)) {
+        if (objEntity* entity = body->is<objEntity>() ? static_cast<objEntity*>(body) : nullptr) {
+            entity->acc_factor = kind.acc_factor;
+            entity->move_factor = kind.move_factor;
+            entity->frict_factor = kind.frict_factor;
+            entity->jump_factor = kind.jump_factor;
+            entity->grav_factor = 1;
+        }
+        body->hsp = std::clamp(body->hsp, -kind.hsp_max, kind.hsp_max);
+        body->vsp = std::clamp(body->vsp, kind.vsp_up, kind.vsp_down);
+    }
+}
+
+// Each point pulls its neighbours toward its own height; one sweep, in place.
+void LiquidBody::spread_waves() {
+    auto pull = [&](std::size_t from, std::size_t neighbour) {
+        objLiquidPoint* a = points[from].get();
+        objLiquidPoint* b = points[neighbour].get();
+        if (!a || !b || a->y == b->y) return;
+        double by = kind.spread * (a->y - b->y);
+        b->speed_y += by;
+        b->y += by;
+    };
+    for (std::size_t i = 0; i < points.size(); i++) {
+        if (i > 0) pull(i, i - 1);
+        if (i + 1 < points.size()) pull(i, i + 1);
+    }
+}
+
+void LiquidBody::turn_dust_into_bubbles() {
+    for (objEffect* effect : all_met<objEffect>(x, y)) {
+        if (effect->sprite != &sprDust) continue;
+        if (percent_chance(50)) {
+            effect->destroy();
+            continue;
+        }
+        effect->sprite = &sprBubble;
+        effect->animation_speed /= 1.5;
+        effect->speed_y -= random(0.2);
+        effect->opacity /= 2;
+    }
+}
+
+void LiquidBody::draw(Canvas& canvas) {
+    double bottom = box().bottom;
+    for (std::size_t i = 0; i + 1 < points.size(); i++) {
+        const objLiquidPoint* a = points[i].get();
+        const objLiquidPoint* b = points[i + 1].get();
+        if (!a || !b) continue;
+        // Columns, not triangles: see-through triangles would show their seams.
+        for (double column = a->x; column < b->x; column++) {
+            double top = a->y + (b->y - a->y) * (column - a->x) / (b->x - a->x);
+            canvas.box({column, std::round(top), column + 1, bottom}, tint, 0.3);
+        }
+    }
+}
+
+void objLiquidPoint::end_step() {
+    if (y == start.y && speed_y == 0) return;
+    speed_y += -parent->kind.constant * (y - start.y) - parent->kind.dampening * speed_y;
+}
+
+void objLiquidDrop::end_step() {
+    speed_y += 0.1;
+    if (cansplash && first_in<objLiquid>(place())) {
+        if (objLiquidPoint* point = nearest<objLiquidPoint>(x, y)) point->speed_y = speed_y / 2;
+        destroy();
+    } else if (y > room.height || first_in<objSolid>(place())) {
+        destroy();
+    }
+}
+
+void objObject::collide_water(double by_weight) {
+    double fall = std::hypot(hsp, vsp), way = direction_to({}, {hsp, vsp});
+    for (objLiquidPoint& point : all<objLiquidPoint>()) {
+        if (std::abs(point.x - x) >= 16) continue;
+        point.speed_y = vsp * (96 - std::abs(point.x - x)) / 48 * by_weight / 2;
+        for (int i = whole(std::abs(vsp) * 0.75); i > 0; i--) {
+            objLiquidDrop& drop = create<objLiquidDrop>(point.x, point.y);
+            drop.tint = point.parent->tint;
+            drop.move(random(fall), percent_chance(50) ? random_whole(0, 360) : way - 15 + random(30));
+            drop.speed_y = -std::abs(drop.speed_y);
+        }
+    }
+}

@@ -1,0 +1,601 @@
+#include "runtime/canvas.h"
+
+#include <cstring>
+#include <span>
+
+#include "runtime/font.h"
+#include "runtime/sprite.h"
+
+namespace {
+
+using std::uint32_t;
+
+// ---- One row of colours over another, four pixels at a time ----
+
+using Four = uint32_t __attribute__((vector_size(16)));
+using Signed = std::int32_t __attribute__((vector_size(16)));
+using Channels = std::uint16_t __attribute__((vector_size(16)));  // two of each of the four pixels
+
+Four load(const Colour* from) {
+    Four four;
+    std::memcpy(&four, from, sizeof four);
+    return four;
+}
+void store(Colour* to, Four four) { std::memcpy(static_cast<void*>(to), &four, sizeof four); }
+
+bool any(Four four) {
+    std::uint64_t halves[2];
+    std::memcpy(halves, &four, sizeof four);
+    return halves[0] | halves[1];
+}
+
+Channels over_255(Channels product) {
+    product += 128;
+    return (product + (product >> 8)) >> 8;
+}
+
+// Channel by channel; 0 to 255 stand for 0 to 1.
+Four times(Four a, Four b) {
+    auto product = [](Four a, Four b) { return Four(over_255(Channels(a & 0xff00ff) * Channels(b & 0xff00ff))); };
+    return product(a, b) | product(a >> 8, b >> 8) << 8;
+}
+
+Four between(Four a, Four b, Four share) {
+    share &= 0xff00ff;
+    Channels rest = Channels(share ^ 0xff00ff), taken = Channels(share);
+    auto mixed = [&](Four a, Four b) {
+        return Four(over_255(Channels(a & 0xff00ff) * rest + Channels(b & 0xff00ff) * taken));
+    };
+    return mixed(a, b) | mixed(a >> 8, b >> 8) << 8;
+}
+
+Four sum(Four a, Four b) {
+    auto part = [](Four a, Four b) {
+        Channels whole = Channels(a & 0xff00ff) + Channels(b & 0xff00ff);
+        return Four(whole | Channels(whole > 255)) & 0xff00ff;
+    };
+    return part(a, b) | part(a >> 8, b >> 8) << 8;
+}
+
+Four opacity_everywhere(Four four) {
+    four >>= 24;
+    four |= four << 8;
+    return four | four << 16;
+}
+
+constexpr uint32_t opaque = 0xff000000;
+
+// Two colours that lie over or shine through each other, on ground that is itself see-through.
+Colour joined(Colour a, int weight_a, Colour b, int weight_b, int opacity) {
+    if (opacity == 0) return {};
+    auto channel = [&](int from_a, int from_b) {
+        return std::min((from_a * weight_a + from_b * weight_b + opacity / 2) / opacity, 255);
+    };
+    return Colour::with_opacity(
+        rgb(channel(a.red(), b.red()), channel(a.green(), b.green()), channel(a.blue(), b.blue())).argb, opacity);
+}
+
+Colour over(Colour below, Colour above) {
+    int rest = (below.opacity() * (255 - above.opacity()) + 127) / 255;
+    return joined(above, above.opacity(), below, rest, above.opacity() + rest);
+}
+
+Colour added(Colour below, Colour above) {
+    return joined(above, above.opacity(), below, below.opacity(), std::min(above.opacity() + below.opacity(), 255));
+}
+
+void blend_four(Colour* to, const Colour* from, Blend blend) {
+    Four above = load(from), below = load(to);
+    bool on_opaque = !any(~below & opaque);
+    if (blend == Blend::subtract) {
+        store(to, times(below, ~times(above | opaque, opacity_everywhere(above))));
+    } else if (blend == Blend::inside) {
+        store(to, times(above, below | 0xffffff));
+    } else if (on_opaque && blend == Blend::add) {
+        store(to, sum(below, times(above, opacity_everywhere(above))));
+    } else if (on_opaque) {
+        store(to, between(below, above, opacity_everywhere(above)) | opaque);
+    } else {
+        for (int i = 0; i < 4; ++i) to[i] = blend == Blend::add ? added(to[i], from[i]) : over(to[i], from[i]);
+    }
+}
+
+void blend_one(Colour& to, Colour from, Blend blend) {
+    if (blend == Blend::normal && from.opacity() % 255 == 0) {
+        if (from.opacity()) to = from;
+        return;
+    }
+    Colour below[4] = {to, black, black, black}, above[4] = {from};
+    blend_four(below, above, blend);
+    to = below[0];
+}
+
+inline void compose(Colour* below, const Colour* above, int count, Blend blend) {
+    int i = 0;
+    while (i + 4 <= count) {
+        // Nearly all that is drawn consists of pixels that are either opaque or not there.
+        for (; blend == Blend::normal && i + 4 <= count; i += 4) {
+            Four colours = load(above + i), there = Four(Signed(colours) < 0);
+            if (any((colours + 0x01000000) & 0xfe000000)) break;
+            store(below + i, (colours & there) | (load(below + i) & ~there));
+        }
+        if (i + 4 <= count) blend_four(below + i, above + i, blend), i += 4;
+    }
+    for (; i < count; ++i) blend_one(below[i], above[i], blend);
+}
+
+// ---- How a picture's colours reach the target ----
+
+struct Ink {
+    Colour tint;  // its opacity is that of the whole
+    bool silhouette;
+    Blend blend;
+
+    Ink(Colour colour, double opacity, Blend blend, bool silhouette = false)
+        : tint(Colour::with_opacity(colour.argb, whole(colour.opacity() * share(opacity)))),
+          silhouette(silhouette),
+          blend(blend) {}
+    explicit Ink(const Look& look) : Ink(look.tint, look.opacity, look.blend, look.silhouette) {}
+
+    static double share(double opacity) { return opacity > 0 ? std::min(opacity, 1.0) : 0; }
+    bool plain() const { return tint == white && !silhouette; }
+    bool nothing() const { return tint.opacity() == 0 && blend != Blend::inside; }
+
+    // Room for whole fours must follow the last colour.
+    void prepare(Colour* colours, int count) const {
+        if (plain()) return;
+        uint32_t bleach = silhouette ? 0xffffff : 0;
+        Four factor = Four{} + tint.argb;
+        for (int i = 0; i < count; i += 4) store(colours + i, times(load(colours + i) | bleach, factor));
+    }
+};
+
+// ---- Places ----
+
+// The nearest edge between two pixels of the target. What is far away stays far away.
+int edge(double place) {
+    constexpr double far = 1 << 29;
+    return whole(place > -far ? std::min(place, far) : -far);
+}
+
+// Where a place of the world stands on the target. Unzoomed it is rounded at once, so that a scaled thing keeps its
+// shape while it moves by fractions.
+Point placed(const Canvas& canvas, Point p) {
+    Point on{(p.x - canvas.left) * canvas.zoom, (p.y - canvas.top) * canvas.zoom};
+    if (canvas.zoom != 1) return on;
+    return {std::floor(on.x + 0.5), std::floor(on.y + 0.5)};
+}
+
+struct Area {
+    int left, top, right, bottom;
+    Area within(const Area& other) const {
+        return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
+                std::min(bottom, other.bottom)};
+    }
+    bool empty() const { return right <= left || bottom <= top; }
+};
+
+Area all_of(const Picture& picture) { return {0, 0, picture.width, picture.height}; }
+
+// ---- Pictures ----
+
+constexpr int chunk = 512;  // the longest piece of a row that is prepared at once
+thread_local Colour colours[chunk];
+
+// The number of the column or row that a place in a picture falls into.
+int texel(double place, int from, int to) {
+    return place > from ? std::min(static_cast<int>(std::min(place, 1e9)), to - 1) : from;
+}
+
+// The colour between four pixels, (0, 0) being the middle of the first one.
+Colour between(const Picture& source, const Area& cut, double u, double v) {
+    u = std::clamp<double>(u, cut.left, cut.right - 1), v = std::clamp<double>(v, cut.top, cut.bottom - 1);
+    int x = static_cast<int>(u), y = static_cast<int>(v);
+    int next_x = std::min(x + 1, cut.right - 1), next_y = std::min(y + 1, cut.bottom - 1);
+    Colour corners[] = {source.at(x, y), source.at(next_x, y), source.at(x, next_y), source.at(next_x, next_y)};
+    if (corners[0] == corners[1] && corners[0] == corners[2] && corners[0] == corners[3]) return corners[0];
+    int right = static_cast<int>((u - x) * 256), down = static_cast<int>((v - y) * 256);
+    int weights[] = {(256 - right) * (256 - down), right * (256 - down), (256 - right) * down, right * down};
+    float red = 0, green = 0, blue = 0, opacity = 0;
+    for (int i = 0; i < 4; ++i) {
+        float weight = static_cast<float>(weights[i]) * static_cast<float>(corners[i].opacity());
+        red += weight * static_cast<float>(corners[i].red());
+        green += weight * static_cast<float>(corners[i].green());
+        blue += weight * static_cast<float>(corners[i].blue());
+        opacity += weight;
+    }
+    if (opacity == 0) return {};
+    auto channel = [opacity](float sum) { return static_cast<int>(sum / opacity + 0.5f); };
+    return Colour::with_opacity(rgb(channel(red), channel(green), channel(blue)).argb,
+                                static_cast<int>(opacity / 65536 + 0.5f));
+}
+
+// The cut-out of a picture, stretched into an area of the target.
+void stretch(Picture& target, const Picture& source, const Area& cut, const Area& into, bool mirrored, bool flipped,
+             const Ink& ink, bool smooth) {
+    Area seen = into.within(all_of(target));
+    if (seen.empty() || cut.empty() || ink.nothing()) return;
+    int width = cut.right - cut.left, height = cut.bottom - cut.top;
+    bool unscaled = into.right - into.left == width && into.bottom - into.top == height;
+    if (unscaled && !mirrored && !flipped && ink.plain()) {
+        for (int y = seen.top; y < seen.bottom; ++y) {
+            const Colour* from = source.row(y - into.top + cut.top) + (seen.left - into.left + cut.left);
+            compose(target.row(y) + seen.left, from, seen.right - seen.left, ink.blend);
+        }
+        return;
+    }
+    double across = double(width) / (into.right - into.left), down = double(height) / (into.bottom - into.top);
+    auto source_x = [&](int x) {
+        double u = (x + 0.5 - into.left) * across;
+        return cut.left + (mirrored ? width - u : u);
+    };
+    auto source_y = [&](int y) {
+        double v = (y + 0.5 - into.top) * down;
+        return cut.top + (flipped ? height - v : v);
+    };
+    int columns[chunk];
+    for (int left = seen.left; left < seen.right; left += chunk) {
+        int count = std::min(seen.right - left, chunk), kept = -1;
+        for (int i = 0; i < count; ++i) columns[i] = static_cast<int>(source_x(left + i));
+        for (int y = seen.top; y < seen.bottom; ++y) {
+            int row = static_cast<int>(source_y(y));
+            if (smooth && !unscaled) {
+                for (int i = 0; i < count; ++i)
+                    colours[i] = between(source, cut, source_x(left + i) - 0.5, source_y(y) - 0.5);
+                ink.prepare(colours, count);
+            } else if (row != kept) {  // enlarged, many rows show the same one
+                const Colour* from = source.row(row);
+                for (int i = 0; i < count; ++i) colours[i] = from[columns[i]];
+                ink.prepare(colours, count);
+                kept = row;
+            }
+            compose(target.row(y) + left, colours, count, ink.blend);
+        }
+    }
+}
+
+// From where to where a shape without dents covers a row.
+struct Reach {
+    int from = 0, to = 0;
+};
+
+Reach reach(std::span<const Point> corners, int y) {
+    double from = INFINITY, to = -INFINITY;
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+        Point upper = corners[i], lower = corners[(i + 1) % corners.size()];
+        if (upper.y > lower.y) std::swap(upper, lower);  // so that neighbours share their edge to the last digit
+        if (y + 0.5 <= upper.y || y + 0.5 > lower.y) continue;
+        double x = upper.x + (y + 0.5 - upper.y) * (lower.x - upper.x) / (lower.y - upper.y);
+        from = std::min(from, x), to = std::max(to, x);
+    }
+    return from < to ? Reach{edge(from), edge(to)} : Reach{};
+}
+
+Area around(std::span<const Point> corners) {
+    auto [left, right] = std::ranges::minmax(corners, {}, &Point::x);
+    auto [top, bottom] = std::ranges::minmax(corners, {}, &Point::y);
+    return {edge(left.x), edge(top.y), edge(right.x), edge(bottom.y)};
+}
+
+// The cut-out of a picture with its corners at any four places: turned, slanted, or going off into the distance.
+void warp(Picture& target, const Picture& source, const Area& cut, const Point (&corners)[4], const Ink& ink,
+          bool smooth) {
+    Area seen = around(corners).within(all_of(target));
+    if (seen.empty() || cut.empty() || ink.nothing()) return;
+
+    // (u, v) from 0 to 1 in the picture stands at (a u + b v + c, d u + e v + f) / (g u + h v + 1) on the target.
+    const auto& [p, q, r, s] = corners;
+    Point right = q - r, down = s - r, bend = p - q + r - s;
+    double area = right.x * down.y - down.x * right.y;
+    if (area == 0) return;
+    double g = (bend.x * down.y - bend.y * down.x) / area, h = (right.x * bend.y - right.y * bend.x) / area;
+    double a = q.x - p.x + g * q.x, b = s.x - p.x + h * s.x, c = p.x;
+    double d = q.y - p.y + g * q.y, e = s.y - p.y + h * s.y, f = p.y;
+
+    double width = cut.right - cut.left, height = cut.bottom - cut.top;
+    for (int y = seen.top; y < seen.bottom; ++y) {
+        auto [from, to] = reach(corners, y);
+        from = std::max(from, seen.left), to = std::min(to, seen.right);
+        double down_to = y + 0.5;
+        double u_start = (b - c * h) * -down_to + b * f - c * e, v_start = (a - c * g) * down_to + c * d - a * f;
+        double depth_start = (b * g - a * h) * down_to + a * e - b * d;
+        for (int left = from; left < to; left += chunk) {
+            int count = std::min(to - left, chunk);
+            for (int i = 0; i < count; ++i) {
+                double x = left + i + 0.5, depth = (d * h - e * g) * x + depth_start;
+                double u = ((e - f * h) * x + u_start) / depth * width + cut.left;
+                double v = ((f * g - d) * x + v_start) / depth * height + cut.top;
+                colours[i] = smooth ? between(source, cut, u - 0.5, v - 0.5)
+                                    : source.at(texel(u, cut.left, cut.right), texel(v, cut.top, cut.bottom));
+            }
+            ink.prepare(colours, count);
+            compose(target.row(y) + left, colours, count, ink.blend);
+        }
+    }
+}
+
+// The cut-out of a picture as its look has it, with its origin at a place of the world.
+void show(const Canvas& canvas, const Picture& source, const Area& cut, Point origin, double x, double y,
+          const Look& look) {
+    Point at = placed(canvas, {x, y});
+    double across = look.xscale * canvas.zoom, down = look.yscale * canvas.zoom;
+    double left = -origin.x * across, right = left + (cut.right - cut.left) * across;
+    double top = -origin.y * down, bottom = top + (cut.bottom - cut.top) * down;
+    if (look.turn == 0 || std::fmod(look.turn, 360) == 0) {
+        Area into{edge(at.x + std::min(left, right)), edge(at.y + std::min(top, bottom)),
+                  edge(at.x + std::max(left, right)), edge(at.y + std::max(top, bottom))};
+        return stretch(canvas.target, source, cut, into, across < 0, down < 0, Ink(look), look.smooth);
+    }
+    Point axis = polar(1, look.turn);
+    auto turned = [&](double px, double py) {
+        return at + Point{px * axis.x - py * axis.y, px * axis.y + py * axis.x};
+    };
+    warp(canvas.target, source, cut,
+         {turned(left, top), turned(right, top), turned(right, bottom), turned(left, bottom)}, Ink(look), look.smooth);
+}
+
+// ---- Shapes ----
+
+void row(Picture& target, int y, int from, int to, const Ink& ink) {
+    from = std::max(from, 0), to = std::min(to, target.width);
+    if (y < 0 || y >= target.height || from >= to) return;
+    if (ink.tint.opacity() == 255 && ink.blend == Blend::normal)
+        return std::fill(target.row(y) + from, target.row(y) + to, ink.tint);
+    std::fill_n(colours, std::min(to - from, chunk), ink.tint);
+    for (; from < to; from += chunk) compose(target.row(y) + from, colours, std::min(to - from, chunk), ink.blend);
+}
+
+void area(Picture& target, Area area, const Ink& ink) {
+    area = area.within(all_of(target));
+    for (int y = area.top; y < area.bottom; ++y) row(target, y, area.left, area.right, ink);
+}
+
+void shape(Picture& target, std::span<const Point> corners, const Ink& ink) {
+    Area seen = around(corners).within(all_of(target));
+    for (int y = seen.top; y < seen.bottom; ++y) {
+        auto [from, to] = reach(corners, y);
+        row(target, y, from, to, ink);
+    }
+}
+
+Area pixels(const Canvas& canvas, const Box& box) {
+    Point from = placed(canvas, {box.left, box.top}), to = placed(canvas, {box.right, box.bottom});
+    return {edge(from.x), edge(from.y), edge(to.x), edge(to.y)};
+}
+
+// How many pixels of the target one pixel of the world covers, where something must stay visible.
+int thickness(const Canvas& canvas) { return std::max(edge(canvas.zoom), 1); }
+
+// A circle fills a square of whole pixels, so that it is even on all sides.
+struct Round {
+    int left, top, size;
+
+    Round(const Canvas& canvas, Point middle, double radius) {
+        Point at = placed(canvas, middle);
+        size = edge(2 * radius * canvas.zoom);
+        left = edge(at.x) - size / 2, top = edge(at.y) - size / 2;
+    }
+    Reach at(int y) const {
+        double from_middle = y + 0.5 - top - size / 2.0, half = size / 2.0;
+        if (std::abs(from_middle) >= half) return {left + size, left};  // no row at all
+        int gap = edge(half - std::sqrt(half * half - from_middle * from_middle));
+        return {left + gap, left + size - gap};
+    }
+};
+
+// ---- Text ----
+
+// The first letter of a text, which it takes off. A torn or unknown one comes out as a question mark.
+char32_t next_letter(std::string_view& text) {
+    auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
+    char32_t letter = byte(0);
+    std::size_t length = letter < 0x80 ? 1 : letter >> 5 == 6 ? 2 : letter >> 4 == 14 ? 3 : letter >> 3 == 30 ? 4 : 0;
+    if (length > 1) letter &= 0x7f >> length;
+    for (std::size_t i = 1; i < length; ++i) {
+        if (i >= text.size() || byte(i) >> 6 != 2)
+            length = 0;
+        else
+            letter = letter << 6 | (byte(i) & 63);
+    }
+    text.remove_prefix(std::max<std::size_t>(length, 1));
+    return length ? letter : U'?';
+}
+
+// Calls visit(glyph, pen) for each letter of a line; returns how far the last one's ink reaches.
+template <class Visit>
+double each_letter(std::string_view line, const Font& font, Visit visit) {
+    double pen = 0, end = 0;
+    while (!line.empty()) {
+        const Font::Glyph& glyph = font.glyph(next_letter(line));
+        visit(glyph, pen);
+        end = std::max<double>(end, pen + (glyph.shape.width ? glyph.shape.width : glyph.advance));
+        pen += glyph.advance;
+    }
+    return end;
+}
+
+template <class Visit>
+void each_line(std::string_view text, Visit visit) {
+    for (int number = 0;; ++number) {
+        std::size_t end = text.find('\n');
+        visit(text.substr(0, end), number);
+        if (end == text.npos) return;
+        text.remove_prefix(end + 1);
+    }
+}
+
+double line_width(std::string_view line, const Letters& letters) {
+    return each_letter(line, *letters.font, [](auto&, double) {}) * letters.scale;
+}
+
+double line_step(const Letters& letters) { return (letters.line ? letters.line : letters.font->line) * letters.scale; }
+
+}
+
+Box Canvas::view() const { return {left, top, left + target.width / zoom, top + target.height / zoom}; }
+
+void Canvas::clear(Colour colour) { std::ranges::fill(target.pixels, colour); }
+
+void Canvas::fill(Colour colour, double opacity, Blend blend) {
+    area(target, all_of(target), Ink(colour, opacity, blend));
+}
+
+void Canvas::sprite(const Sprite& sprite, double frame, double x, double y, const Look& look) {
+    picture(sprite.frame(frame), x, y, look, sprite.origin);
+}
+
+void Canvas::picture(const Picture& picture, double x, double y, const Look& look, Point origin) {
+    show(*this, picture, all_of(picture), origin, x, y, look);
+}
+
+void Canvas::part(const Picture& picture, const Box& source, double x, double y, const Look& look) {
+    Area wanted{edge(source.left), edge(source.top), edge(source.right), edge(source.bottom)};
+    Area cut = wanted.within(all_of(picture));
+    if (!cut.empty()) show(*this, picture, cut, Point(wanted.left - cut.left, wanted.top - cut.top), x, y, look);
+}
+
+void Canvas::stretched(const Picture& picture, const Box& into, const Look& look) {
+    stretch(target, picture, all_of(picture), pixels(*this, into), false, false, Ink(look), look.smooth);
+}
+
+void Canvas::tiled(const Picture& picture, double x, double y, const Look& look, bool down_too) {
+    Point first = placed(*this, {x, y});
+    double width = picture.width * std::abs(look.xscale) * zoom, height = picture.height * std::abs(look.yscale) * zoom;
+    if (!(width >= 1 && height >= 1)) return;
+    // Counted from the view's edge, since backdrops drift on for ever.
+    double left = first.x - std::ceil(first.x / width) * width;
+    double upper = down_too ? first.y - std::ceil(first.y / height) * height : first.y;
+    Ink ink(look);
+    for (int row = 0; upper + row * height < target.height && (down_too || row == 0); ++row) {
+        int top = edge(upper + row * height), bottom = edge(upper + (row + 1) * height);
+        for (int column = 0; left + column * width < target.width; ++column) {
+            Area into{edge(left + column * width), top, edge(left + (column + 1) * width), bottom};
+            stretch(target, picture, all_of(picture), into, look.xscale < 0, look.yscale < 0, ink, look.smooth);
+        }
+    }
+}
+
+void Canvas::quad(const Picture& picture, const Point (&corners)[4], const Look& look) {
+    warp(target, picture, all_of(picture),
+         {placed(*this, corners[0]), placed(*this, corners[1]), placed(*this, corners[2]), placed(*this, corners[3])},
+         Ink(look), look.smooth);
+}
+
+void Canvas::point(double x, double y, Colour colour, double opacity) {
+    Point at = placed(*this, {x, y});
+    int left = edge(at.x), top = edge(at.y), size = thickness(*this);
+    area(target, {left, top, left + size, top + size}, Ink(colour, opacity, Blend::normal));
+}
+
+void Canvas::line(Point from, Point to, Colour colour, double opacity, double width) {
+    if (!(width > 0)) return;
+    Ink ink(colour, opacity * std::min(width, 1.0), Blend::normal);  // below one pixel it grows paler, not thinner
+    double thick = std::max(std::max(width, 1.0) * zoom, 1.0);
+    Point a = placed(*this, from), b = placed(*this, to);
+    if (thick > 1) {
+        // Through the middles of the end pixels, and half a pixel beyond.
+        double half = thick / 2, turn = direction_to(a, b), pixel = zoom / 2;
+        Point along = polar(pixel, turn), aside = polar(half, turn + 90);
+        a = a + Point{pixel, pixel} - along, b = b + Point{pixel, pixel} + along;
+        const Point corners[] = {a + aside, b + aside, b - aside, a - aside};
+        return shape(target, corners, ink);
+    }
+    bool steep = std::abs(b.y - a.y) > std::abs(b.x - a.x);
+    if (steep) std::swap(a.x, a.y), std::swap(b.x, b.y);
+    if (a.x > b.x) std::swap(a, b);
+    double slope = b.x > a.x ? (b.y - a.y) / (b.x - a.x) : 0;
+    int end = std::min(edge(b.x), (steep ? target.height : target.width) - 1);
+    for (int x = std::max(edge(a.x), 0); x <= end; ++x) {
+        int y = edge(a.y + (x - a.x) * slope);
+        steep ? row(target, x, y, y + 1, ink) : row(target, y, x, x + 1, ink);
+    }
+}
+
+void Canvas::box(const Box& box, Colour colour, double opacity, Blend blend) {
+    area(target, pixels(*this, box), Ink(colour, opacity, blend));
+}
+
+void Canvas::frame(const Box& box, Colour colour, double opacity) {
+    auto [left, top, right, bottom] = pixels(*this, box);
+    Ink ink(colour, opacity, Blend::normal);
+    int size = thickness(*this), upper = std::min(top + size, bottom), lower = std::max(bottom - size, upper);
+    int inner = std::min(left + size, right);
+    area(target, {left, top, right, upper}, ink);
+    area(target, {left, lower, right, bottom}, ink);
+    area(target, {left, upper, inner, lower}, ink);
+    area(target, {std::max(right - size, inner), upper, right, lower}, ink);
+}
+
+void Canvas::triangle(Point a, Point b, Point c, Colour colour, double opacity) {
+    const Point corners[] = {placed(*this, a), placed(*this, b), placed(*this, c)};
+    shape(target, corners, Ink(colour, opacity, Blend::normal));
+}
+
+void Canvas::circle(Point middle, double radius, Colour colour, double opacity, Blend blend) {
+    Round round(*this, middle, radius);
+    Ink ink(colour, opacity, blend);
+    for (int y = std::max(round.top, 0); y < std::min(round.top + round.size, target.height); ++y)
+        row(target, y, round.at(y).from, round.at(y).to, ink);
+}
+
+void Canvas::ring(Point middle, double radius, Colour colour, double opacity) {
+    Round round(*this, middle, radius);
+    Ink ink(colour, opacity, Blend::normal);
+    int size = thickness(*this);
+    for (int y = std::max(round.top, 0); y < std::min(round.top + round.size, target.height); ++y) {
+        // The edge is what has a neighbour outside.
+        Reach outer = round.at(y), above = round.at(y - size), below = round.at(y + size);
+        int from = std::max({outer.from + size, above.from, below.from});
+        int to = std::min({outer.to - size, above.to, below.to});
+        if (from >= to) {
+            row(target, y, outer.from, outer.to, ink);
+        } else {
+            row(target, y, outer.from, from, ink);
+            row(target, y, to, outer.to, ink);
+        }
+    }
+}
+
+void Canvas::text(std::string_view text, double x, double y, const Letters& letters) {
+    if (!letters.font) return;
+    Size size = text_size(text, letters);
+    if (letters.outline.opacity() && letters.opacity < 1) {
+        // Letters and outline overlap, so they fade as one picture.
+        Point corner = placed(*this, {x - letters.across * size.width, y - letters.down * size.height});
+        double margin = (letters.font->line * letters.scale + 2) * zoom;
+        Area place = Area{edge(corner.x - margin), edge(corner.y - margin), edge(corner.x + size.width * zoom + margin),
+                          edge(corner.y + size.height * zoom + margin)}
+                         .within(all_of(target));
+        if (place.empty()) return;
+        Picture apart(place.right - place.left, place.bottom - place.top);
+        Letters solid = letters;
+        solid.opacity = 1;
+        Canvas(apart, left + place.left / zoom, top + place.top / zoom, zoom).text(text, x, y, solid);
+        return Canvas(target).picture(apart, place.left, place.top, {.opacity = letters.opacity});
+    }
+    auto write = [&](double dx, double dy, Colour colour) {
+        Look look{.xscale = letters.scale, .yscale = letters.scale, .opacity = letters.opacity, .tint = colour};
+        each_line(text, [&](std::string_view line, int number) {
+            double start = x + dx - letters.across * line_width(line, letters);
+            double height = y + dy - letters.down * size.height + number * line_step(letters);
+            each_letter(line, *letters.font, [&](const Font::Glyph& glyph, double pen) {
+                picture(glyph.shape, start, height, look, Point(-pen, -glyph.rise));
+            });
+        });
+    };
+    if (letters.outline.opacity())
+        for (int dy : {-1, 0, 1})
+            for (int dx : {-1, 0, 1})
+                if (dx || dy) write(dx, dy, letters.outline);
+    write(0, 0, letters.colour);
+}
+
+Size text_size(std::string_view text, const Letters& letters) {
+    Size size;
+    if (!letters.font || text.empty()) return size;
+    each_line(text, [&](std::string_view line, int number) {
+        size.width = std::max(size.width, line_width(line, letters));
+        size.height = number * line_step(letters) + letters.font->line * letters.scale;
+    });
+    return size;
+}

@@ -1,0 +1,262 @@
+#include "runtime/files.h"
+
+#include <fcntl.h>
+#include <pwd.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <charconv>
+#include <cmath>
+#include <condition_variable>
+#include <cstdio>
+#include <cstdlib>
+#include <cstring>
+#include <deque>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <mutex>
+#include <optional>
+#include <thread>
+
+#define SI_IMPLEMENTATION
+#define SI_NO_CONVERSION  // texts go in and out as they are
+#include <SimpleIni.h>
+
+namespace {
+
+constexpr std::uintmax_t largest_file = 16 << 20;  // no save file comes near; anything above is none of ours
+
+// Returns what went wrong, 0 if nothing did.
+int write_whole(const std::string& path, const std::string& content) {
+    std::string folder = std::filesystem::path(path).parent_path();
+    std::error_code ignored;  // opening the file tells it better
+    std::filesystem::create_directories(folder, ignored);
+
+    // Written beside the old file and then put in its place, so that there is always one whole file. The process
+    // number keeps two running games apart.
+    std::string beside = path + "." + std::to_string(getpid()) + ".new";
+    int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (file < 0) return errno;
+    int error = 0;
+    for (std::size_t done = 0; done < content.size() && !error;) {
+        ssize_t count = write(file, content.data() + done, content.size() - done);
+        if (count >= 0) {
+            done += static_cast<std::size_t>(count);
+        } else if (errno != EINTR) {
+            error = errno;
+        }
+    }
+    if (!error && fsync(file) != 0) error = errno;
+    if (close(file) != 0 && !error) error = errno;
+    if (!error && rename(beside.c_str(), path.c_str()) != 0) error = errno;
+    if (error) unlink(beside.c_str());
+    return error;
+}
+
+int remove_file(const std::string& path) { return unlink(path.c_str()) == 0 || errno == ENOENT ? 0 : errno; }
+
+// Writes beside the game, in the order in which it was asked to, so that no frame waits for a disk.
+class Writer {
+public:
+    ~Writer() {
+        {
+            std::lock_guard lock(mutex);
+            closing = true;
+        }
+        changed.notify_all();
+        if (thread.joinable()) thread.join();
+    }
+
+    void add(const std::string& path, std::optional<std::string> content) {  // without content the file is deleted
+        std::lock_guard lock(mutex);
+        if (tasks.empty() || tasks.back().path != path) tasks.push_back({path, {}});
+        tasks.back().content = std::move(content);
+        if (!thread.joinable()) thread = std::thread([this] { run(); });
+        changed.notify_all();
+    }
+
+    void finish() {
+        std::unique_lock lock(mutex);
+        changed.wait(lock, [this] { return tasks.empty() && !busy; });
+    }
+
+private:
+    struct Task {
+        std::string path;
+        std::optional<std::string> content;
+    };
+    std::deque<Task> tasks;
+    std::mutex mutex;
+    std::condition_variable changed;
+    bool busy = false, closing = false, complained = false;
+    std::thread thread;
+
+    void run() {
+        std::unique_lock lock(mutex);
+        while (true) {
+            changed.wait(lock, [this] { return closing || !tasks.empty(); });
+            if (tasks.empty()) return;
+            Task task = std::move(tasks.front());
+            tasks.pop_front();
+            busy = true;
+            lock.unlock();
+            int error = task.content ? write_whole(task.path, *task.content) : remove_file(task.path);
+            if (error && !complained) {
+                complained = true;
+                std::fprintf(stderr, "The game cannot save %s: %s. You can play on, but this run will not be kept.\n",
+                             task.path.c_str(), std::strerror(error));
+            }
+            lock.lock();
+            busy = false;
+            changed.notify_all();
+        }
+    }
+};
+
+struct File {
+    bool exists = false;
+    CSimpleIniCaseA values;
+};
+
+std::string folder;
+std::map<std::string, File, std::less<>> files;  // as the game sees them; the disk follows
+Writer writer;
+
+bool allowed(std::string_view name) {
+    using namespace std::literals;
+    return !name.empty() && name != "." && name != ".." && name.find_first_of("/\\\0"sv) == name.npos;
+}
+
+std::string path_of(std::string_view name) { return save_folder() + "/" + std::string(name); }
+
+File& file(std::string_view name) {
+    if (auto known = files.find(name); known != files.end()) return known->second;
+    File& file = files[std::string(name)];
+    if (!allowed(name)) {
+        std::fprintf(stderr, "\"%s\" cannot be the name of a save file.\n", std::string(name).c_str());
+        return file;
+    }
+    std::string path = path_of(name);
+    std::error_code error;
+    file.exists = std::filesystem::is_regular_file(path, error);
+    if (file.exists && std::filesystem::file_size(path, error) <= largest_file) {
+        std::ifstream stream(path, std::ios::binary);
+        std::string content(std::istreambuf_iterator<char>(stream), {});
+        file.values.LoadData(content);
+    }
+    return file;
+}
+
+// A value is one line without blanks at its ends; whatever would break that is written as % and two hex digits.
+std::string to_line(std::string_view text) {
+    std::string line;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        unsigned char c = static_cast<unsigned char>(text[i]);
+        bool blank_at_end = c == ' ' && (i == 0 || i == text.size() - 1);
+        if (c < ' ' || c == '%' || blank_at_end) {
+            constexpr char digits[] = "0123456789abcdef";
+            line += {'%', digits[c >> 4], digits[c & 15]};
+        } else {
+            line += text[i];
+        }
+    }
+    return line;
+}
+
+std::string from_line(std::string_view line) {
+    std::string text;
+    for (std::size_t i = 0; i < line.size(); ++i) {
+        const char* digits = line.data() + i + 1;
+        unsigned char code = 0;
+        if (line[i] == '%' && i + 2 < line.size() && std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) {
+            text += static_cast<char>(code);
+            i += 2;
+        } else {
+            text += line[i];
+        }
+    }
+    return text;
+}
+
+const char* find_value(std::string_view name, std::string_view section, std::string_view key) {
+    return file(name).values.GetValue(std::string(section).c_str(), std::string(key).c_str());
+}
+
+}
+
+IniFile::IniFile(std::string_view name) : name(name) {}
+
+IniFile::~IniFile() {
+    if (!changed) return;
+    std::string content;
+    file(name).values.Save(content);
+    writer.add(path_of(name), std::move(content));
+}
+
+double IniFile::number(std::string_view section, std::string_view key, double otherwise) const {
+    const char* value = find_value(name, section, key);
+    if (!value) return otherwise;
+    const char* end = value + std::strlen(value);
+    double number = 0;
+    auto [stop, error] = std::from_chars(value, end, number);  // the same in every language, unlike strtod
+    return error == std::errc() && stop == end && std::isfinite(number) ? number : otherwise;
+}
+
+double IniFile::number(std::string_view section, std::string_view key, double otherwise, double least,
+                       double most) const {
+    return std::clamp(number(section, key, otherwise), least, most);
+}
+
+std::string IniFile::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
+    const char* value = find_value(name, section, key);
+    return value ? from_line(value) : std::string(otherwise);
+}
+
+void IniFile::set(std::string_view section, std::string_view key, double value) {
+    char digits[32];
+    set(section, key, std::string_view(digits, std::to_chars(digits, std::end(digits), value).ptr - digits));
+}
+
+void IniFile::set(std::string_view section, std::string_view key, std::string_view value) {
+    File& target = file(name);
+    std::string line = to_line(value);
+    const char* old = find_value(name, section, key);
+    if (!allowed(name) || (target.exists && old && old == line)) return;
+    target.values.SetValue(std::string(section).c_str(), std::string(key).c_str(), line.c_str());
+    target.exists = changed = true;
+}
+
+bool file_exists(std::string_view name) { return file(name).exists; }
+
+void delete_file(std::string_view name) {
+    File& target = file(name);
+    if (!target.exists) return;
+    target.exists = false;
+    target.values.Reset();
+    writer.add(path_of(name), {});
+}
+
+void set_save_folder(std::string new_folder) {
+    finish_writing();
+    files.clear();
+    folder = std::move(new_folder);
+}
+
+std::string save_folder() {
+    if (folder.empty()) {
+        const char* data = std::getenv("XDG_DATA_HOME");
+        const char* home = std::getenv("HOME");
+        if (data && *data == '/') {
+            folder = data;
+        } else {
+            const passwd* user = home && *home ? nullptr : getpwuid(getuid());
+            folder = std::string(user ? user->pw_dir : home ? home : "") + "/.local/share";
+        }
+        folder += "/vuntari";
+    }
+    return folder;
+}
+
+void finish_writing() { writer.finish(); }

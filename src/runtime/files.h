@@ -1,0 +1,35 @@
+#pragma once
+// The small ini files in the player's save folder.
+//
+//   double hp = IniFile("temp").number("player", "hp", 3);
+//   { IniFile file("save.ini"); file.set("SaveData", "kill_counter", 12); file.set("SaveData", "current_room", room.name); }
+//
+// Files are answered from memory. What was set is written when the IniFile goes, whole or not at all:
+// neither a crash nor a full disk leaves half a file. Damaged files read as far as they make sense.
+#include <string>
+#include <string_view>
+
+class IniFile {
+public:
+    explicit IniFile(std::string_view name);
+    ~IniFile();
+    IniFile(const IniFile&) = delete;
+
+    double number(std::string_view section, std::string_view key, double otherwise) const;  // also when it is no finite number
+    double number(std::string_view section, std::string_view key, double otherwise, double least, double most) const;  // kept within
+    std::string text(std::string_view section, std::string_view key, std::string_view otherwise) const;
+    void set(std::string_view section, std::string_view key, double value);
+    void set(std::string_view section, std::string_view key, std::string_view value);
+
+private:
+    std::string name;
+    bool changed = false;
+};
+
+bool file_exists(std::string_view name);
+void delete_file(std::string_view name);
+
+// Where the files lie. Set it before the first use; without that it is the user's own data folder.
+void set_save_folder(std::string folder);
+std::string save_folder();
+void finish_writing();  // returns when everything is on the disk

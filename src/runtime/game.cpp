@@ -1,0 +1,245 @@
+#include "runtime/game.h"
+
+#include <iostream>
+#include <set>
+#include <stdexcept>
+#include <utility>
+
+#include "runtime/canvas.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+#include "runtime/sound.h"
+#include "runtime/world.h"
+
+void say(const std::string& message) { std::cout << message << std::endl; }
+
+void say_once(const std::string& message) {
+    static std::set<std::string> said;
+    if (said.insert(message).second) say(message);
+}
+
+void fail(const std::string& message) { throw std::runtime_error(message); }
+
+// ---- Going from room to room
+
+namespace {
+
+enum class Wish { none, room, new_game, end } wish;
+std::string_view wished_room;
+bool beginning;  // the next room to be entered is the game's first
+bool over;
+
+void wish_for(std::string_view name) {
+    wish = Wish::room;
+    wished_room = name;
+}
+
+void go_by(long steps) {
+    auto& order = room_order();
+    long here = std::find(order.begin(), order.end(), room.name) - order.begin();
+    long there = here + steps;
+    if (here < static_cast<long>(order.size()) && there >= 0 && there < static_cast<long>(order.size()))
+        wish_for(order[static_cast<std::size_t>(there)]);
+    else
+        say("There is no room " + std::string(steps > 0 ? "after " : "before ") + std::string(room.name) + ".");
+}
+
+void paint_ground(const RoomPlan& plan) {
+    // After a death the same ground is needed again.
+    static const RoomPlan* painted;
+    if (std::exchange(painted, &plan) == &plan && !room.ground.pixels.empty()) return;
+    room.ground = {};
+    if (!plan.land->paint_ground || plan.tiles.columns == 0) return;
+    room.ground = Picture(plan.width, plan.height);
+    plan.land->paint_ground(room.ground, plan.tiles);
+}
+
+// Everybody stands before the first one's created() runs, so all can find each other.
+void furnish(const RoomPlan& plan) {
+    std::vector<Placement> placements = plan.everything();
+    std::vector<Ref<Instance>> placed;
+    for (const Placement& it : placements) {
+        if (!it.type->make) {
+            say_once("There is no " + std::string(it.type->name) + " yet: " + std::string(plan.name) + " goes without.");
+            placed.push_back({});
+            continue;
+        }
+        placed.push_back(World::make({it.type, it.x, it.y, it.stretch, it.turn}));
+        if (!it.layer.empty()) placed.back()->depth = layer(it.layer);
+    }
+    for (std::size_t i = 0; i < placed.size(); i++) {
+        Instance* instance = placed[i].even_asleep();
+        if (!instance) continue;  // somebody before it has removed it
+        instance->created();
+        if (placements[i].setup) placements[i].setup(*instance);
+    }
+}
+
+void enter(std::string_view name) {
+    const RoomPlan* plan = find_room(name);
+    if (!plan) {
+        say("The room " + std::string(name) + " is not built yet.");
+        plan = find_room(unbuilt_rooms_lead_to);
+        if (!plan) fail("There is no room " + std::string(name) + ".");
+    }
+    World::clear(false);
+    room.name = plan->name;
+    room.width = plan->width;
+    room.height = plan->height;
+    room.plan = plan;
+    game_speed = 60;
+    view = View{};
+    resume_all_sounds();
+    World::lay_out(room.width, room.height);
+    paint_ground(*plan);
+    furnish(*plan);
+    if (std::exchange(beginning, false))
+        for (Instance& each : all<Instance>()) each.game_start();
+    if (plan->entry_code) plan->entry_code();
+    for (Instance& each : all<Instance>()) each.room_start();
+    World::bury();
+}
+
+void start_over(std::string_view first_room, const std::function<void()>& prepare) {
+    World::clear(true);
+    wish = Wish::none;
+    beginning = true;
+    // A room asked for by name can do without the first one, so tools and tests need no whole game.
+    if (!room_order().empty() && (first_room.empty() || find_room(room_order().front()))) enter(room_order().front());
+    if (prepare) prepare();
+    if (!first_room.empty()) wish_for(first_room);
+}
+
+void fulfil_wishes() {
+    for (int rooms = 0; wish != Wish::none; rooms++) {
+        // A change asked for while a room begins comes at once: that room is never shown.
+        if (rooms == 100) fail("The rooms lead round in a circle at " + std::string(room.name) + ".");
+        switch (std::exchange(wish, Wish::none)) {
+            case Wish::room: {
+                for (Instance& each : all<Instance>()) each.room_end();
+                enter(std::exchange(wished_room, {}));
+                break;
+            }
+            case Wish::new_game:
+                stop_all_sounds();
+                start_over({}, {});
+                break;
+            case Wish::end: over = true; return;
+            case Wish::none: break;
+        }
+    }
+}
+
+}
+
+void go_to(std::string_view name) { wish_for(name); }
+void go_to_next_room() { go_by(1); }
+void go_to_previous_room() { go_by(-1); }
+void restart_room() { wish_for(room.name); }
+void restart_game() { wish = Wish::new_game; }
+void end_game() { wish = Wish::end; }
+std::string_view requested_room() { return wish == Wish::room ? wished_room : std::string_view{}; }
+
+// ---- Frames
+
+namespace {
+
+void follow_with_view() {
+    Instance* it = view.follows ? first(*view.follows) : nullptr;
+    if (!it) return;
+    auto follow = [](double& from, double size, double place, double border, double end) {
+        border = std::min(border, size / 2);
+        from = std::min(from, place - border);
+        from = std::max(from, place + border - size);
+        from = std::clamp(from, 0.0, std::max(0.0, end - size));
+    };
+    follow(view.x, view.width, it->x, view.border_x, room.width);
+    follow(view.y, view.height, it->y, view.border_y, room.height);
+}
+
+void mouse_events() {
+    bool pressed = mouse_pressed(), released = mouse_released();
+    if (!pressed && !released) return;
+    Point mouse = mouse_in_room();
+    World::each(handles_mouse, [&](Instance& it) {
+        if (!it.covers(mouse)) return;
+        if (pressed) it.clicked();
+        if (released && it.is_awake()) it.released();
+    });
+}
+
+int frames;
+
+}
+
+void game::start(std::string_view first_room, const std::function<void()>& prepare) {
+    over = false;
+    start_over(first_room, prepare);
+    fulfil_wishes();
+}
+
+void game::play_frame() {
+    fulfil_wishes();
+    if (over) return;
+    frames++;
+    World::begin_frame();
+    World::each(handles_begin_step, [](Instance& it) { it.begin_step(); });
+    World::run_timelines();
+    World::fire_alarms();
+    World::each(handles_keys, [](Instance& it) { it.keys(); });
+    mouse_events();
+    World::each(handles_step, [](Instance& it) { it.step(); });
+    World::move();
+    Box whole_room{0, 0, room.width, room.height};
+    World::each(handles_outside_room, [&](Instance& it) {
+        if (!whole_room.meets(it.box())) it.outside_room();
+    });
+    World::each(handles_outside_view, [&](Instance& it) {
+        if (!view.box().meets(it.box())) it.outside_view();
+    });
+    World::touch();
+    World::each(handles_end_step, [](Instance& it) { it.end_step(); });
+    World::animate();
+    follow_with_view();
+    World::bury();
+}
+
+bool game::ended() { return over; }
+int game::frames_played() { return frames; }
+
+void game::end() {
+    for (Instance& each : all<Instance>()) each.game_end();
+    World::clear(true);
+}
+
+// ---- Drawing
+
+void draw_ground(Canvas& canvas) {
+    if (room.ground.pixels.empty()) return;
+    canvas.part(room.ground, canvas.view(), canvas.left, canvas.top);
+}
+
+const Picture& game::draw_frame() {
+    static Picture frame{352, 224};
+    Canvas canvas(frame, whole(view.x), whole(view.y), frame.width / view.width);
+    canvas.clear(black);
+    Canvas over(screen_layer);
+    over.clear();
+
+    World::each(handles_draw_begin, [&](Instance& it) { it.draw_begin(canvas); });
+    const std::vector<Instance*>& order = World::far_to_near();
+    double ground_depth = room.plan && !room.ground.pixels.empty() ? layer(room.plan->land->ground_layer) : -1e300;
+    bool ground_drawn = false;
+    for (Instance* it : order) {
+        if (!ground_drawn && it->depth <= ground_depth) {
+            draw_ground(canvas);
+            ground_drawn = true;
+        }
+        if (it->is_awake() && it->visible) it->draw(canvas);
+    }
+    if (!ground_drawn) draw_ground(canvas);
+    for (Instance* it : order)
+        if (it->is_awake() && it->visible) it->draw_over(over);
+    World::bury();
+    return frame;
+}

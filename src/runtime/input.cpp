@@ -1,0 +1,134 @@
+#include "runtime/input.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "runtime/game.h"
+
+namespace {
+
+// Something that goes down and up. In one frame it can go down and then up, but not up and then down again:
+// what comes after waits for the next frame, so each press and each release is seen exactly once.
+class Button {
+public:
+    bool held = false, pressed = false, released = false;
+
+    void set(bool new_down) {
+        bool last = down != (changes % 2 == 1);
+        if (new_down == last) return;     // a key that repeats itself
+        if (++changes > 3) changes -= 2;  // after a long frame nobody wants to see ten old presses
+    }
+    void begin_frame() {
+        pressed = !down && take_change();
+        released = down && take_change();
+        held = pressed || down;
+    }
+
+private:
+    bool down = false;  // as it stood at the end of the frame
+    int changes = 0;    // not yet shown
+
+    bool take_change() {
+        if (changes == 0) return false;
+        --changes;
+        down = !down;
+        return true;
+    }
+};
+
+struct Pad {
+    bool connected = false, still_connected = false;  // in this frame; by now
+    Button buttons[pad_button_count];
+    double axes[pad_axis_count] = {}, latest_axes[pad_axis_count] = {};
+    double dead_zone = 0.22, threshold = 0.5;
+
+    void let_go() {
+        for (Button& button : buttons) button.set(false);
+        std::fill(std::begin(latest_axes), std::end(latest_axes), 0);
+    }
+};
+
+Button keys[key_count], mouse_buttons[3];
+Pad pads[pad_count];
+Point mouse, latest_mouse;
+
+// What lies beyond the ends was never pressed.
+const Button& key_at(int key) { return keys[key > no_key && key < key_count ? key : no_key]; }
+const Pad& pad_at(int pad) {
+    static const Pad none;
+    return pad >= 0 && pad < pad_count ? pads[pad] : none;
+}
+
+}
+
+bool key_held(int key) { return key_at(key).held; }
+bool key_pressed(int key) { return key_at(key).pressed; }
+bool key_released(int key) { return key_at(key).released; }
+bool any_key_pressed() {
+    return std::any_of(std::begin(keys), std::end(keys), [](const Button& key) { return key.pressed; });
+}
+
+bool mouse_held(MouseButton button) { return mouse_buttons[button].held; }
+bool mouse_pressed(MouseButton button) { return mouse_buttons[button].pressed; }
+bool mouse_released(MouseButton button) { return mouse_buttons[button].released; }
+Point mouse_on_screen() { return mouse; }
+Point mouse_in_room() {
+    return {view.x + mouse.x * view.width / screen_layer.width, view.y + mouse.y * view.height / screen_layer.height};
+}
+
+bool pad_connected(int pad) { return pad_at(pad).connected; }
+bool pad_held(int pad, PadButton button) { return pad_at(pad).buttons[button].held; }
+bool pad_pressed(int pad, PadButton button) { return pad_at(pad).buttons[button].pressed; }
+bool pad_released(int pad, PadButton button) { return pad_at(pad).buttons[button].released; }
+
+// Starts from 0 at the edge of the dead zone, so that a figure can also walk slowly.
+double pad_axis(int pad, PadAxis axis) {
+    double value = pad_at(pad).axes[axis], dead_zone = pad_at(pad).dead_zone;
+    if (std::abs(value) <= dead_zone) return 0;
+    return std::copysign((std::abs(value) - dead_zone) / (1 - dead_zone), value);
+}
+
+void set_dead_zone(int pad, double share) {
+    if (pad >= 0 && pad < pad_count) pads[pad].dead_zone = std::clamp(share, 0.0, 0.99);
+}
+void set_button_threshold(int pad, double share) {
+    if (pad >= 0 && pad < pad_count) pads[pad].threshold = share;
+}
+
+namespace input {
+
+void key(int key, bool down) {
+    if (key > no_key && key < key_count) keys[key].set(down);
+}
+
+void mouse_button(MouseButton button, bool down) { mouse_buttons[button].set(down); }
+void mouse_moved(Point on_screen_layer) { latest_mouse = on_screen_layer; }
+
+void pad(int pad, bool connected) {
+    pads[pad].still_connected = connected;
+    if (!connected) pads[pad].let_go();
+}
+void pad_button(int pad, PadButton button, bool down) { pads[pad].buttons[button].set(down); }
+void pad_axis(int pad, PadAxis axis, double value) { pads[pad].latest_axes[axis] = std::clamp(value, -1.0, 1.0); }
+void pad_trigger(int pad, PadButton trigger, double value) {
+    pads[pad].buttons[trigger].set(value > 0 && value >= pads[pad].threshold);
+}
+
+void begin_frame() {
+    for (Button& key : keys) key.begin_frame();
+    for (Button& button : mouse_buttons) button.begin_frame();
+    mouse = latest_mouse;
+    for (Pad& pad : pads) {
+        pad.connected = pad.still_connected;
+        for (Button& button : pad.buttons) button.begin_frame();
+        std::copy(std::begin(pad.latest_axes), std::end(pad.latest_axes), pad.axes);
+    }
+}
+
+void release_all() {
+    for (Button& key : keys) key.set(false);
+    for (Button& button : mouse_buttons) button.set(false);
+    for (Pad& pad : pads) pad.let_go();
+}
+
+}

@@ -1,0 +1,42 @@
+#pragma once
+// A value of the game that tools can find by its name.
+//
+//   struct Globals { NAMED(double, orb1, 0); NAMED(bool, cantpause, false); };
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+class NamedBase {
+public:
+    explicit NamedBase(const char* name);
+    virtual ~NamedBase() = default;
+    const char* name;
+    virtual std::string text() const = 0;
+    virtual void set_text(const std::string& text) = 0;
+};
+
+NamedBase* find_named(std::string_view name);
+const std::vector<NamedBase*>& all_named();
+
+template <class Value>
+class Named : public NamedBase {
+public:
+    Named(const char* name, Value start) : NamedBase(name), value(start) {}
+    operator const Value&() const { return value; }
+    Named& operator=(const Value& new_value) { return value = new_value, *this; }
+    Named& operator+=(const Value& by) { return value += by, *this; }
+    Named& operator-=(const Value& by) { return value -= by, *this; }
+    std::string text() const override;
+    void set_text(const std::string& text) override;
+    Value value;
+};
+
+#define NAMED(type, name, start) Named<type> name{#name, start}
+
+template <> std::string Named<double>::text() const;
+template <> void Named<double>::set_text(const std::string& text);
+template <> std::string Named<bool>::text() const;
+template <> void Named<bool>::set_text(const std::string& text);
+template <> std::string Named<std::string>::text() const;
+template <> void Named<std::string>::set_text(const std::string& text);

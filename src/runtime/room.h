@@ -1,0 +1,123 @@
+#pragma once
+// A room is a page of text.
+//
+//   ROOM(roomLevel_1_fixed, Reef)               // Reef says what all rooms of that world share
+//   .entry([] { theme(snd_storyintro); })
+//   .map(R"(
+//                  o
+//     P        ########      ^^         D
+//   ########################################
+//   )")
+//   .place<objSign>(412, 160, [](objSign& sign) { sign.frame = 2; });
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "runtime/instance.h"
+#include "runtime/tilemap.h"
+
+struct Placement {
+    const Type* type;
+    double x, y;
+    Point stretch{1, 1};
+    double turn = 0;
+    std::string_view layer{};  // its type's own depth when not given
+    std::function<void(Instance&)> setup{};
+};
+
+// What the rooms of one world share: what the letters of their maps stand for, and how the ground is painted.
+class Land {
+public:
+    explicit Land(const char* name) : name(name) {}
+
+    // (x, y) is where the thing stands within the letter's tile.
+    template <class T>
+    Land& letter(char sign, double x = 0, double y = 0) {
+        legend.push_back({sign, {&type_named(name_of<T>()), x, y}});
+        return *this;
+    }
+    Land& includes(const Land& other) {  // letters of its own come first
+        legend.insert(legend.end(), other.legend.begin(), other.legend.end());
+        return *this;
+    }
+    Land& ground(void (*paint)(Picture& into, const TileMap& map), std::string_view layer) {
+        return paint_ground = paint, ground_layer = layer, *this;
+    }
+
+    const char* name;
+    struct Letter {
+        char sign;
+        Placement placement;
+    };
+    std::vector<Letter> legend;
+    void (*paint_ground)(Picture& into, const TileMap& map) = nullptr;
+    std::string_view ground_layer;
+    const Placement* meaning(char sign) const;
+};
+
+class RoomPlan {
+public:
+    RoomPlan(std::string_view name, const Land& land) : name(name), land(&land) {}
+
+    RoomPlan& size(int new_width, int new_height) { return width = new_width, height = new_height, *this; }
+    RoomPlan& entry(std::function<void()> code) { return entry_code = std::move(code), *this; }
+    RoomPlan& map(std::string_view text);      // also sets the size; lines may be shorter than the longest
+    RoomPlan& lay_over(const TileMap& map);    // more of it, over what is there; blanks and dots leave it as it is
+    template <class T>
+    RoomPlan& place(double x, double y) {
+        placements.push_back({&type_named(name_of<T>()), x, y});
+        return *this;
+    }
+    template <class T, class Setup>
+    RoomPlan& place(double x, double y, Setup setup) {
+        place<T>(x, y).placements.back().setup = [setup](Instance& instance) { setup(static_cast<T&>(instance)); };
+        return *this;
+    }
+    // These speak of the thing placed last.
+    RoomPlan& stretched(double across, double down) { return placements.back().stretch = {across, down}, *this; }
+    RoomPlan& turned(double degrees) { return placements.back().turn = degrees, *this; }
+    RoomPlan& on(std::string_view layer) { return placements.back().layer = layer, *this; }
+
+    std::string_view name;
+    const Land* land;
+    int width = 352, height = 224;
+    TileMap tiles;
+    std::vector<Placement> placements;
+    std::function<void()> entry_code;
+    std::vector<Placement> everything() const;  // what the map's letters stand for, then the placements
+};
+
+RoomPlan& add_room(std::string_view name, const Land& land);
+RoomPlan* find_room(std::string_view name);  // null when it is not built
+std::vector<const RoomPlan*> all_rooms();
+#define ROOM(name, land) [[maybe_unused]] static RoomPlan& plans_##name = add_room(#name, land)
+
+// The rooms in the order of "next" and "previous". The game starts in the first; its persistent instances are
+// there in all others too. A room that is not built yet leads to `unbuilt_rooms_lead_to`.
+void set_room_order(std::vector<std::string_view> names);
+inline std::string_view unbuilt_rooms_lead_to;
+const std::vector<std::string_view>& room_order();
+
+// Layers are depths with a name, the same in every room. An unknown one is reported and lies at depth 0.
+void set_layers(std::vector<std::pair<std::string_view, double>> layers);
+double layer(std::string_view name);
+
+// The room that is played.
+class Room {
+public:
+    std::string_view name;
+    double width = 352, height = 224;
+    const RoomPlan* plan = nullptr;
+    Picture ground;  // the painted terrain, as large as the room; empty where there is none
+};
+inline Room room;
+
+// Requests: the change comes at the end of the frame; of several, the last one counts.
+void go_to(std::string_view room);
+void go_to_next_room();
+void go_to_previous_room();
+void restart_room();
+void restart_game();  // back to the first room, persistent instances gone, all sounds stopped; globals stay
+void end_game();
+std::string_view requested_room();  // empty when none is

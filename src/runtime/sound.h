@@ -1,0 +1,61 @@
+#pragma once
+// Sounds by name. A Sound is a constant that knows how to make its samples; it is rendered when it
+// is first needed (long ones beside the game, never in the frame) and kept.
+#include <array>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Mono, 44.1 kHz, -1 to 1.
+using Samples = std::vector<float>;
+constexpr int sample_rate = 44100;
+
+// Each call of play() takes one of these at random, so that a sound heard often does not tire.
+using Pitches = std::array<float, 4>;  // zeros are left out; none at all means always the same
+
+class Sound {
+public:
+    enum Kind { effect, theme };  // a theme is never the one to go when the voices run out
+    Sound(const char* name, double seconds, Samples (*make)(), Kind kind = effect, Pitches pitches = {});
+
+    const char* name;
+    double seconds;  // its exact length, known before it is rendered
+    Samples (*make)();
+    Kind kind;
+    Pitches pitches;
+};
+
+// One playing copy. Stays valid for ever; a finished one simply does not play any more.
+struct Voice {
+    unsigned id = 0;
+};
+
+struct Playing {
+    double gain = 1, pitch = 1;
+};
+
+Voice play(const Sound& sound, Playing how = {});  // the same sound twice in one frame is one voice
+Voice loop(const Sound& sound, Playing how = {});  // one that already loops keeps its one copy, with one owner more
+void stop(const Sound& sound);                     // all its copies
+void stop(Voice voice);                            // this one; a loop ends with its last owner
+void stop_all_sounds();
+bool playing(const Sound& sound);                  // also while it is paused
+bool playing(Voice voice);
+void set_gain(const Sound& sound, double gain);
+void set_gain(Voice voice, double gain);
+void set_pitch(Voice voice, double pitch);
+void pause_all_sounds();   // sounds started from now on play; only the paused ones are resumed
+void resume_all_sounds();  // from where they stood
+void set_master_volume(double volume);  // 0 to 1
+
+const Sound* find_sound(std::string_view name);
+std::vector<const Sound*> all_sounds();
+
+// For whoever runs the game.
+namespace sound_system {
+void open();                       // the default device; without one the game plays on silently and says so once
+void close();
+void record(const std::string& wav_file);  // mixes into a file instead, in step with the frames; close() completes it
+void advance(double seconds);      // once a frame: what has played is counted here, not in the sound device
+void prepare(const Sound& sound);  // render it beside the game
+}
