@@ -1,6 +1,7 @@
 // The game on the desktop: a window, sound, and frames at the game's own speed.
 #include <exception>
 #include <iostream>
+#include <random>
 
 #include "runtime/chance.h"
 #include "runtime/files.h"
@@ -10,6 +11,7 @@
 #include "runtime/window.h"
 
 int main() {
+    seed_chance(std::random_device()());
     if (!desktop::open()) return 1;
     sound_system::open();
     int result = 0;
@@ -19,8 +21,7 @@ int main() {
             input::begin_frame();
             game::play_frame();
             if (game::ended()) break;
-            const Picture& picture = game::draw_frame();
-            desktop::show(picture, screen_layer);
+            if (desktop::wants_picture()) desktop::show(game::draw_frame(), screen_layer);
             sound_system::advance(1 / game_speed);
             desktop::wait_for_next_frame(game_speed);
         }

@@ -7,11 +7,11 @@
 //   // A snail that creeps: the shell rocks, the head nods one frame later.
 //   SPRITE(sprSnail, {.width = 20, .height = 14, .origin = {10, 5}, .frames = 4}, [](Figure& f, int frame) {
 //       double creep = wave(frame, 4);                                     // -1 to 1 and back
-//       f.limb({4, 11.5}, {15 + creep, 11.5}, 1.5, Leaf)                   // foot, 3 thick
-//           .limb({14 + creep, 11}, {16 + creep, 6}, {1.5, 1}, Leaf)       // neck, thinner toward the head
-//           .ball({9, 7}, {6, 5.5}, Wood)                                  // shell, 12 x 11
-//           .dot({16 + creep, 5}, Ink);                                    // eye, one pixel
-//       f.group({.at = {9, 7}, .tilt = 6 * creep}, [&] { f.ring({0, 0}, {3, 2.5}, Wood[3]); });
+//       f.limb({4, 11.5}, {16 + creep, 11.5}, 1.5, Leaf)                   // foot, 3 thick
+//           .limb({15 + creep, 11}, {16.5 + creep, 4}, {1.5, 1.2}, Leaf)   // neck, thinner toward the head
+//           .ball({8, 7}, {5, 5.5}, Wood)                                  // shell, 10 x 11
+//           .dot({16 + creep, 3}, Ink);                                    // eye, one pixel
+//       f.group({.at = {8, 7}, .tilt = 6 * creep}, [&] { f.ring({0, 0}, {3, 2.5}, Wood[3]); });
 //   });
 //
 // Measures are in pixels of the frame, from its upper left corner; radii are half widths. The middle of pixel 6 is

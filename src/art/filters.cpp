@@ -22,11 +22,11 @@ Picture monochrome(const Picture& picture) {
     return grey;
 }
 
-Sprite::Shape shape_of(const Sprite& sprite) {
-    return {sprite.width, sprite.height,          sprite.origin, sprite.frames,
-            sprite.body,  sprite.animation_speed, sprite.exact};
-}
-
-std::function<void(Picture&, int)> monochrome_frames(const Sprite& original) {
-    return [&original](Picture& picture, int frame) { picture = monochrome(original.frame(frame)); };
+Sprite monochrome_twin(const char* name, const Sprite& original) {
+    Sprite::Shape shape{original.width, original.height,          original.origin, original.frames,
+                        original.body,  original.animation_speed, original.exact};
+    std::function<void(Picture&, int)> paint = [&original](Picture& picture, int frame) {
+        picture = monochrome(original.frame(frame));
+    };
+    return {name, shape, paint};
 }

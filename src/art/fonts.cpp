@@ -102,9 +102,9 @@ constexpr const char* narrow_letters = R"(
 1 P    Q    R    S    T   U    V     W     X    Y   Z
   ###. .##. ###. .### ### #..# #...# #...# #..# #.# ####
   #..# #..# #..# #... .#. #..# #...# #...# #..# #.# ...#
-  #..# #..# #..# #... .#. #..# #...# #...# #..# #.# ..#.
+  #..# #..# #..# #... .#. #..# #...# #...# .##. #.# ..#.
   ###. #..# ###. .##. .#. #..# .#.#. #.#.# .##. .#. ..#.
-  #... #..# #.#. ...# .#. #..# .#.#. #.#.# #..# .#. .#..
+  #... #..# #.#. ...# .#. #..# .#.#. #.#.# .##. .#. .#..
   #... #.#. #..# ...# .#. #..# .#.#. ##.## #..# .#. #...
   #... .#.# #..# ###. .#. .##. ..#.. #...# #..# .#. ####
 
@@ -112,7 +112,7 @@ constexpr const char* narrow_letters = R"(
   ##. .## .#. ####. ##. .#. #.# .## #.# #.# #...# #.# ###
   ..# #.. #.# #.#.# #.# #.# ##. #.. #.# #.# #.#.# #.# ..#
   .## #.. ### #.#.# #.# #.# #.. .#. #.# #.# #.#.# .#. .#.
-  #.# #.. #.. #.#.# #.# #.# #.. ..# #.# #.# #.#.# #.# #..
+  #.# #.. #.. #.#.# #.# #.# #.. ..# #.# .#. #.#.# #.# #..
   .## .## .## #.#.# #.# .#. #.. ##. .## .#. .#.#. #.# ###
 
 1 b   d   f   h   i k   l  t   ß    j  g   p   q   y
@@ -239,8 +239,8 @@ Font::Glyph doubled(const Font::Glyph& small) {
         for (int x = 0; x < from.width * 2; x++) {
             int side = x % 2 ? 1 : -1, end = y % 2 ? 1 : -1, column = x / 2, row = y / 2;
             Colour beside = from.get(column + side, row), beyond = from.get(column, row + end);
-            bool corner = beside == beyond && beside != from.get(column - side, row) &&
-                          beyond != from.get(column, row - end);
+            bool corner =
+                beside == beyond && beside != from.get(column - side, row) && beyond != from.get(column, row - end);
             large.shape.set(x, y, corner ? beside : from.at(column, row));
         }
     }
@@ -285,6 +285,4 @@ const Font f_chat("f_chat", 12, letters(accented(read({dialogue_letters}, 3))));
 const Font fontButtons("fontButtons", 7, letters(capitals()));
 const Font settings_font("settings_font", 20, letters(large()));
 
-int chat_wobble(int letter, int time) {
-    return whole(std::sin(letter * 0.9 + time * 0.08));
-}
+int chat_wobble(int letter, int time) { return whole(std::sin(letter * 0.9 + time * 0.08)); }

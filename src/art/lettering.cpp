@@ -109,7 +109,8 @@ struct Cut {
         const char* at = known->second;
         for (Point from = place(at);; at += 3) {
             Point to = place(at), along = to - from;
-            double length = std::hypot(along.x, along.y), off_x = x - (from.x + to.x) / 2, off_y = y - (from.y + to.y) / 2;
+            double length = std::hypot(along.x, along.y), off_x = x - (from.x + to.x) / 2,
+                   off_y = y - (from.y + to.y) / 2;
             Point way = length > 0 ? Point{along.x / length, along.y / length} : Point{1, 0};
             if (in_rounded_box(off_x * way.x + off_y * way.y, off_y * way.x - off_x * way.y, (length + stroke) / 2,
                                stroke / 2)) {

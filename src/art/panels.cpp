@@ -45,7 +45,8 @@ void draw_axe_head(Picture& picture, int x, int y, int lean, const Ramp& ramp) {
 #56#23#. #56#23#. ..#5#23#
 .#6##... #56##... ..#56##.
 ..#..... .##..... ...##...
-)", 1 - lean, {ramp, Wood}, {double(x), double(y)});
+)",
+                         1 - lean, {ramp, Wood}, {double(x), double(y)});
 }
 
 int draw_key(Picture& picture, int x, int y, std::string_view label) {
@@ -64,8 +65,8 @@ int draw_key(Picture& picture, int x, int y, std::string_view label) {
 }
 
 // All four buttons as they lie under the thumb, the one that is meant alight.
-int draw_button(Picture& picture, int x, int y, PadButton button) {
-    if (button == PadButton::start) return draw_key(picture, x, y, "START");
+int draw_button(Picture& picture, int x, int y, FaceButton button) {
+    if (button == FaceButton::start) return draw_key(picture, x, y, "START");
     constexpr Point places[] = {{3, -1}, {7, 3}, {3, 7}, {-1, 3}};
     for (bool alight : {false, true}) {
         for (int i = 0; i < 4; i++) {
@@ -76,7 +77,8 @@ int draw_button(Picture& picture, int x, int y, PadButton button) {
 #444# #w11#
 .#4#. #111#
 ..#.. .###.
-)", alight, Bone, Point(x, y) + places[i]);
+)",
+                                 alight, Bone, Point(x, y) + places[i]);
         }
     }
     return hint_height;

@@ -19,15 +19,15 @@ void draw_strip(Picture& picture, int top, Colour bars);
 void draw_axe_head(Picture& picture, int x, int y, int lean = 0, const Ramp& ramp = Steel);
 
 // The buttons of any pad, named by where they lie.
-enum class PadButton { top, right, bottom, left, start };
+enum class FaceButton { top, right, bottom, left, start };
 
-// What a key or its pad button does: {"Z", PadButton::bottom, "jump"}.
+// What a key or its pad button does: {"Z", FaceButton::bottom, "jump"}.
 struct Hint {
     const char* key;
-    PadButton button;
+    FaceButton button;
     const char* word;
 };
 constexpr int hint_height = 11;
-int draw_key(Picture& picture, int x, int y, std::string_view label);     // returns its width
-int draw_button(Picture& picture, int x, int y, PadButton button);        // the same
+int draw_key(Picture& picture, int x, int y, std::string_view label);  // returns its width
+int draw_button(Picture& picture, int x, int y, FaceButton button);     // the same
 void draw_hints(Picture& picture, Point middle, const std::vector<Hint>& hints, bool pad);

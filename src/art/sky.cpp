@@ -29,6 +29,20 @@ static void draw_stars(Picture& sky, const WorldLook& look) {
     }
 }
 
+// Two curtains that hang in folds, bright at the hem.
+static void draw_aurora(Picture& sky, const WorldLook& look) {
+    for (int x = 0; x < sky.width; ++x)
+        for (int fold = 0; fold < 2; ++fold) {
+            double hem = 58 + 26 * fold + 8 * std::sin(x * 0.021 + fold * 2) + 4 * std::sin(x * 0.067 + fold);
+            double height = 26 + 10 * std::sin(x * 0.035 + 3 * fold) + 5 * std::sin(x * 0.19);
+            for (int y = whole(hem - height); y < hem; ++y) {
+                double share = 1 - (hem - y) / height;
+                if (dithers(x, y, share * 0.75))
+                    sky.set(x, y, mix(look.sky[1], look.accent, 0.12 + 0.4 * std::floor(share * 4) / 4));
+            }
+        }
+}
+
 // A disc whose rim melts into the sky, a little deeper in tone where it turns away from the light.
 static void draw_body(Picture& sky, const SkyBody& body, Colour shade) {
     double reach = body.radius + 1;
@@ -36,7 +50,8 @@ static void draw_body(Picture& sky, const SkyBody& body, Colour shade) {
         for (int x = whole(body.middle.x - reach); x <= body.middle.x + reach; ++x) {
             Point p{x + 0.5, y + 0.5};
             if (!dithers(x, y, 0.5 - (distance(p, body.middle) - body.radius) / 3)) continue;
-            double turned = distance(p, body.middle - Point{0.2 * body.radius, 0.25 * body.radius}) - body.radius * 1.02;
+            double turned =
+                distance(p, body.middle - Point{0.2 * body.radius, 0.25 * body.radius}) - body.radius * 1.02;
             sky.set(x, y, dithers(x, y, turned / 6) ? shade : body.colour);
         }
 }
@@ -45,6 +60,7 @@ Picture draw_sky(const WorldLook& look, int width, int height) {
     Picture sky(width, height);
     draw_bands(sky, look);
     draw_stars(sky, look);
+    if (look.aurora) draw_aurora(sky, look);
     if (look.body.radius > 0) draw_body(sky, look.body, mix(look.body.colour, look.sky[3], 0.35));
     return sky;
 }

@@ -9,7 +9,7 @@ enum class Stuff { earth, sand, snow, masonry, biscuit, cloud, concrete, dream, 
 // The one body in a sky: sun, moon or lamp.
 struct SkyBody {
     Point middle;
-    double radius = 0;  // 0: none
+    double radius = 0;  // 0: none, since a figure of its own stands there
     Colour colour;
 };
 
@@ -22,6 +22,7 @@ struct WorldLook {
     Stuff stuff;
     SkyBody body;
     int stars = 0;
+    bool aurora = false;
 };
 
 extern const WorldLook zadave_vazu, zevarure_dizovi, vuzezerid, water_world, ruzu_zadororo, vadiro_da_rovire, prison,

@@ -144,7 +144,8 @@ SPRITE(sprHitEffect, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 6},
         for (int i = 0; i < 8; i++) {
             for (double out = dashes[frame - 3].left; out < dashes[frame - 3].right; out += 0.5) {
                 Point dash = polar(out, 45 * i + 22.5);
-                p.picture.set(static_cast<int>(std::floor(9 + dash.x)), static_cast<int>(std::floor(9 + dash.y)), White);
+                p.picture.set(static_cast<int>(std::floor(9 + dash.x)), static_cast<int>(std::floor(9 + dash.y)),
+                              White);
             }
         }
     }
@@ -154,8 +155,8 @@ SPRITE(sprExplosion, {.width = 64, .height = 64, .origin = {32, 32}, .frames = 1
     struct Puff {
         double direction, out, size;
     };
-    constexpr Puff puffs[] = {{80, 1, 1},    {35, 0.9, 0.8}, {-10, 1, 1},   {-50, 0.95, 0.7}, {-95, 1, 0.9},
-                              {215, 1, 0.8}, {175, 0.9, 1},  {125, 1, 0.75}};
+    constexpr Puff puffs[] = {{80, 1, 1},    {35, 0.9, 0.8}, {-10, 1, 1},   {-50, 0.95, 0.7},
+                              {-95, 1, 0.9}, {215, 1, 0.8},  {175, 0.9, 1}, {125, 1, 0.75}};
     if (frame < 3) {
         f.ball({32, 32}, 12 + 7 * frame, White);
     } else if (frame < 8) {
@@ -232,7 +233,8 @@ auto shards(const Ramp& ramp) {
 #2233# .##33# .#23#. .#233# .##23# .#23#.
 .####. ...##. ..##.. ..###. ...##. ..##..
 ...... ...... ...... ...... ...... ......
-)", frame, ramp);
+)",
+               frame, ramp);
     };
 }
 
@@ -279,12 +281,13 @@ SPRITE(sprPsychoStar, shout_shape, shout("Psycho star", Gold));
 // Bursts open, stays to be read, closes.
 SPRITE(sprYUM, {.width = 36, .height = 26, .origin = {18, 20}, .frames = 20, .animation_speed = 0.3},
        [](Pixels& p, int frame) {
-    double size = std::min({frame / 3.0 + 0.4, 1.0, (20 - frame) / 3.0});
-    std::vector<Point> corners;
-    for (int i = 0; i < 24; i++) {
-        Point corner = polar(size * (i % 2 ? 0.74 : 1), 15 * i + 7);
-        corners.push_back({18 + 17 * corner.x, 13 + 12 * corner.y});
-    }
-    Figure(p.picture).flat(corners, Cream);
-    if (size == 1) draw_tofu_word(p.picture, "yum", {18, 13}, {.height = 8, .width = 6, .stroke = 2, .ramp = Ember});
-});
+           double size = std::min({frame / 3.0 + 0.4, 1.0, (20 - frame) / 3.0});
+           std::vector<Point> corners;
+           for (int i = 0; i < 24; i++) {
+               Point corner = polar(size * (i % 2 ? 0.74 : 1), 15 * i + 7);
+               corners.push_back({18 + 17 * corner.x, 13 + 12 * corner.y});
+           }
+           Figure(p.picture).flat(corners, Cream);
+           if (size == 1)
+               draw_tofu_word(p.picture, "yum", {18, 13}, {.height = 8, .width = 6, .stroke = 2, .ramp = Ember});
+       });

@@ -3,7 +3,6 @@
 #include "effects/effect_pictures.h"
 #include "runtime/instance.h"
 
-// A change of tune in these numbers is a change of its whole look, so they stand where the burst is made.
 class objEffect : public Instance {
 public:
     int hp = 1;  // how often it still plays
@@ -14,15 +13,87 @@ public:
 // The creator goes on to set motion, opacity, depth or tint.
 objEffect& create_effect(double x, double y, const Sprite& sprite, double animation_speed);
 
-// A cloud over the whole of an instance that drifts outward. The wider the sprite, the more there is of it;
-// one that is mirrored by its stretch gives none.
-void dust_burst(const Instance& over, const Sprite& sprite = sprDust, double share = 0.75);
+// ---- All over an instance
 
-// A few motionless puffs round a point.
-void dust_puff(double x, double y, const Sprite& sprite = sprDust, double reach = 4);
+// How the puffs of a burst leave it. "Outward" is from its origin through the puff.
+struct Drift {
+    double spread = 30;  // degrees to either side of outward
+    double slowest = 0, fastest = 0.25;
+    double faintest = 0.4, clearest = 1;
+    double longest = 0.1, shortest = 0.4;  // animation speeds
+    double largest = 1;
+};
+constexpr Drift outward{}, scattered{180, 0.5, 3}, glorious{45, 0.5, 2, 0.6, 1, 0.2, 0.6, 1.5},
+    faint{.faintest = 0.2, .clearest = 0.2};
 
-void landing_puff(double x, double y);  // at the feet
+// A cloud over the whole of it. The wider the sprite, the more there is; one mirrored by its stretch gives none.
+void dust_burst(const Instance& over, const Sprite& sprite = sprDust, double share = 0.75,
+                const Drift& drift = outward);
+
+void dust_trail(const Instance& behind, const Sprite& sprite = sprDust);  // each frame, for as long as it leaves one
+void glitter(const Instance& over, const Sprite& sprite);                 // each frame: a spark of a burst now and then
+void sparkle_trail(const Instance& flyer);                                // each frame, behind its built-in motion
+
+// ---- Round a point
+
+void dust_puff(double x, double y, const Sprite& sprite = sprDust, double reach = 4);  // a few, motionless
+void spit_puff(double x, double y);                                                    // a single one
+void landing_puff(double x, double y);                                                 // at the feet
+void chest_puff(double x, double y);                                                   // dust and sparkles
+void magic_puff(double x, double y, Colour tint = white);                              // each frame: one now and then
+void splash_puff(double x, double y, const Sprite& sprite = sprDust, double percent = 5);  // the same, thrown upward
+
 void hit_flash(Point place);
+inline void hit_flash(const Instance& hit) { hit_flash(hit.box().middle()); }
 
 // How many times "width x share" repeats something.
 int burst_count(const Instance& over, double share);
+
+// ---- What stays behind
+
+// A still copy of its present picture, gone after ten frames.
+class objAfterImage : public Instance {
+public:
+    double fade_rate = 0.1;
+    void step() override;
+};
+objAfterImage& leave_after_image(const Instance& of);
+
+// The last poses of whoever calls follow() each frame: drawn before it, the older the fainter.
+class PoseTrail {
+public:
+    explicit PoseTrail(std::size_t length = 8) : length(length) {}
+    void follow(const Instance& it);
+    void draw(Canvas& canvas, double opacity = 1) const;
+
+private:
+    struct Pose {
+        const Sprite* sprite;
+        double frame, x, y;
+        Point scale;
+        double turn;
+    };
+    std::size_t length;
+    std::vector<Pose> poses;  // the oldest first
+};
+
+// ---- Dust that rises from a place for as long as the room lasts
+
+class DustEmitter : public Instance {
+public:
+    bool emit_dust;  // some wait until a scene sets it
+    int dust_rate = 1, dust_timer = 0;
+    explicit DustEmitter(const Sprite& dust = sprDust, double dust_depth = 0, bool emits = true)
+        : emit_dust(emits), dust(dust), dust_depth(dust_depth) {}
+    void created() override;
+    void step() override;
+
+private:
+    const Sprite& dust;
+    double dust_depth;
+};
+
+// ---- A move that many scenes share
+
+// A tenth of the way each frame; true once it is as good as there.
+bool ease_toward(Instance& it, Point target, double share = 0.1);

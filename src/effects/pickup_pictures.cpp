@@ -49,7 +49,8 @@ auto chainsaw = [](Pixels& p, int) {
 5555566222222223
 .6666662222222..
 ..777..b.b.b.b..
-)", 0, {Gold, Blood, Steel}, {1, 1});
+)",
+           0, {Gold, Blood, Steel}, {1, 1});
     Figure(p.picture).outline();
 };
 
@@ -76,7 +77,8 @@ SPRITE(sprSoul, item(10, 12, 4), [](Pixels& p, int frame) {
 #21111222# #21111222# #21111222# #21111222#
 .#222233#. .#222233#. .#222233#. .#222233#.
 ..######.. ..######.. ..######.. ..######..
-)", frame, Mint);
+)",
+           frame, Mint);
 });
 
 SPRITE(sprSushi, item(14, 10, 2), sushi_of(Ember, Bone));  // salmon, shrimp
@@ -95,7 +97,8 @@ SPRITE(sprExtraHeart_1, item(11, 11, 4), [](Pixels& p, int frame) {
 ...#233#...
 ....#3#....
 .....#.....
-)", 0, Blood, {0, frame < 2 ? 1.0 : 0.0});
+)",
+           0, Blood, {0, frame < 2 ? 1.0 : 0.0});
 });
 
 // Folded mushroom canopy on top; the second one is packed in a hurry.
@@ -127,7 +130,8 @@ SPRITE(sprhaloitem, item(16, 8, 4), [](Pixels& p, int frame) {
 11..........22
 .122......222.
 ...22222222...
-)", 0, Gold, {1, 1});
+)",
+           0, Gold, {1, 1});
     constexpr Point glints[] = {{4, 1}, {12, 1}, {14, 4}, {3, 5}};
     p.picture.set(whole(glints[frame].x), whole(glints[frame].y), White);
     Figure(p.picture).outline();
@@ -166,7 +170,8 @@ SPRITE(sprGreenBox, item(16, 16, 4), [](Pixels& p, int frame) {
 #1#2222222222#3#
 #23333333333334#
 ################
-)", 0, Ramp{Leaf[2], Leaf[3], Leaf[4], Leaf[4]});
+)",
+           0, Ramp{Leaf[2], Leaf[3], Leaf[4], Leaf[4]});
     Figure f(p.picture);
     draw_star(f, {8, 8.5}, 5, 0, frame % 4 ? Gold[2] : Gold[1]);
     f.outline({});

@@ -1,14 +1,22 @@
 #include "effects/pieces.h"
 
+#include "art/figure.h"
+#include "art/remains.h"
 #include "effects/effects.h"
 #include "framework/room_names.h"
+#include "music/sounds.h"
+#include "player/vuntari.h"
 #include "runtime/chance.h"
+#include "runtime/game.h"
 #include "runtime/room.h"
 
+class objBlood;
 class objFallingCloud;
+class objFruitJuice;
 
 OBJECT(objPiece, objEntity);
 OBJECT(objEnemyPiece, objPiece);
+OBJECT(objEnemyPiece_mod, objPiece).depth(-100);
 OBJECT(objPieceTrail, objPiece).touches<objFallingCloud>(&objPieceTrail::destroy);
 
 void objPiece::created() {
@@ -24,7 +32,7 @@ void objPiece::created() {
     fall_damage = 0;
     facing = choose({-1, 1});
     fallthrough = choose({true, false});
-    if (sprite) frame = random_whole(0, sprite->frames - 1);
+    frame = random_whole(0, sprite ? sprite->frames - 1 : 5);  // most get their sheet of six only now
 }
 
 void objPiece::end_step() {
@@ -33,29 +41,75 @@ void objPiece::end_step() {
     if (opacity < 0) destroy();
 }
 
-void objEnemyPiece::created() {
-    objPiece::created();
-    frame = random_whole(0, 5);
+static void stay_in_room(Instance& it) {
+    it.x = std::clamp(it.x, 0.0, room.width);
+    it.y = std::clamp(it.y, 0.0, room.height);
 }
 
 void objEnemyPiece::step() {
-    if (room.name == roomIllusion_space) return;
-    x = std::clamp(x, 0.0, room.width);
-    y = std::clamp(y, 0.0, room.height);
+    if (room.name != roomIllusion_space) stay_in_room(*this);
 }
+
+void objEnemyPiece_mod::step() { stay_in_room(*this); }
 
 void objPieceTrail::end_step() {
     objPiece::end_step();
-    if (percent_chance(30) && (std::abs(hsp) > 2 || std::abs(vsp) > 2))
-        create_effect(x, y, sprDust, random(0.2, 0.4)).opacity = random(0.4, 1);
+    if (percent_chance(30) && (std::abs(hsp) > 2 || std::abs(vsp) > 2)) spit_puff(x, y);
 }
 
 void scatter_pieces(const Instance& block, const Sprite& sprite) {
     Box box = block.box();
     for (int i = 0; i < 4; i++) {
-        objPieceTrail& piece = create<objPieceTrail>(random_whole(whole(box.left), whole(box.right)),
-                                                     random_whole(whole(box.top), whole(box.bottom)));
+        objPieceTrail& piece = create<objPieceTrail>(random_whole(whole(box.left), whole(box.right) - 1),
+                                                     random_whole(whole(box.top), whole(box.bottom) - 1));
         piece.sprite = &sprite;
         piece.opacity = random(1.5, 4);
     }
 }
+
+// ---- Pieces that rooms and scenes place themselves
+
+class objPiece_1 : public objPiece {
+public:
+    void end_step() override {
+        objPiece::end_step();
+        if (box().bottom > 240) destroy();
+    }
+};
+OBJECT(objPiece_1, objPiece).sprite(sprBoxPiece);
+
+class objPieceVuntari_1 : public objPiece {
+public:
+    void step() override { x = std::clamp(x, 0.0, room.width); }
+};
+OBJECT(objPieceVuntari_1, objPiece).sprite(sprVuntari_DeadExplo);
+
+class objPieceVuntari_2 : public objPieceVuntari_1 {  // stays to the end
+public:
+    objPieceVuntari_2() { fade = 0; }
+};
+OBJECT(objPieceVuntari_2, objPiece).sprite(sprVuntari_DeadExplo);
+
+// Bleeds all the way down, out of the picture.
+class objBloodPiece : public objPiece {
+public:
+    void step() override {
+        create<objBlood>(x, y);
+        facing = speed_x < 0 ? -1 : 1;
+        if (y > view.box().bottom) destroy();
+    }
+    void end_step() override { objEntity::end_step(); }
+};
+OBJECT(objBloodPiece, objPiece).sprite(sprVuntari_DeadExplo);
+
+// ---- A gulp of juice that goes everywhere
+
+class objFruitSplat : public Instance {
+public:
+    void created() override {
+        play(snd_drink);
+        for (int i = 0; i < 30; i++) create<objFruitJuice>(x, y);
+        destroy();
+    }
+};
+OBJECT(objFruitSplat, Instance).no_sprite();

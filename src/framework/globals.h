@@ -89,5 +89,7 @@ struct Globals {
     // Side games
     NAMED(bool, kaizomainmenu, false);
     NAMED(bool, kaizo1intro, false);
+
+    void reset_for_new_game();
 };
 inline Globals global;

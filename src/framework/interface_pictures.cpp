@@ -105,7 +105,8 @@ SPRITE(sprkillcounter, {.width = 12, .height = 12}, [](Pixels& p, int) {
 .#22222233#.
 .##222333##.
 ...######...
-)", 0, Steel);
+)",
+           0, Steel);
 });
 
 SPRITE(sprLock, {.width = 9, .height = 10, .origin = {4.5, 5}, .frames = 2}, [](Pixels& p, int frame) {
@@ -120,7 +121,8 @@ SPRITE(sprLock, {.width = 9, .height = 10, .origin = {4.5, 5}, .frames = 2}, [](
 #12##223# #12##223#
 #2222333# #2222333#
 .#######. .#######.
-)", frame, {Gold, Steel});
+)",
+           frame, {Gold, Steel});
 });
 
 // ---- Dialogue ----
@@ -132,9 +134,8 @@ SPRITE(sprPortraitFrame, {.width = 36, .height = 36, .origin = {2, 2}}, [](Canva
     c.frame({1, 1, 35, 35}, Lilac[4]);
 });
 
-SPRITE(sprPageFull, {.width = 8, .height = 8, .frames = 2, .animation_speed = 0.05}, [](Canvas& c, int frame) {
-    draw_axe_head(c.target, 0, 0, 0, frame ? far(Gold) : Gold);
-});
+SPRITE(sprPageFull, {.width = 8, .height = 8, .frames = 2, .animation_speed = 0.05},
+       [](Canvas& c, int frame) { draw_axe_head(c.target, 0, 0, 0, frame ? far(Gold) : Gold); });
 
 static const auto swinging_axe = [](Canvas& c, int frame) { draw_axe_head(c.target, 0, 0, whole(wave(frame, 4))); };
 SPRITE(sprMenuArrow, {.width = 8, .height = 8, .origin = {10, 4}, .frames = 4}, swinging_axe);
@@ -144,9 +145,9 @@ SPRITE(sprMenuAxe, {.width = 8, .height = 8, .origin = {4, 4}, .frames = 4}, swi
 
 namespace {
 
-const Hint jump{"Z", PadButton::bottom, "jump"}, strike{"X", PadButton::left, "strike"},
-    lock{"C", PadButton::top, "hold still"}, choose{"Z", PadButton::bottom, "choose"},
-    back{"X", PadButton::left, "back"}, options{"C", PadButton::top, "options"};
+const Hint jump{"Z", FaceButton::bottom, "jump"}, strike{"X", FaceButton::left, "strike"},
+    lock{"C", FaceButton::top, "hold still"}, choose{"Z", FaceButton::bottom, "choose"},
+    back{"X", FaceButton::left, "back"}, options{"C", FaceButton::top, "options"};
 
 auto hints(const std::vector<Hint>& shown) {
     return [=](Canvas& c, int frame) {
@@ -157,9 +158,9 @@ auto hints(const std::vector<Hint>& shown) {
 }
 
 SPRITE(sprSkipIntro, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},
-       hints({{"ANY KEY", PadButton::bottom, "skip"}}));
+       hints({{"ANY KEY", FaceButton::bottom, "skip"}}));
 SPRITE(sprSkipBoss, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},
-       hints({{"ENTER", PadButton::start, "hold to skip"}}));
+       hints({{"ENTER", FaceButton::start, "hold to skip"}}));
 SPRITE(sprselecticon, {.width = 140, .height = 13, .origin = {60, 3}, .frames = 2}, hints({back, options}));
 
 // Stands on the lower strip, well below the place it shares with the world's banner.
@@ -171,8 +172,8 @@ SPRITE(sprselecticon_ingame, {.width = 200, .height = 13, .origin = {92, -57}, .
 
 SPRITE(spr_pausewindow_2, {.width = 208, .height = 120, .origin = {104, 60}, .frames = 2}, [](Canvas& c, int frame) {
     draw_panel(c.target, {0, 0, 208, 120});
-    draw_tofu_word(c.target, "PAUSE", {104, 14}, {.height = 12});
-    draw_hints(c.target, {104, 30}, {choose}, frame == 1);
+    draw_tofu_word(c.target, "PAUSE", {104, 19}, {.height = 14});
+    draw_hints(c.target, {176, 60}, {choose}, frame == 1);
 });
 
 SPRITE(sprControlDiscon, {.width = 160, .height = 24, .origin = {80, 56}}, [](Canvas& c, int) {
@@ -196,7 +197,8 @@ SPRITE(sprcursor, {.width = 12, .height = 14, .origin = {3, 4}}, [](Pixels& p, i
 .#111111122#
 ..#1111222#.
 ...#######..
-)", 0, Ramp{mix(Wood[1], Cream, 0.45), Wood[1], Wood[2], Wood[3]});
+)",
+           0, Ramp{mix(Wood[1], Cream, 0.45), Wood[1], Wood[2], Wood[3]});
 });
 
 // ---- Strips ----
@@ -223,12 +225,10 @@ SPRITE(bg_blackbarmultitop_cta, strip_shape, strip(0, Gold[4]));
 static void draw_player_bar(Canvas& c, std::string_view text) {
     c.text(text, c.target.width / 2.0, 3, {.font = &fnt_options, .across = 0.5, .outline = Ink});
 }
-SPRITE(sprblackbarplayers, {.width = 120, .height = 16, .origin = {60, 8}}, [](Canvas& c, int) {
-    draw_player_bar(c, "one player, very quiet");
-});
-SPRITE(sprblackbarplayers_ingame, {.width = 120, .height = 16, .origin = {51, 8}, .frames = 2}, [](Canvas& c, int frame) {
-    draw_player_bar(c, frame ? "catching his breath" : "taking a break");
-});
+SPRITE(sprblackbarplayers, {.width = 120, .height = 16, .origin = {60, 8}},
+       [](Canvas& c, int) { draw_player_bar(c, "one player, very quiet"); });
+SPRITE(sprblackbarplayers_ingame, {.width = 120, .height = 16, .origin = {51, 8}, .frames = 2},
+       [](Canvas& c, int frame) { draw_player_bar(c, frame ? "catching his breath" : "taking a break"); });
 
 // ---- Saved and loaded ----
 
@@ -296,7 +296,8 @@ void draw_banner(Picture& picture, const Banner& banner) {
         for (int i = 0; i < 16; i++) c.sprite(sprBubble, i % 3, 10 + (i * 47) % 156, 4 + (i * 5) % 16);
     }
     Ramp letters{look.lip[0], look.lip[1], look.lip[2], look.lip[3]};
-    draw_tofu_word(picture, banner.name, {picture.width / 2.0, 12}, {.height = 12, .width = 9, .stroke = 3, .ramp = letters});
+    draw_tofu_word(picture, banner.name, {picture.width / 2.0, 12},
+                   {.height = 12, .width = 9, .stroke = 3, .ramp = letters});
 }
 
 auto notice(const char* text, const Ramp& ramp) {
@@ -309,7 +310,7 @@ auto notice(const char* text, const Ramp& ramp) {
 
 }
 
-SPRITE(sprworlddisplay, {.width = 176, .height = 28, .origin = {88, 14}, .frames = 10}, [](Canvas& c, int frame) {
+static const auto banner = [](Canvas& c, int frame) {
     const Banner banners[] = {
         {"Zadave Vazu", zadave_vazu},
         {"Zevarure Dizovi", zevarure_dizovi},
@@ -323,7 +324,10 @@ SPRITE(sprworlddisplay, {.width = 176, .height = 28, .origin = {88, 14}, .frames
         {.name = "Ruzu Zadororo", .look = ruzu_zadororo, .running = true},
     };
     draw_banner(c.target, banners[frame]);
-});
+};
+// The pause hangs it a little left of the middle of its window.
+SPRITE(sprworlddisplay, {.width = 176, .height = 28, .origin = {80, 14}, .frames = 10}, banner);
+SPRITE(sprworlddisplay_savefile, {.width = 176, .height = 28, .origin = {88, 14}, .frames = 10}, banner);
 
 namespace {
 
@@ -349,15 +353,21 @@ void draw_title(Canvas& c, double dx, double dy, const Ramp& ramp, std::string_v
     c.text(below, 112 + dx, 44 + dy, {.font = &font_dialogue, .across = 0.5, .outline = Ink});
 }
 
+constexpr const char* opening_eye = R"(
+....... ....... ..www.. ..www..
+....... ....... .wwwww. .wwwww.
+....... .wwwww. wwww##w wwww##w
+wwww##w wwww##w wwww##w www###w
+....... .wwwww. wwwwwww wwww##w
+....... ....... .wwwww. .wwwww.
+....... ....... ....... ..www..
+)";
+
 // The blocks look back, and the bitten one bleeds jam.
-void draw_corrupt_title(Canvas& c, int jam, int lids) {
+void draw_corrupt_title(Canvas& c, int jam, int awake) {
     draw_title(c, 0, 0, far(Lilac), "the Quiet Ravari");
-    constexpr Point eyes[] = {{21, 18}, {52, 33}, {75, 30}, {112, 26}, {143, 24}, {172, 30}, {203, 14}};
-    for (int i = 0; i < 7; i++) {
-        double open = 3.5 - lids, x = eyes[i].x, y = eyes[i].y;
-        if (open <= 0) continue;
-        c.box({x - 3, y - open, x + 3, y + open}, White);
-        c.box({x - 1 + i % 3 - 1, y - std::min(open, 2.0), x + 1 + i % 3, y + std::min(open, 2.0)}, Ink);
+    for (Point eye : {Point{18, 13}, {50, 28}, {78, 22}, {116, 20}, {142, 20}, {174, 8}, {205, 22}}) {
+        Pixels(c.target).draw(opening_eye, awake, Bone, eye);
     }
     constexpr int drips[][2] = {{66, 5}, {69, 11}, {72, 7}};
     for (auto [x, length] : drips) {
@@ -371,8 +381,7 @@ void draw_corrupt_title(Canvas& c, int jam, int lids) {
 }
 
 SPRITE(sprTitle_Main, title(1), [](Canvas& c, int) { draw_title(c, 0, 0, Lilac, "the Quiet Ravari"); });
-SPRITE(sprTitle_ENGshake, title(4), [](Canvas& c, int frame) {
-    draw_title(c, frame % 2 ? 1 : -1, frame / 2 ? 1 : -1, Lilac, "the Quiet Ravari");
-});
-SPRITE(spriteTitleCorrupt, title(12), [](Canvas& c, int frame) { draw_corrupt_title(c, frame, 3 - frame / 4); });
-SPRITE(sprite1949, title(1), [](Canvas& c, int) { draw_corrupt_title(c, 12, 0); });
+SPRITE(sprTitle_ENGshake, title(4),
+       [](Canvas& c, int frame) { draw_title(c, frame % 2 ? 1 : -1, frame / 2 ? 1 : -1, Lilac, "the Quiet Ravari"); });
+SPRITE(spriteTitleCorrupt, title(12), [](Canvas& c, int frame) { draw_corrupt_title(c, frame, frame / 4); });
+SPRITE(sprite1949, title(1), [](Canvas& c, int) { draw_corrupt_title(c, 12, 3); });

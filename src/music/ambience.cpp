@@ -2,6 +2,8 @@
 #include "music/recipes.h"
 #include "music/sounds.h"
 
+using namespace music;
+
 namespace {
 
 // 0 to 1 and back, once every so many seconds.
@@ -34,8 +36,10 @@ Samples prison(double ms) {
         const double s = t * ms / 1000, since_drip = std::fmod(s + 1.5, 3), since_door = s - 7.2;
         const double lamp = tube(50) + 0.25 * dull(over(100), 900).low * (noise(8) > 0.8 ? 0.4 : 1);
         const double drip = since_drip < 0.25 ? drop(1300 + 900 * since_drip * 4) * std::exp(-25 * since_drip) : 0;
-        const double slam = since_door > 0 && since_door < 1.5
-                                ? far(door(62) + 2 * noise(), 220).low * std::exp(-4 * since_door) * std::min(1.0, 200 * since_door) : 0;
+        const double slam =
+            since_door > 0 && since_door < 1.5
+                ? far(door(62) + 2 * noise(), 220).low * std::exp(-4 * since_door) * std::min(1.0, 200 * since_door)
+                : 0;
         return 0.35 * lamp + 0.5 * drip + 1.2 * slam;
     });
 }
@@ -44,16 +48,17 @@ Samples heart(double ms) {
     Oscillator lub(Sine), dub(Sine);
     return draw(ms, [&](double t) {
         const double beat = std::fmod(t * ms / 1000 + 0.4, 60.0 / 72);  // the first beat stands clear of the joint
-        const auto push = [](double since) { return since > 0 ? std::exp(-14 * since) * std::min(1.0, 80 * since) : 0; };
-        const double chest = 3 * (lub(55) * push(beat) + 0.75 * dub(45) * push(beat - 0.26));
-        return chest / (1 + std::fabs(chest));  // pressed, so that small speakers have something to play
+        const auto push = [](double since) {
+            return since > 0 ? std::exp(-14 * since) * std::min(1.0, 80 * since) : 0;
+        };
+        return pressed(lub(55) * push(beat) + 0.75 * dub(45) * push(beat - 0.26), 4);
     });
 }
 
 Samples rumble(double ms) {
     Noise noise(5);
     Filter one, two;
-    return draw(ms, [&](double) { return two(one(noise(), 70).low, 90).low; });
+    return draw(ms, [&](double) { return pressed(two(one(noise(), 70).low, 90).low, 6); });
 }
 
 Samples churn(double ms, double speed, double depth) {
@@ -62,7 +67,8 @@ Samples churn(double ms, double speed, double depth) {
     Oscillator belly(Sine);
     return draw(ms, [&](double t) {
         const double s = t * ms / 1000 * speed, roll = breath(s, 1), gulp = breath(s, 0.5);
-        return 2 * wet(noise(), depth * (250 + 900 * gulp * roll), 0.2).band * (0.3 + roll) + 0.7 * belly(depth * (60 + 70 * gulp)) * roll;
+        return 2 * wet(noise(), depth * (250 + 900 * gulp * roll), 0.2).band * (0.3 + roll) +
+               0.7 * belly(depth * (60 + 70 * gulp)) * roll;
     });
 }
 
@@ -106,7 +112,8 @@ Samples rain(double ms) {
         if (std::fabs(chance()) < 90.0 / sample_rate) drop = 1;
         drop *= 0.99;
         const double water = noise();
-        return (0.35 * air(water, 2500).high + drops(water * drop, 3500, 0.4).band) * std::min(1.0, 8 * t) * std::min(1.0, 5 * (1 - t));
+        return (0.35 * air(water, 2500).high + drops(water * drop, 3500, 0.4).band) * std::min(1.0, 8 * t) *
+               std::min(1.0, 5 * (1 - t));
     });
 }
 

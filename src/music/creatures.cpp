@@ -4,6 +4,8 @@
 #include "music/song.h"
 #include "music/sounds.h"
 
+using namespace music;
+
 namespace {
 
 struct Vowel {
@@ -38,12 +40,20 @@ Samples growl(double ms, double from, double to, Vowel opens, Vowel closes, doub
     });
 }
 
+// Breath first, then the voice, which sinks and fades.
+Samples ha(double ms, double hz, Vowel vowel) {
+    Oscillator cords(Saw);
+    Noise air(47);
+    Throat throat;
+    return draw(ms, [&](double t) {
+        const double voice = cords(hz * (1.12 - 0.3 * t)) * std::min(1.0, 6 * t);
+        return throat(voice + 0.7 * air() * std::exp(-9 * t), vowel, vowel, t) * (1 - t) * (1 - t);
+    });
+}
+
 Samples laugh(int count, double every_ms, double hz, double falls, Vowel vowel = A) {
     Samples all;
-    for (int i = 0; i < count; ++i) {
-        const double pitch = hz * std::pow(falls, i);
-        all = mix(all, growl(every_ms * 0.8, pitch * 1.1, pitch * 0.85, vowel, vowel, 30, 0.4), i * every_ms);
-    }
+    for (int i = 0; i < count; ++i) all = mix(all, ha(every_ms, hz * std::pow(falls, i), vowel), i * every_ms);
     return all;
 }
 
@@ -75,9 +85,9 @@ Samples swell(double ms, std::initializer_list<const char*> notes, double bend =
         Oscillator one(Saw), two(Saw, 0.3);
         const double hz = note_hz(note);
         all = mix(all, draw(ms, [&](double t) {
-            const double now = hz * std::pow(bend, t);
-            return one(now * 1.004) + two(now / 1.004);
-        }));
+                      const double now = hz * std::pow(bend, t);
+                      return one(now * 1.004) + two(now / 1.004);
+                  }));
     }
     size_t i = 0;
     return draw(ms, [&](double t) {
@@ -93,7 +103,8 @@ Samples scrape(double ms, double from, double to) {
     Filter dull;
     return draw(ms, [&](double t) {
         const double hz = sweep(from, to, t);
-        return dull(body(hz) * (0.5 + 0.5 * stone(hz * 6)) + 0.6 * stone(hz * 12), 900).low * std::min(1.0, 4 * t) * std::min(1.0, 8 * (1 - t));
+        return dull(body(hz) * (0.5 + 0.5 * stone(hz * 6)) + 0.6 * stone(hz * 12), 900).low * std::min(1.0, 4 * t) *
+               std::min(1.0, 8 * (1 - t));
     });
 }
 
@@ -161,10 +172,13 @@ EFFECT(snd_doodadleave, 700, normal, reversed(scrape(ms, 60, 180)));
 // Steps from the written note to the others that a voice wanders over.
 constexpr Pitches steady{};
 EFFECT_OF(so_vuntarichat, 30, normal, (Pitches{1, 1.1892f}), blip(ms, Triangle, note_hz("A4"), 2500));
-EFFECT_OF(so_demonqueenchat, 45, normal, (Pitches{1, 0.7937f, 0.6300f}), mix(blip(ms, P12, note_hz("A3")), blip(ms, P12, note_hz("A2")), 0, 0.7));
+EFFECT_OF(so_demonqueenchat, 45, normal, (Pitches{1, 0.7937f, 0.6300f}),
+          mix(blip(ms, P12, note_hz("A3")), blip(ms, P12, note_hz("A2")), 0, 0.7));
 EFFECT_OF(so_yellowdevil, 40, normal, (Pitches{1, 1.1892f}), wah(ms, note_hz("E3")));
-EFFECT_OF(so_majordomochat, 40, normal, (Pitches{1, 1.1892f}), mix(blip(10, P25, note_hz("E4"), 1800, 0.3), blip(30, P25, note_hz("D4"), 1800, 0.3), 10));
-EFFECT_OF(so_yellowandmajor, 40, normal, (Pitches{1, 1.1892f}), mix(wah(ms, note_hz("E3")), blip(ms, P25, note_hz("D4"), 1800, 0.3)));
+EFFECT_OF(so_majordomochat, 40, normal, (Pitches{1, 1.1892f}),
+          mix(blip(10, P25, note_hz("E4"), 1800, 0.3), blip(30, P25, note_hz("D4"), 1800, 0.3), 10));
+EFFECT_OF(so_yellowandmajor, 40, normal, (Pitches{1, 1.1892f}),
+          mix(wah(ms, note_hz("E3")), blip(ms, P25, note_hz("D4"), 1800, 0.3)));
 EFFECT_OF(so_officerchat, 30, normal, steady, radio(ms, note_hz("G3")));
 EFFECT_OF(so_revedarachat, 25, quiet, steady, bell(note_hz("E6"), 0.06));
 EFFECT_OF(so_chat, 30, normal, steady, blip(ms, P25, note_hz("C5")));

@@ -4,6 +4,8 @@
 #include "music/song.h"
 #include "music/sounds.h"
 
+using namespace music;
+
 namespace {
 
 double fade(double t, double speed) { return std::exp(-speed * t) * (1 - t); }
@@ -45,7 +47,8 @@ Samples thud(double ms, double from, double to) {
     Oscillator body(Sine);
     Noise noise(3);
     Filter dull;
-    const Samples low = draw(ms, [&](double t) { return body(sweep(from, to, std::sqrt(t))) * fade(t, 2); });
+    const Samples low =
+        draw(ms, [&](double t) { return pressed(body(sweep(from, to, std::sqrt(t))), 3) * fade(t, 2); });
     return mix(low, draw(15, [&](double t) { return 0.8 * dull(noise(), 2600).low * (1 - t); }));
 }
 
@@ -56,7 +59,8 @@ Samples bursts(double ms, int count = 3, double every_ms = 40) {
     for (int i = 0; i < count; ++i) {
         Noise noise(static_cast<uint32_t>(i + 7));
         const double left = ms - i * every_ms, clock = sweep(4000, 800, count > 1 ? i / (count - 1.0) : 0);
-        all = mix(all, draw(left, [&](double t) { return noise(clock * (1 - 0.5 * t)) * fade(t, 7); }), i * every_ms, 1 - 0.15 * i);
+        all = mix(all, draw(left, [&](double t) { return noise(clock * (1 - 0.5 * t)) * fade(t, 7); }), i * every_ms,
+                  1 - 0.15 * i);
     }
     return all;
 }
@@ -89,7 +93,8 @@ Samples splat(double ms, double bright = 1, double belly = 1) {
     Oscillator body(Sine);
     return draw(ms, [&](double t) {
         const double wobble = 1 + 0.25 * sine(static_cast<float>(10 * t * ms / 1000));
-        return (2 * wet(noise(), bright * sweep(1400, 200, t) * wobble, 0.6).low + belly * body(sweep(240, 80, t) * wobble)) *
+        return (2 * wet(noise(), bright * sweep(1400, 200, t) * wobble, 0.6).low +
+                belly * body(sweep(240, 80, t) * wobble)) *
                fade(t, 2);
     });
 }
@@ -105,13 +110,13 @@ Samples raspberry(double ms) {
 
 // ---- BLAST: noise under a falling filter over a very low sine, both overdriven
 
-Samples blast(double ms, double weight = 1) {
+Samples blast(double ms, double weight = 0.7) {
     Noise noise(17);
     Filter air;
     Oscillator body(Sine);
     return draw(ms, [&](double t) {
         const double sample = 1.6 * air(noise(), sweep(6000, 120, std::sqrt(t))).low + weight * body(sweep(80, 28, t));
-        return 2.5 * sample / (1 + std::fabs(2.5 * sample)) * fade(t, 2.5);
+        return pressed(sample, 3) * fade(t, 2.5);
     });
 }
 
@@ -120,9 +125,8 @@ Samples blast(double ms, double weight = 1) {
 Samples shot(double ms, double from, double to, double grit = 0) {
     Oscillator voice(P12);
     Noise noise(19);
-    return draw(ms, [&](double t) {
-        return voice(sweep(from, to, std::sqrt(t))) * (1 - grit + grit * noise(1500)) * (1 - t);
-    });
+    return draw(
+        ms, [&](double t) { return voice(sweep(from, to, std::sqrt(t))) * (1 - grit + grit * noise(1500)) * (1 - t); });
 }
 
 // ---- BEAM: two saws a little apart, trembling
@@ -180,7 +184,8 @@ Samples steel(double ms) {
 
 Samples hum(double ms, double hz) {
     Oscillator one(Triangle), two(P25);
-    return draw(ms, [&](double t) { return (one(hz) + 0.15 * two(hz)) * std::min(1.0, 6 * t) * std::min(1.0, 6 * (1 - t)); });
+    return draw(
+        ms, [&](double t) { return (one(hz) + 0.15 * two(hz)) * std::min(1.0, 6 * t) * std::min(1.0, 6 * (1 - t)); });
 }
 
 Samples times(int count, double every_ms, const Samples& one, double change = 1) {
@@ -211,7 +216,8 @@ Samples up_and_down(double ms, double from, double top, double to) {
 }
 
 EFFECT(snd_jump, 110, normal, hop(ms, 320, 640));
-EFFECT(snd_waterjump, 160, normal, mix(mix(hop(ms, 220, 420), hop(35, 900, 1000), 45, 0.5), hop(35, 1250, 1400), 100, 0.5));
+EFFECT(snd_waterjump, 160, normal,
+       mix(mix(hop(ms, 220, 420), hop(35, 900, 1000), 45, 0.5), hop(35, 1250, 1400), 100, 0.5));
 EFFECT(snd_jumplow, 200, normal, hop(ms, 110, 240));
 EFFECT(snd_spring, 220, normal, hop(ms, 200, 900, 12));
 EFFECT(snd_nudge, 160, quiet, times(2, 90, hop(70, 180, 260)));
@@ -256,9 +262,9 @@ EFFECT(vuntaridamage, 160, normal, mix(splat(ms), shot(120, 600, 300), 0, 0.9));
 EFFECT(snd_death, 500, normal, mix(splat(ms), shot(420, 500, 90), 40, 0.5));
 
 EFFECT(snd_cannon, 500, loud, blast(ms));
-EFFECT(snd_lightning, 900, loud, mix(times(3, 22, hiss(60, 2500), 0.7), blast(860, 0.7), 40));
+EFFECT(snd_lightning, 900, loud, mix(times(3, 22, hiss(60, 2500), 0.7), blast(860, 0.5), 40));
 EFFECT(snd_gunshot, 180, loud, mix(blast(ms), hiss(40, 2500), 0, 0.8));
-EFFECT(snd_officergunfire, 130, normal, blast(ms, 0.6));
+EFFECT(snd_officergunfire, 130, normal, blast(ms, 0.4));
 EFFECT(snd_origindemonbust, 800, normal, mix(blast(ms), splat(500), 0, 0.5));
 EFFECT(snd_demonexplode, 1400, loud, mix(blast(ms), blast(1100), 180, 0.7));
 EFFECT(demonqueenexplode, 1800, loud, mix(mix(blast(ms), blast(1400), 220, 0.8), glass(1200, 0.5, 0.6), 300, 0.15));

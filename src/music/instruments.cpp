@@ -5,15 +5,17 @@
 
 #include "music/synth.h"
 
+namespace music {
+
 namespace {
 
 struct Timbre {
     Wave wave;
-    double cents;                             // a second voice beside the first, out of tune by this; 0: none
-    double attack, decay, sustain, release;   // seconds; sustain as a share
-    double bright, dark, closing;             // the filter falls from one pitch to the other in so many seconds
-    double vibrato;                           // as a share of the pitch, after the note has stood a while
-    double drive;                             // above 0: clipped
+    double cents;                            // a second voice beside the first, out of tune by this; 0: none
+    double attack, decay, sustain, release;  // seconds; sustain as a share
+    double bright, dark, closing;            // the filter falls from one pitch to the other in so many seconds
+    double vibrato;                          // as a share of the pitch, after the note has stood a while
+    double drive;                            // above 0: clipped
     double level;
 };
 
@@ -24,7 +26,7 @@ Timbre timbre(Instrument instrument) {
         case PLUCK: return {Saw, 0, 0.003, 0.22, 0.08, 0.09, 3000, 500, 0.18, 0, 0, 1.10};
         case CHOIR: return {Saw, 14, 0.150, 1.00, 0.90, 0.45, 750, 1300, 0.60, 0.004, 0, 0.90};
         case GRIT: return {P12, 0, 0.004, 0.18, 0.60, 0.05, 3600, 2200, 0.15, 0, 3, 0.60};
-        case BASS: return {Triangle, 0, 0.006, 0.30, 0.70, 0.06, 2600, 1200, 0.15, 0, 2, 0.62};
+        case BASS: return {Triangle, 0, 0.006, 0.30, 0.70, 0.06, 2600, 1200, 0.15, 0, 2, 0.80};
         case REED: return {P50, 9, 0.025, 0.40, 0.75, 0.08, 1500, 1900, 0.20, 0.003, 0, 0.60};
         case GHOST: return {Sine, 0, 0.600, 1.00, 1.00, 0.06, 5000, 5000, 1.00, 0.003, 0, 0.80};
         default: return {Sine, 0, 0.030, 0.50, 0.85, 0.09, 6000, 6000, 1.00, 0.008, 0, 0.65};  // WHISTLE
@@ -75,13 +77,13 @@ void add_voice(const Timbre& how, double hz, size_t start, double seconds, doubl
         const double wave = how.vibrato * std::clamp((t - 0.25) * 4, 0.0, 1.0);
         const double pitch = hz * (1 + wave * sine(static_cast<float>(5.5 * t)));
         const double open = how.dark + (how.bright - how.dark) * std::exp(-3 * t / how.closing);
-        const double follow = 1 - std::exp(-2 * pi * std::max(open, 1.5 * hz) / sample_rate);
+        const double keep = std::exp(-2 * pi * std::max(open, 1.5 * hz) / sample_rate), follow = 1 - keep;
         const double step = (loudness(t + double(block) / sample_rate) - loud) / block;
         for (size_t at = from; at < std::min(end, from + block); ++at) {
             double sample = how.cents > 0 ? 0.5 * (first(pitch * apart) + second(pitch / apart)) : first(pitch);
-            if (how.drive > 0) sample = how.drive * sample / (1 + std::fabs(how.drive * sample)) * 1.4;
-            soft += follow * (sample - soft);
-            softer += follow * (soft - softer);
+            if (how.drive > 0) sample = 1.4 * pressed(sample, how.drive);
+            soft = keep * soft + follow * sample;
+            softer = keep * softer + follow * soft;
             mix[at] += static_cast<float>(loud * softer);
             loud += step;
         }
@@ -110,7 +112,9 @@ Samples make_drum(char drum) {
         case 'o': return hiss(260, 6500, 1, 4, 0.30);
         case 't': return skin(230, 280, 160, 0.8);
         case 'u': return skin(280, 190, 95, 0.9);
-        case 'c': return mix(mix(hiss(14, 1300, 0.5, 2, 0.7), hiss(14, 1300, 0.5, 2, 0.7), 12), hiss(150, 1300, 0.5, 5, 0.9), 24);
+        case 'c':
+            return mix(mix(hiss(14, 1300, 0.5, 2, 0.7), hiss(14, 1300, 0.5, 2, 0.7), 12), hiss(150, 1300, 0.5, 5, 0.9),
+                       24);
         case 'x': return hiss(1300, 4500, 1, 6, 0.3);
         case 'b': return draw(110, [&](double t) { return 0.5 * filter(noise(), 3500, 0.8).band * t * (1 - t) * 4; });
         case 'w': return mix(skin(60, 900, 800, 0.7), hiss(4, 2500, 1, 1, 0.2));
@@ -142,7 +146,8 @@ void strike(char drum, size_t start, double level, Samples& mix) {
     const auto [entry, is_new] = drums.try_emplace(drum);
     if (is_new) entry->second = make_drum(drum);
     const Samples& hit = entry->second;
-    for (size_t i = 0; i < hit.size() && start + i < mix.size(); ++i) mix[start + i] += static_cast<float>(level) * hit[i];
+    for (size_t i = 0; i < hit.size() && start + i < mix.size(); ++i)
+        mix[start + i] += static_cast<float>(1.4 * level) * hit[i];
 }
 
 Samples bell(double hz, double seconds) {
@@ -150,4 +155,6 @@ Samples bell(double hz, double seconds) {
     add_sine(hz, 0, seconds, 0.002, seconds / 4, 0.75, samples);
     add_sine(hz * 3.01, 0, seconds * 0.6, 0.002, seconds / 9, 0.24, samples);
     return samples;
+}
+
 }

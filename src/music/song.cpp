@@ -9,6 +9,8 @@
 #include "music/instruments.h"
 #include "music/synth.h"
 
+namespace music {
+
 namespace {
 
 using std::string_view;
@@ -28,7 +30,8 @@ std::vector<string_view> split(string_view text, char at) {
         if (end == string_view::npos) break;
         text.remove_prefix(end + 1);
     }
-    if (at == '|' && pieces.back().find_first_not_of(' ') == string_view::npos) pieces.pop_back();  // a closing bar line
+    if (at == '|' && pieces.back().find_first_not_of(' ') == string_view::npos)
+        pieces.pop_back();  // a closing bar line
     return pieces;
 }
 
@@ -67,11 +70,13 @@ struct Chord {
         string_view over = slash == string_view::npos ? "" : name.substr(slash + 1);
         bass = over.empty() ? root : take_key(over);
         const string_view kind = name.substr(0, slash);
-        static const struct { string_view name; std::vector<int> steps; } kinds[] = {
-            {"", {0, 4, 7}},          {"m", {0, 3, 7}},      {"7", {0, 4, 7, 10}},   {"m7", {0, 3, 7, 10}},
-            {"maj7", {0, 4, 7, 11}},  {"dim", {0, 3, 6}},    {"aug", {0, 4, 8}},     {"sus4", {0, 5, 7}},
-            {"sus2", {0, 2, 7}},      {"6", {0, 4, 7, 9}},   {"m6", {0, 3, 7, 9}},   {"5", {0, 7}},
-            {"add9", {0, 2, 4, 7}},   {"dim7", {0, 3, 6, 9}}};
+        static const struct {
+            string_view name;
+            std::vector<int> steps;
+        } kinds[] = {{"", {0, 4, 7}},         {"m", {0, 3, 7}},      {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
+                     {"maj7", {0, 4, 7, 11}}, {"dim", {0, 3, 6}},    {"aug", {0, 4, 8}},   {"sus4", {0, 5, 7}},
+                     {"sus2", {0, 2, 7}},     {"6", {0, 4, 7, 9}},   {"m6", {0, 3, 7, 9}}, {"5", {0, 7}},
+                     {"add9", {0, 2, 4, 7}},  {"dim7", {0, 3, 6, 9}}};
         for (const auto& known : kinds)
             if (known.name == kind)
                 for (const int step : known.steps) tones.push_back((root + step + 12) % 12);
@@ -98,7 +103,8 @@ int take_pitch(string_view token, const std::vector<Chord>& chords, double place
         if (chords.empty()) slip("no chord for", token);
         const auto which = static_cast<size_t>(place * static_cast<double>(chords.size()));
         int pitch = chords[std::min(which, chords.size() - 1)].tone(token[0] - '0', instrument == BASS);
-        for (const char mark : token.substr(1)) pitch += mark == '\'' ? 12 : mark == ',' ? -12 : (slip("what is", token), 0);
+        for (const char mark : token.substr(1))
+            pitch += mark == '\'' ? 12 : mark == ',' ? -12 : (slip("what is", token), 0);
         return pitch;
     }
     return pitch_of(token);
@@ -160,7 +166,8 @@ private:
             for (const char drum : sign) notes.push_back({now + place, length, drum, accent});
         else
             for (const auto token : split(sign, '+'))
-                notes.push_back({now + place, length, take_pitch(token, chords, place / song.signs, part.instrument), accent});
+                notes.push_back(
+                    {now + place, length, take_pitch(token, chords, place / song.signs, part.instrument), accent});
     }
 
     const Song& song;
@@ -183,7 +190,7 @@ void add_room(Samples& mix, double amount) {
     std::vector<float> scatter(347);
     size_t scattered = 0;
     float rumble = 0;
-    const float wet = static_cast<float>(amount) * 0.35f;
+    const float wet = static_cast<float>(amount) * 0.28f;
     for (float& sample : mix) {
         rumble += 0.035f * (sample - rumble);  // what is low stays dry, or the room booms
         const float in = sample - rumble;
@@ -192,7 +199,7 @@ void add_room(Samples& mix, double amount) {
             float& air = wall.air[wall.at];
             out += air;
             wall.dull += 0.45f * (air - wall.dull);
-            air = in + 0.80f * wall.dull;
+            air = in + 0.86f * wall.dull;
             if (++wall.at == wall.air.size()) wall.at = 0;
         }
         float& late = scatter[scattered];
@@ -245,7 +252,8 @@ Samples perform(const Song& song) {
             const double seconds = (moment(note.start + note.length) - moment(note.start)) / sample_rate;
             const double last_section = song.bars * song.signs;
             const double drift = song.drift * std::max(0.0, 1 - (last - note.start) / last_section);
-            sound_note(part.instrument, hz_of(note.pitch + song.transpose + drift), start, seconds * 0.94, 0.5 * loud, mix);
+            sound_note(part.instrument, hz_of(note.pitch + song.transpose + drift), start, seconds * 0.94, 0.5 * loud,
+                       mix);
         }
     }
 
@@ -268,4 +276,6 @@ Samples perform(const Song& song) {
     mix.resize(length);
     level(mix);
     return mix;
+}
+
 }

@@ -11,6 +11,8 @@
 // enough for a steady beat.
 #include "runtime/sound.h"
 
+namespace music {
+
 enum Instrument { LEAD, SOFT, BELL, PLUCK, ORGAN, CHOIR, GRIT, BASS, REED, WHISTLE, GHOST, KIT };
 
 struct Part {
@@ -26,15 +28,15 @@ struct Song {
     const char* chords[8];
     Part parts[8];
 
-    int signs = 8;          // eighth notes in a bar
-    double swing = 0;       // how late every second eighth comes, in eighths
-    double room = 0.25;     // how much of the big dark room is heard
-    double echo = 0;        // how loud each repeat comes back
-    bool once = false;      // ends in silence; others flow back into their beginning
-    double ring = 0;        // seconds left after the last bar to fade
-    int transpose = 0;      // in semitones
-    double drift = 0;       // semitones by which the last section goes out of tune, bit by bit
-    int from = 1, to = 0;   // the bars that are played; 0: up to the last
+    int signs = 8;         // eighth notes in a bar
+    double swing = 0;      // how late every second eighth comes, in eighths
+    double room = 0.25;    // how much of the big dark room is heard
+    double echo = 0;       // how loud each repeat comes back
+    bool once = false;     // ends in silence; others flow back into their beginning
+    double ring = 0;       // seconds left after the last bar to fade
+    int transpose = 0;     // in semitones
+    double drift = 0;      // semitones by which the last section goes out of tune, bit by bit
+    int from = 1, to = 0;  // the bars that are played; 0: up to the last
 
     constexpr int whole_bars() const {
         int sections = 0;
@@ -68,6 +70,9 @@ Samples perform(const Song& song);
 
 double note_hz(std::string_view note);  // "A4" is 440
 
+}
+
 // A sound that plays a song. The song must be a constexpr of its own.
 #define TUNE(name, song) \
-    const Sound name { #name, (song).seconds(), [] { return perform(song); }, Sound::theme }
+    const Sound name(    \
+        #name, (song).seconds(), [] { return perform(song); }, Sound::theme)

@@ -1,5 +1,7 @@
 #include "music/synth.h"
 
+namespace music {
+
 Samples mix(Samples one, const Samples& other, double at_ms, double gain) {
     const auto start = static_cast<size_t>(std::lround(at_ms * sample_rate / 1000));
     one.resize(std::max(one.size(), start + other.size()));
@@ -17,4 +19,6 @@ Samples with_peak(Samples samples, double peak) {
     for (const float sample : samples) highest = std::max(highest, std::fabs(sample));
     for (float& sample : samples) sample *= static_cast<float>(peak) / highest;
     return samples;
+}
+
 }

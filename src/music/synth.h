@@ -6,6 +6,8 @@
 
 #include "runtime/sound.h"
 
+namespace music {
+
 constexpr double pi = 3.14159265358979;
 
 enum Wave { P12, P25, P50, Triangle, Saw, Sine };
@@ -95,6 +97,9 @@ public:
     }
 };
 
+// Overdrives a sample into -1 to 1. The overtones let small speakers hint at notes they cannot play.
+inline double pressed(double sample, double drive) { return drive * sample / (1 + std::fabs(drive * sample)); }
+
 // From one pitch to another, as the ear counts: each moment by the same interval. t runs from 0 to 1.
 inline double sweep(double from, double to, double t) {
     return from * std::exp2(static_cast<float>(t) * std::log2(static_cast<float>(to / from)));
@@ -113,3 +118,5 @@ Samples draw(double ms, Formula formula) {
 Samples mix(Samples one, const Samples& other, double at_ms = 0, double gain = 1);
 Samples reversed(Samples samples);
 Samples with_peak(Samples samples, double peak);
+
+}

@@ -147,12 +147,11 @@ void objEntity::end_step() {
 
     // Whoever has just run off an edge still stands, for about four frames.
     ground = check_collision(0, 1) || check_collision(-4 * hsp, 1);
-    Point from = place();
     switch (state) {
         case normal: act_normal(); break;
         case wall_slide: act_wall_slide(); break;
         case ladder: act_ladder(); break;
-        case ledge_grab: act_ledge_grab(from); break;
+        case ledge_grab: act_ledge_grab(); break;
     }
     if (state == normal || state == wall_slide) grab_ledge();
 
@@ -224,16 +223,17 @@ void objEntity::act_wall_slide() {
         state = normal;
         cling_left = cling_right = false;
     }
+    bool clings = cling_left || cling_right;
     if (!ground) {
         vsp = vsp >= 0 ? approach(vsp, slide_speed, grav_slide) : vsp + grav;
-        if (move_x * away > 0) {
+        if (clings && move_x * away > 0) {
             if (stuck_time++ >= stick_time) state = normal;
         } else {
             stuck_time = 0;
         }
     }
     // A jump pressed in the frame in which the wall ends waits for the next state.
-    if ((cling_left || cling_right) && std::exchange(move_jump, false)) {
+    if (clings && std::exchange(move_jump, false)) {
         play(snd_jump);
         vsp = -jump_height;
         hsp = away * (move_x * away < 0 ? jump_height * 0.45 : move_speed);  // up along the wall, or off it
@@ -273,7 +273,7 @@ void objEntity::act_ladder() {
         state = normal;
 }
 
-void objEntity::act_ledge_grab(Point from) {
+void objEntity::act_ledge_grab() {
     if (move_x * facing < 0) {
         if (++ledge_stuck > ledge_stick) state = normal;
     } else {
@@ -296,8 +296,8 @@ void objEntity::act_ledge_grab(Point from) {
     column.bottom += 1;
     if (first_in<objSolid>(Area(column).exact(), this)) {
         state = normal;
-        x = from.x;
-        y = from.y;
+        x = previous.x;
+        y = previous.y;
     } else {
         facing = block->x < x ? -1 : 1;
         x = block->x + ledge_grab_x;
@@ -307,7 +307,9 @@ void objEntity::act_ledge_grab(Point from) {
 
 void objEntity::grab_ledge() {
     if (!can_grab || vsp <= 0 || fallthrough || move_x == 0) return;
-    objSolid* edge = meets<objSolid>(x + hsp + move_x, y - 2);
+    objSolid* edge = nullptr;
+    for (objSolid* tile : all_met<objSolid>(x + hsp + move_x, y - 2))
+        if (!edge || tile->box().top < edge->box().top) edge = tile;  // a wall is grabbed by its topmost tile
     if (!edge || edge->is<objDirtSlopeLeft>() || edge->is<objDirtSlopeRight>()) return;
     Box block = edge->box(), body = box();
     bool outside = block.right < 0 || block.left > room.width || block.bottom < 0 || block.top > room.height;
@@ -321,6 +323,7 @@ void objEntity::grab_ledge() {
     int reach = whole(body.width() / 2) + 2;
     x = move_x < 0 ? block.right + reach : block.left - reach;
     y = block.top + body.height() - 2;
+    facing = move_x < 0 ? -1 : 1;
     hsp = vsp = move_x = move_y = 0;
     cling_left = cling_right = false;
     ledge_grab_x = x - edge->x;

@@ -1,5 +1,6 @@
 // Water and quicksand: they slow whatever is inside, and their surface waves when something falls in.
 #include "art/palette.h"
+#include "art/worlds.h"
 #include "effects/effects.h"
 #include "framework/room_names.h"
 #include "physics/body.h"
@@ -9,20 +10,19 @@
 
 namespace {
 
-constexpr Colour pure_blue = bgr(0xFF0000), cyan = bgr(0xFFFF00);
-
 // How a kind of liquid differs from the next.
 struct LiquidKind {
     double acc_factor = 1, move_factor = 1, frict_factor = 1, jump_factor = 1;
     double hsp_max = 3, vsp_up = -3, vsp_down = 2;
     double spread = 0.0125, dampening = 0.05, constant = 0.015;  // of the surface
-    double cyan_share = 0.75;
-    bool has_bubbles = false;  // dust that drifts in becomes bubbles
+    bool has_bubbles = false;                                    // dust that drifts in becomes bubbles
+    Colour body = Sea[2], edge = Sea[1];
 };
 constexpr LiquidKind pond{};
-constexpr LiquidKind water{0.5, 0.5, 2, 0.9, 3, -3, 3, 0.08, 0.02, 0.07, 0.5, true};
-constexpr LiquidKind deep_water{0.75, 0.75, 2, 0.9, 4, -4, 0.6, 0.08, 0.02, 0.07, 0.5, true};
-constexpr LiquidKind quicksand{0.5, 0.5, 2, 0.9, 3, -3, 0.5, 0.08, 0.02, 0.07, 0.5, true};
+constexpr LiquidKind hot_spring{.body = Bone[1], .edge = White};
+constexpr LiquidKind water{0.5, 0.5, 2, 0.9, 3, -3, 3, 0.08, 0.02, 0.07, true};
+constexpr LiquidKind deep_water{0.75, 0.75, 2, 0.9, 4, -4, 0.6, 0.08, 0.02, 0.07, true};
+constexpr LiquidKind quicksand{0.5, 0.5, 2, 0.9, 3, -3, 0.5, 0.08, 0.02, 0.07, true, Gold[2], Gold[1]};
 
 }
 
@@ -71,14 +71,10 @@ public:
         objLiquid::created();
         if (room.name == roomIllusion_space || room.name == roomIllusion_space_pacboss) visible = false;
     }
-    void draw(Canvas& canvas) override { draw_self(canvas); }
 };
 class objLiquidHotSpring : public LiquidBody {  // no objLiquid: nobody swims in it
-    void created() override {
-        Colour own = tint;
-        LiquidBody::created();
-        tint = own;
-    }
+public:
+    objLiquidHotSpring() : LiquidBody(hot_spring) {}
 };
 
 // A drop of a splash, drawn as the line along which it flew.
@@ -107,7 +103,7 @@ OBJECT(objLiquidPoint, Instance);
 OBJECT(objLiquidDrop, Instance);
 
 void LiquidBody::created() {
-    tint = mix(pure_blue, cyan, kind.cyan_share);
+    tint = kind.body;
     for (int i = 0; i <= whole(stretch.x * 2); i++) {
         objLiquidPoint& point = create<objLiquidPoint>(x + i * 8, y);
         point.parent = this;
@@ -165,17 +161,18 @@ void LiquidBody::turn_dust_into_bubbles() {
     }
 }
 
+// Column by column: see-through triangles would show their seams.
 void LiquidBody::draw(Canvas& canvas) {
-    double bottom = box().bottom;
-    for (std::size_t i = 0; i + 1 < points.size(); i++) {
-        const objLiquidPoint* a = points[i].get();
-        const objLiquidPoint* b = points[i + 1].get();
+    Box body = box(), seen = canvas.view();
+    for (double column = std::max(body.left, std::floor(seen.left)); column < std::min(body.right, seen.right);
+         column++) {
+        std::size_t i = static_cast<std::size_t>((column - x) / 8);
+        if (i + 1 >= points.size()) break;
+        const objLiquidPoint *a = points[i].get(), *b = points[i + 1].get();
         if (!a || !b) continue;
-        // Columns, not triangles: see-through triangles would show their seams.
-        for (double column = a->x; column < b->x; column++) {
-            double top = a->y + (b->y - a->y) * (column - a->x) / (b->x - a->x);
-            canvas.box({column, std::round(top), column + 1, bottom}, tint, 0.3);
-        }
+        double top = std::round(a->y + (b->y - a->y) * (column - a->x) / 8);
+        canvas.box({column, top, column + 1, body.bottom}, tint, 0.3);
+        canvas.point(column, top, kind.edge, 0.8);
     }
 }
 

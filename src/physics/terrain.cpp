@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "art/remains.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "runtime/chance.h"
@@ -12,17 +13,20 @@ class objPlatformReverse;
 static const Sprite::Shape tile{.width = 16, .height = 16};
 static void solid_tile(Picture& picture) { std::fill(picture.pixels.begin(), picture.pixels.end(), black); }
 SPRITE(sprSolidTile, tile, [](Picture& picture, int) { solid_tile(picture); });
-SPRITE(sprPlatformTile, {.width = 16, .height = 16, .body = {0, 0, 16, 6}}, [](Picture& picture, int) { solid_tile(picture); });
+SPRITE(sprPlatformTile, {.width = 16, .height = 16, .body = {0, 0, 16, 6}},
+       [](Picture& picture, int) { solid_tile(picture); });
 
 // Rises by one pixel a pixel, to the right or to the left.
 static auto slope(bool right) {
     return [right](Picture& picture, int) {
         for (int x = 0; x < 16; x++)
-            for (int y = right ? 15 - x : x; y < 16; y++) picture.set(x, y, black);
+            for (int y = right ? 15 - x : x; y < 16; y++) picture.set(x, y, Earth[3]);  // seen when it breaks
     };
 }
 SPRITE(sprSlopeRightTile, {.width = 16, .height = 16, .exact = true}, slope(true));
 SPRITE(sprSlopeLeftTile, {.width = 16, .height = 16, .exact = true}, slope(false));
+
+SPRITE(sprBrownPiece, fragment_shape, fragments([](Figure& f) { f.block({0, 0}, {10, 8}, Earth); }, Earth));
 
 OBJECT(objBlock, Instance);
 OBJECT(objSolid, objBlock);
@@ -31,7 +35,16 @@ OBJECT(objSolidBlock, objSolid).sprite(sprSolidTile).hidden().rests();
 OBJECT(objSemiSolidBlock, objSemiSolid).sprite(sprPlatformTile).hidden().rests();
 OBJECT(objDirtSlopeLeft, objSolid).sprite(sprSlopeLeftTile).hidden().rests();
 OBJECT(objDirtSlopeRight, objDirtSlopeLeft).sprite(sprSlopeRightTile).hidden().rests();
-MARKER(objPlatformReverse);  // turns moving blocks round
+MARKER(objPlatformReverse);  // turns moving blocks round; all else passes through
+
+// The same slopes under a picture of the room's own.
+class objSlopeLeftInvis : public objSolid {
+public:
+    objSlopeLeftInvis() { piece_sprite = &sprBrownPiece; }
+};
+class objDirtRightInvis : public objSolid {};
+OBJECT(objSlopeLeftInvis, objSolid).sprite(sprSlopeLeftTile).hidden().rests();
+OBJECT(objDirtRightInvis, objSolid).sprite(sprSlopeRightTile).hidden().rests();
 
 void objBlock::created() {
     animation_speed = 0;
@@ -40,7 +53,7 @@ void objBlock::created() {
 
 // Placed tiles show any of their frames.
 void objBlock::alarm0() {
-    if (sprite) frame = random_whole(0, sprite->frames - 1);
+    if (sprite) frame = random_whole(0, sprite->frames);  // the last is the first again
 }
 
 void objBlock::end_step() {
@@ -90,7 +103,8 @@ void objBlock::gather(double dx, double dy) {
         if (!semi_solid || !overlaps_at(x, y + 1, *rider)) on_top.push_back(rider);
     for (objEntity& each : all<objEntity>()) {
         bool hangs = each.state == objEntity::ledge_grab && each.ledge_grab_block.is(this);
-        if (hangs && std::find(on_top.begin(), on_top.end(), Ref<objEntity>(each)) == on_top.end()) on_top.push_back(each);
+        if (hangs && std::find(on_top.begin(), on_top.end(), Ref<objEntity>(each)) == on_top.end())
+            on_top.push_back(each);
     }
 }
 

@@ -26,14 +26,16 @@ protected:
     void carry();                       // ... and takes them along, or goes back
 };
 
-class objSolid : public objBlock {};      // walls: solid from every side
-class objSemiSolid : public objBlock {    // one-way platforms: solid from above
+class objSolid : public objBlock {};    // walls: solid from every side
+class objSemiSolid : public objBlock {  // one-way platforms: solid from above
 public:
     objSemiSolid() { semi_solid = true; }
 };
-class objSolidBlock : public objSolid {};          // the ordinary tile
-class objSemiSolidBlock : public objSemiSolid {};  // the tile of a one-way platform
-class objDirtSlopeLeft : public objSolid {
+
+// What most rooms are made of. The ground's picture is painted over them.
+class objSolidBlock : public objSolid {};
+class objSemiSolidBlock : public objSemiSolid {};
+class objDirtSlopeLeft : public objSolid {  // rises to the left
 public:
     void created() override;
 };

@@ -28,15 +28,16 @@ void leg(Figure& f, Point hip, Point sole, double toe, const Ramp& skin, const R
 // (0, 0) is the fist, and the tool points right.
 void tool(Figure& f, Outfit::Tool kind, int frame) {
     switch (kind) {
-        case axe:
-            f.ball({6.5, 1.5}, 2.7, Steel).limb({-3, 0}, {8.5, 0}, 0.6, Wood);
-            break;
+        case axe: f.ball({6.5, 1.5}, 2.7, Steel).limb({-3, 0}, {8.5, 0}, 0.6, Wood); break;
         case chainsaw:
             f.limb({4, 0}, {20, 0}, 1.6, Steel).block({2, 0}, {4, 3}, Gold).limb({-2, -2}, {0, 1}, 0.8, Blood);
-            for (int tooth = frame % 2; tooth < 14; tooth += 3) f.dot({6.0 + tooth, -2}, Ink).dot({6.0 + tooth, 1}, Ink);
+            for (int tooth = frame % 2; tooth < 14; tooth += 3)
+                f.dot({6.0 + tooth, -2}, Ink).dot({6.0 + tooth, 1}, Ink);
             break;
         case can:
-            f.group({.at = {2, 0}, .tilt = -76}, [&] { f.block({0, -1}, {2, 3}, Ember, 6).dot({-2, -4}, Steel[1], 4, 1).dot({-1, -2}, White); });
+            f.group({.at = {2, 0}, .tilt = -76}, [&] {
+                f.block({0, -1}, {2, 3}, Ember, 6).dot({-2, -4}, Steel[1], 4, 1).dot({-1, -2}, White);
+            });
             break;
         case no_tool: break;
     }
@@ -54,7 +55,7 @@ void eye(Figure& f, Pose::Eye eye, Outfit::Eye kind) {
     } else if (eye == Pose::shut) {
         f.dot({2, -5}, Ink, 2, 1);
     } else if (eye == Pose::smile) {
-        f.dot({1, -5}, Ink).dot({2, -6}, Ink).dot({3, -5}, Ink).dot({3, -3}, Ink, 2, 1);
+        f.dot({0, -5}, Ink).dot({1, -6}, Ink, 2, 1).dot({3, -5}, Ink).dot({1, -3}, Ink, 2, 1);
     } else if (eye == Pose::half || kind == Outfit::tired) {
         f.dot({2, -5}, White, 1, 2).dot({3, -5}, Ink, 1, 2).dot({1, -6}, Ink, 3, 1);
     } else if (eye == Pose::wide) {
@@ -67,8 +68,9 @@ void eye(Figure& f, Pose::Eye eye, Outfit::Eye kind) {
 void head(Figure& f, const Pose& pose, const Outfit& look) {
     bool away = pose.turn == Pose::away;
     for (int side : {-1, 1}) {
-        f.group({.at = {side * (look.droop > 40 ? 4.0 : 3.0), -6.5}, .tilt = pose.ears - side * look.droop},
-                [&] { f.limb({0, 0}, {side * 1.2, -5 - pose.perk}, {2, 0.6}, look.head); });
+        f.group({.at = {side * (look.droop > 40 ? 4.0 : 3.0), -6.5}, .tilt = pose.ears - side * look.droop}, [&] {
+            f.limb({0, 0}, {side * 1.2, -5 - pose.perk}, {2, 0.6}, look.head);
+        });
     }
     f.block({0, -4}, {5.5, 4.9}, look.head, 2.15);
     if (away) return;
@@ -93,11 +95,17 @@ void effect(Figure& f, Pose::Effect kind, int frame) {
             smear(f, {3, -14}, 17, 4, 125, 6, Steel[1]);
             break;
         case Pose::follow: smear(f, {3, -14}, 17, 3, 60, -20, Steel[1]); break;
+        case Pose::rush:
+            f.dot({6, -17}, Steel[1], 7, 1)
+                .dot({9, -10}, Steel[1], 6, 1)
+                .dot({18, -16}, White, 1, 2)
+                .dot({19, -11}, White);
+            break;
         case Pose::splash:
             for (Point drop : {Point{6, -19}, {8, -21}, {9, -17}, {11, -19}, {4, -23}}) f.dot(drop, Ember[1], 1, 2);
             break;
         case Pose::dust:
-            f.dot({-7, -8.0 - 2 * frame}, Bone[1], 2 - frame / 2, 2 - frame / 2).dot({-8.0 + frame, -9.0 - frame}, Bone[2]);
+            f.dot({-9, -7.0 - 4 * frame}, Bone[1], 2 - frame / 2, 2 - frame / 2).dot({-8, -13.0 + 4 * frame}, Bone[2]);
             break;
         default: break;
     }
@@ -148,8 +156,10 @@ void vuntari::draw(Figure& f, const Pose& posed, const Outfit& look, int frame) 
     // The longer the scarf flies, the more it ripples.
     Point knot = upper({-2, -11.5}), tail = carried(pose, pose.scarf), fly = tail - knot;
     double ripple = std::clamp((distance(knot, tail) - 5) / 4, 0.0, 1.0) * (frame % 2 ? 1 : -1);
-    std::vector<Point> cloth{knot, {knot.x + fly.x * 0.4, knot.y + fly.y * 0.1 + ripple},
-                             {knot.x + fly.x * 0.75, knot.y + fly.y * 0.6 - ripple}, tail};
+    std::vector<Point> cloth{knot,
+                             {knot.x + fly.x * 0.4, knot.y + fly.y * 0.1 + ripple},
+                             {knot.x + fly.x * 0.75, knot.y + fly.y * 0.6 - ripple},
+                             tail};
     if (look.neck == Outfit::thread) f.stroke(cloth, Gold[1]);
     if (look.neck == Outfit::scarf) f.limb(cloth, {0.9, 1.3}, Gold);
     if (look.neck == Outfit::torn) f.limb(cloth, {1, 0.5}, far(Gold)).dot({tail.x, tail.y + 1}, Gold[3]);
@@ -178,7 +188,8 @@ void vuntari::finish(Figure& f, const Pose& pose, const Outfit& look, int frame)
     if (pose.slung || pose.turn == Pose::away) return;
     if (look.tool == chainsaw) {
         for (int spark = 0; spark < 3; spark++) {
-            f.dot(Point{25, -13 - pose.hips.y} + polar(3 + spark, 70 * spark - 50 + 40 * frame), spark % 2 ? White : Gold[1]);
+            f.dot(Point{25, -13 - pose.hips.y} + polar(3 + spark, 70 * spark - 50 + 40 * frame),
+                  spark % 2 ? White : Gold[1]);
         }
     } else if (look.tool == can) {  // it fizzes
         Point lid = carried(pose, pose.far_hand) + Point{2, -5};
@@ -188,6 +199,9 @@ void vuntari::finish(Figure& f, const Pose& pose, const Outfit& look, int frame)
 
 Sprite::Shape vuntari::shape(int frames, Room room) {
     double x = room.left, y = room.up;
-    return {.width = room.left + room.right, .height = room.up + 1, .origin = {x, y}, .frames = frames,
+    return {.width = room.left + room.right,
+            .height = room.up + 1,
+            .origin = {x, y},
+            .frames = frames,
             .body = {x - 5, y - 24, x + 5, y}};
 }

@@ -10,7 +10,9 @@ void backpack(Figure& f, const Pose& pose) {
     }
     if (pose.effect == Pose::balloon) {
         f.stroke({{-5, -7}, {-5, -24}}, Bone[2]).stroke({{2, -7}, {0, -24}}, Bone[2]);
-        f.ball({-2, -32}, {7.5, 8.5}, Blood).flat({{-4, -22}, {-2, -25}, {0, -22}}, Blood[3]).dot({-6, -36}, White, 2, 1);
+        f.ball({-2, -32}, {7.5, 8.5}, Blood)
+            .flat({{-4, -22}, {-2, -25}, {0, -22}}, Blood[3])
+            .dot({-6, -36}, White, 2, 1);
     }
     f.block({-5, -4}, {2.5, 3.5}, Wood, 4).stroke({{-7, -5}, {-4, -5}}, Wood[3]);
 }
@@ -19,7 +21,8 @@ void wings(Figure& f, const Pose& pose) {
     double flap = pose.hips.y;
     for (int feather = 0; feather < 3; feather++) {
         f.limb({-2, -4.5 + feather}, {-8.0 + feather, -9 + 2.5 * feather - flap}, {1.2, 1}, Bone);
-        if (pose.turn == Pose::away) f.limb({2, -4.5 + feather}, {8.0 - feather, -9 + 2.5 * feather - flap}, {1.2, 1}, Bone);
+        if (pose.turn == Pose::away)
+            f.limb({2, -4.5 + feather}, {8.0 - feather, -9 + 2.5 * feather - flap}, {1.2, 1}, Bone);
     }
 }
 
@@ -32,10 +35,14 @@ void straw_hat(Figure& f, const Pose& pose) {
     if (pose.turn == Pose::aside) f.dot({0, -6}, Ink, 5, 2).dot({-5, -6}, Ink, 5, 1).dot({1, -6}, White);
 }
 
-void shirt(Figure& f, const Pose&) { f.limb({0, -4}, {0, -1.5}, {3.3, 3.1}, Leaf).dot({0, -3}, Gold[1]).dot({2, -1}, Gold[1]); }
+void shirt(Figure& f, const Pose&) {
+    f.limb({0, -4}, {0, -1.5}, {3.3, 3.1}, Leaf).dot({0, -3}, Gold[1]).dot({2, -1}, Gold[1]);
+}
 
 // Observers see with one big eye, and so do those who dress up as one.
-void big_eye(Figure& f, double x, double y) { f.dot({x, y}, Sea[3], 4, 4).dot({x + 1, y + 1}, Ink, 2, 2).dot({x + 1, y + 1}, White); }
+void big_eye(Figure& f, double x, double y) {
+    f.dot({x, y}, Sea[3], 4, 4).dot({x + 1, y + 1}, Ink, 2, 2).dot({x + 1, y + 1}, White);
+}
 
 void paper_mask(Figure& f, const Pose& pose) {
     if (pose.turn == Pose::away) return;
@@ -81,18 +88,31 @@ constinit const Outfit juice{.tool = Outfit::can, .droop = -6, .cheeks = Ember[1
 constinit const Outfit eye_mask{.on_head = paper_mask};
 constinit const Outfit summer{.has_bib = false, .glow = shine(Leaf[1]), .on_head = straw_hat, .on_body = shirt};
 constinit const Outfit summer_saw = with_chainsaw(summer);
-constinit const Outfit suit{.skin = Leaf, .head = Bone, .neck = Outfit::no_scarf, .has_bib = false, .glow = shine(White),
-                            .on_head = eye_hood, .on_body = zip};
+constinit const Outfit suit{.skin = Leaf,
+                            .head = Bone,
+                            .neck = Outfit::no_scarf,
+                            .has_bib = false,
+                            .glow = shine(White),
+                            .on_head = eye_hood,
+                            .on_body = zip};
 constinit const Outfit suit_saw = with_chainsaw(suit);
-constinit const Outfit red{.skin = red_skin, .head = red_skin, .bib = Ink, .neck = Outfit::torn, .tool = Outfit::no_tool,
+constinit const Outfit red{.skin = red_skin,
+                           .head = red_skin,
+                           .bib = Ink,
+                           .neck = Outfit::torn,
+                           .tool = Outfit::no_tool,
                            .eye = Outfit::white_slit};
 constinit const Outfit red_saw = with_chainsaw(red);
 constinit const Outfit halo{.behind = wings, .on_head = ring_over_ear};
 constinit const Outfit hungover{.eye = Outfit::tired, .droop = 115};
-constinit const Outfit low{.neck = Outfit::no_scarf, .tool = Outfit::no_tool, .eye = Outfit::tired, .droop = 25,
-                           .on_head = ear_tag};
-constinit const Outfit subconscious{.skin = mint_skin, .head = mint_skin, .neck = Outfit::thread, .has_bib = false,
-                                    .glow = shine(Mint[1]), .on_body = hole};
+constinit const Outfit low{
+    .neck = Outfit::no_scarf, .tool = Outfit::no_tool, .eye = Outfit::tired, .droop = 25, .on_head = ear_tag};
+constinit const Outfit subconscious{.skin = mint_skin,
+                                    .head = mint_skin,
+                                    .neck = Outfit::thread,
+                                    .has_bib = false,
+                                    .glow = shine(Mint[1]),
+                                    .on_body = hole};
 
 }
 
@@ -100,7 +120,7 @@ using namespace vuntari;
 
 // As he is
 VUNTARI(sprPlayerIdle, idle, plain);
-VUNTARI_FRAMES(sprPlayerIdle_smile, 16, smile, plain);
+VUNTARI(sprPlayerIdle_smile, smile, plain, usual, 16);
 VUNTARI(sprPlayerRun, run, plain);
 VUNTARI(sprPlayerRun_dash, dash, plain);
 VUNTARI(sprPlayerJump, jump, plain);
@@ -110,7 +130,7 @@ VUNTARI(sprPlayerLedgeGrab, ledge, plain);
 VUNTARI(sprPlayerClimb, climb, plain);
 VUNTARI(sprPlayerAxe, swing, plain, wide);
 VUNTARI(sprPlayerDamage, hurt, plain);
-VUNTARI_FRAMES(sprDoorVuntari, 20, door, plain);
+VUNTARI(sprDoorVuntari, door, plain, usual, 20);
 
 // Ruzu Zadororo, and under water
 VUNTARI(sprPlayerIdle_4, idle, pink);
@@ -164,7 +184,7 @@ VUNTARI(sprPlayerJump_poppy, jump, juice);
 VUNTARI(sprPlayerSlide_poppy, slide, juice);
 VUNTARI(sprPlayerLedgeGrab_poppy, ledge, juice);
 VUNTARI(sprDrink, drink, juice);
-VUNTARI_FRAMES(sprDoorVuntari_juice, 20, door, juice);
+VUNTARI(sprDoorVuntari_juice, door, juice, usual, 20);
 
 // Behind an observer's paper face
 VUNTARI(sprObserver_Idle, idle, eye_mask);
@@ -186,7 +206,7 @@ VUNTARI(sprPlayerSlide_pac, slide, summer);
 VUNTARI(sprPlayerLedgeGrab_pac, ledge, summer);
 VUNTARI(sprPlayerClimb_pac, climb, summer);
 VUNTARI(sprPlayerAxe_pac, swing, summer, wide);
-VUNTARI_FRAMES(sprPlayerDoor_pac, 20, door, summer);
+VUNTARI(sprPlayerDoor_pac, door, summer, usual, 20);
 
 // Costume 2, Observer
 VUNTARI(sprObserver_Idle_cos, idle, suit);
@@ -198,7 +218,7 @@ VUNTARI(sprObserver_slide_cos, slide, suit);
 VUNTARI(sprObserver_grab_cos, ledge, suit);
 VUNTARI(sprPlayerClimb_cos, climb, suit);
 VUNTARI(sprObserverAxe_cos, swing, suit, wide);
-VUNTARI_FRAMES(sprObserver_door, 20, door, suit);
+VUNTARI(sprObserver_door, door, suit, usual, 20);
 
 // Costume 3, Genocide: he fights with his fists
 VUNTARI(sprPlayerIdle_geno, idle, red);
@@ -210,7 +230,7 @@ VUNTARI(sprPlayerLedgeGrab_genored, ledge, red);
 VUNTARI(sprPlayerClimb_geno, climb, red);
 VUNTARI(sprPlayerAxe_geno, punch, red, wide);
 VUNTARI(sprPlayerPunch_genoattack, punch, red, wide);
-VUNTARI_FRAMES(sprPlayerDoor_geno, 20, door, red);
+VUNTARI(sprPlayerDoor_geno, door, red, usual, 20);
 
 // Vadiro da Rovire
 VUNTARI(sprPlayerIdle_W, idle, halo);
@@ -219,7 +239,7 @@ VUNTARI(sprPlayerJump_W, jump, halo);
 VUNTARI(sprPlayerSlide_W, slide, halo);
 VUNTARI(sprPlayerLedgeGrab_W, ledge, halo);
 VUNTARI(sprPlayerAxe_W, swing, halo, wide);
-VUNTARI_FRAMES(sprPlayerDoor_halo, 20, door, halo);
+VUNTARI(sprPlayerDoor_halo, door, halo, usual, 20);
 
 // Hung over, then low
 VUNTARI(sprPlayerIdle_hungover, slump, hungover);
@@ -238,7 +258,7 @@ VUNTARI(sprPlayerJump_sub, jump, subconscious);
 VUNTARI(sprPlayerSlide_sub, slide, subconscious);
 VUNTARI(sprPlayerLedgeGrab_sub, ledge, subconscious);
 VUNTARI(sprPlayerAxe_sub, swing, subconscious, wide);
-VUNTARI_FRAMES(sprPlayerDoor_sub, 20, door, subconscious);
+VUNTARI(sprPlayerDoor_sub, door, subconscious, usual, 20);
 
 // What is left of him
 Model dead(Outfit look) {

@@ -2,6 +2,7 @@
 
 // Frame by frame. Ears and scarf follow one frame after the body.
 namespace vuntari {
+// clang-format off
 
 const Pose idle[] = {
     {.perk = -1},
@@ -25,7 +26,7 @@ const Pose run[] = {
      .far_hand = {7, 8}, .ears = 0, .scarf = {-9, 15}, .axe = 66},
     {.hips = {0, 1}, .lean = 10, .near_foot = {-6, 2}, .far_foot = {5, 4}, .near_toe = -50, .near_hand = {-1, 6},
      .far_hand = {6, 7}, .ears = 14, .scarf = {-10, 12}, .axe = 74},
-    {.lean = 10, .near_foot = {-7, 0}, .far_foot = {6, 0}, .near_toe = -30, .far_toe = 15, .near_hand = {3, 7},
+    {.lean = 10, .near_foot = {-7, 0}, .far_foot = {6, 0}, .near_toe = -30, .far_toe = 15, .near_hand = {1, 6},
      .far_hand = {5, 7}, .ears = 10, .scarf = {-10, 13}, .axe = 80},
     {.hips = {0, -1}, .lean = 12, .near_foot = {-6, 3}, .far_foot = {0, 0}, .near_toe = -60, .near_hand = {1, 6},
      .far_hand = {6, 7}, .ears = 0, .scarf = {-9, 15}, .axe = 76},
@@ -79,12 +80,12 @@ const Pose ledge[] = {
 };
 
 const Pose climb[] = {
-    {.near_foot = {-3, 0}, .far_foot = {3, 4}, .near_hand = {-7, 20}, .far_hand = {8, 15},
-     .scarf = {-5, 6}, .turn = Pose::away},
+    {.near_foot = {-3, 0}, .far_foot = {3, 4}, .near_hand = {-7, 20}, .far_hand = {8, 15}, .scarf = {-5, 6},
+     .turn = Pose::away},
     {.hips = {0, 1}, .near_foot = {-3, 2}, .far_foot = {3, 2}, .near_hand = {-7, 18}, .far_hand = {8, 17},
      .scarf = {-5, 7}, .turn = Pose::away},
-    {.near_foot = {-3, 4}, .far_foot = {3, 0}, .near_hand = {-7, 15}, .far_hand = {8, 20},
-     .scarf = {-5, 6}, .turn = Pose::away},
+    {.near_foot = {-3, 4}, .far_foot = {3, 0}, .near_hand = {-7, 15}, .far_hand = {8, 20}, .scarf = {-5, 6},
+     .turn = Pose::away},
     {.hips = {0, 1}, .near_foot = {-3, 2}, .far_foot = {3, 2}, .near_hand = {-7, 17}, .far_hand = {8, 18},
      .scarf = {-4, 6}, .turn = Pose::away},
 };
@@ -111,7 +112,7 @@ const Pose punch[] = {
     {.lean = -14, .near_foot = {-5, 0}, .near_hand = {-9, 11}, .far_hand = {4, 12}},
     {.lean = -14, .near_foot = {-5, 0}, .near_hand = {-9, 12}, .far_hand = {4, 12}},
     {.hips = {3, -1}, .lean = 18, .near_foot = {-6, 0}, .far_foot = {8, 0}, .near_toe = -30, .near_hand = {15, 14},
-     .far_hand = {0, 8}, .ears = 25, .scarf = {-11, 15}, .effect = Pose::follow},
+     .far_hand = {0, 8}, .ears = 25, .scarf = {-11, 15}, .effect = Pose::rush},
     {.hips = {3, -1}, .lean = 18, .near_foot = {-6, 0}, .far_foot = {8, 0}, .near_toe = -30, .near_hand = {14, 13},
      .far_hand = {0, 8}, .ears = 10, .scarf = {-11, 16}},
     {.hips = {1, -1}, .lean = 10, .near_foot = {-5, 0}, .far_foot = {5, 0}, .near_hand = {8, 10}, .far_hand = {3, 9}},
@@ -123,8 +124,7 @@ const Pose drink[] = {
     {.far_hand = {7, 11}},
     {.lean = -4, .nod = -8, .far_hand = {7, 14}, .axe = 110, .eye = Pose::shut},
     {.lean = -8, .nod = -18, .far_hand = {7, 14}, .ears = 10, .axe = 130, .eye = Pose::shut},
-    {.lean = -10, .nod = -24, .far_hand = {6, 16}, .ears = 20, .axe = 150, .eye = Pose::wide,
-     .effect = Pose::splash},
+    {.lean = -10, .nod = -24, .far_hand = {6, 16}, .ears = 20, .axe = 150, .eye = Pose::wide, .effect = Pose::splash},
     {.lean = -6, .nod = -12, .far_hand = {7, 15}, .axe = 120, .eye = Pose::smile},
     {.far_hand = {7, 11}, .eye = Pose::smile},
 };
@@ -149,32 +149,41 @@ const Pose hurt[] = {
 
 // Ears down, axe on the ground behind him.
 const Pose slump[] = {
-    {.lean = 10, .nod = 10, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = -3},
-    {.lean = 10, .nod = 12, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = -3},
-    {.hips = {0, -1}, .lean = 12, .nod = 14, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = -3},
-    {.hips = {0, -1}, .lean = 12, .nod = 12, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = -3},
+    {.lean = 10, .nod = 10, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = 0},
+    {.lean = 10, .nod = 12, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = 0},
+    {.hips = {0, -1}, .lean = 12, .nod = 14, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = 0},
+    {.hips = {0, -1}, .lean = 12, .nod = 12, .near_hand = {-3, 6}, .far_hand = {4, 5}, .scarf = {-5, 6}, .axe = 0},
 };
 
 const Pose stagger[] = {
-    {.lean = 14, .nod = 6, .near_foot = {3, 0}, .far_foot = {-3, 0}, .near_hand = {-2, 6}, .far_hand = {-3, 7}, .scarf = {-5, 6}, .axe = 222},
-    {.hips = {0, -1}, .lean = 4, .nod = 14, .near_foot = {1, 0}, .far_foot = {-2, 1}, .near_hand = {-3, 6}, .far_hand = {-3, 7}, .scarf = {-6, 7}, .axe = 222},
-    {.lean = -8, .nod = 16, .near_foot = {-1, 0}, .far_foot = {2, 1}, .near_hand = {-4, 7}, .far_hand = {-3, 7}, .scarf = {-6, 6}, .axe = 222},
-    {.lean = 8, .nod = 10, .near_foot = {-3, 0}, .far_foot = {4, 0}, .near_hand = {-3, 7}, .far_hand = {-3, 7}, .scarf = {-5, 7}, .axe = 222},
-    {.hips = {0, -1}, .lean = 18, .nod = 4, .near_foot = {-2, 1}, .far_foot = {2, 0}, .near_hand = {0, 6}, .far_hand = {-3, 7}, .scarf = {-5, 6}, .axe = 222},
-    {.lean = 20, .nod = 2, .near_foot = {1, 1}, .far_foot = {0, 0}, .near_hand = {1, 6}, .far_hand = {-3, 7}, .scarf = {-6, 6}, .axe = 222},
+    {.lean = 14, .nod = 6, .near_foot = {3, 0}, .far_foot = {-3, 0}, .near_hand = {-2, 6}, .far_hand = {-3, 7},
+     .scarf = {-5, 6}, .axe = 222},
+    {.hips = {0, -1}, .lean = 4, .nod = 14, .near_foot = {1, 0}, .far_foot = {-2, 1}, .near_hand = {-3, 6},
+     .far_hand = {-3, 7}, .scarf = {-6, 7}, .axe = 222},
+    {.lean = -8, .nod = 16, .near_foot = {-1, 0}, .far_foot = {2, 1}, .near_hand = {-4, 7}, .far_hand = {-3, 7},
+     .scarf = {-6, 6}, .axe = 222},
+    {.lean = 8, .nod = 10, .near_foot = {-3, 0}, .far_foot = {4, 0}, .near_hand = {-3, 7}, .far_hand = {-3, 7},
+     .scarf = {-5, 7}, .axe = 222},
+    {.hips = {0, -1}, .lean = 18, .nod = 4, .near_foot = {-2, 1}, .far_foot = {2, 0}, .near_hand = {0, 6},
+     .far_hand = {-3, 7}, .scarf = {-5, 6}, .axe = 222},
+    {.lean = 20, .nod = 2, .near_foot = {1, 1}, .far_foot = {0, 0}, .near_hand = {1, 6}, .far_hand = {-3, 7},
+     .scarf = {-6, 6}, .axe = 222},
 };
 
 // Arms hang, feet hardly leave the floor.
 const Pose shuffle[] = {
     {.lean = 8, .nod = 12, .near_foot = {2, 0}, .far_foot = {-2, 0}, .near_hand = {-2, 5}, .far_hand = {4, 5}},
-    {.hips = {0, -1}, .lean = 8, .nod = 14, .near_foot = {0, 0}, .far_foot = {0, 0.5}, .near_hand = {-2, 5}, .far_hand = {4, 5}},
+    {.hips = {0, -1}, .lean = 8, .nod = 14, .near_foot = {0, 0}, .far_foot = {0, 0.5}, .near_hand = {-2, 5},
+     .far_hand = {4, 5}},
     {.lean = 8, .nod = 12, .near_foot = {-3, 0}, .far_foot = {3, 0}, .near_hand = {-3, 5}, .far_hand = {3, 5}},
-    {.hips = {0, -1}, .lean = 8, .nod = 14, .near_foot = {-1, 0.5}, .far_foot = {1, 0}, .near_hand = {-3, 5}, .far_hand = {3, 5}},
+    {.hips = {0, -1}, .lean = 8, .nod = 14, .near_foot = {-1, 0.5}, .far_foot = {1, 0}, .near_hand = {-3, 5},
+     .far_hand = {3, 5}},
 };
 
 const Pose limp[] = {
-    {.near_foot = {-4, 1}, .far_foot = {3, 0}, .near_toe = -30, .far_toe = -30, .near_hand = {-6, 8}, .far_hand = {7, 8},
-     .ears = 10, .scarf = {-7, 9}, .eye = Pose::dead},
+    {.near_foot = {-4, 1}, .far_foot = {3, 0}, .near_toe = -30, .far_toe = -30, .near_hand = {-6, 8},
+     .far_hand = {7, 8}, .ears = 10, .scarf = {-7, 9}, .eye = Pose::dead},
 };
 
+// clang-format on
 }

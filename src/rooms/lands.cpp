@@ -13,5 +13,7 @@ static Land common = Land("every land")
                          .letter<objDirtSlopeRight>('/')
                          .letter<objDirtSlopeLeft>('\\');
 
+const Land Nowhere = Land("Nowhere");
+
 const Land Reef = Land("Zadave Vazu").includes(common).ground(
     [](Picture& into, const TileMap& map) { draw_ground(into, map, zadave_vazu); }, "Tiles_1");

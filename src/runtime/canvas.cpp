@@ -100,14 +100,13 @@ void blend_four(Colour* to, const Colour* from, Blend blend) {
     }
 }
 
-void blend_one(Colour& to, Colour from, Blend blend) {
-    if (blend == Blend::normal && from.opacity() % 255 == 0) {
-        if (from.opacity()) to = from;
-        return;
-    }
-    Colour below[4] = {to, black, black, black}, above[4] = {from};
+// Fewer than four pixels.
+void blend_rest(Colour* to, const Colour* from, int count, Blend blend) {
+    Colour below[4] = {black, black, black, black}, above[4];
+    std::copy_n(to, count, below);
+    std::copy_n(from, count, above);
     blend_four(below, above, blend);
-    to = below[0];
+    std::copy_n(below, count, to);
 }
 
 inline void compose(Colour* below, const Colour* above, int count, Blend blend) {
@@ -121,7 +120,9 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
         }
         if (i + 4 <= count) blend_four(below + i, above + i, blend), i += 4;
     }
-    for (; i < count; ++i) blend_one(below[i], above[i], blend);
+    for (; i < count && blend == Blend::normal && above[i].opacity() % 255 == 0; ++i)
+        if (above[i].opacity()) below[i] = above[i];
+    if (i < count) blend_rest(below + i, above + i, count - i, blend);
 }
 
 // ---- How a picture's colours reach the target ----
@@ -180,19 +181,17 @@ Area all_of(const Picture& picture) { return {0, 0, picture.width, picture.heigh
 // ---- Pictures ----
 
 constexpr int chunk = 512;  // the longest piece of a row that is prepared at once
-thread_local Colour colours[chunk];
+thread_local Colour prepared[chunk];
 
-// The number of the column or row that a place in a picture falls into.
-int texel(double place, int from, int to) {
-    return place > from ? std::min(static_cast<int>(std::min(place, 1e9)), to - 1) : from;
-}
+// The nearest place inside a cut-out; also when it is no number at all.
+double inside(double place, int from, int to) { return std::max<double>(from, std::min<double>(place, to - 1)); }
 
-// The colour between four pixels, (0, 0) being the middle of the first one.
+// The colour between four pixels, whole numbers being their middles.
 Colour between(const Picture& source, const Area& cut, double u, double v) {
-    u = std::clamp<double>(u, cut.left, cut.right - 1), v = std::clamp<double>(v, cut.top, cut.bottom - 1);
-    int x = static_cast<int>(u), y = static_cast<int>(v);
-    int next_x = std::min(x + 1, cut.right - 1), next_y = std::min(y + 1, cut.bottom - 1);
-    Colour corners[] = {source.at(x, y), source.at(next_x, y), source.at(x, next_y), source.at(next_x, next_y)};
+    u = inside(u, cut.left, cut.right), v = inside(v, cut.top, cut.bottom);
+    int x = static_cast<int>(u), y = static_cast<int>(v), next = x + 1 < cut.right ? x + 1 : x;
+    const Colour *upper = source.row(y), *lower = y + 1 < cut.bottom ? upper + source.width : upper;
+    const Colour corners[] = {upper[x], upper[next], lower[x], lower[next]};
     if (corners[0] == corners[1] && corners[0] == corners[2] && corners[0] == corners[3]) return corners[0];
     int right = static_cast<int>((u - x) * 256), down = static_cast<int>((v - y) * 256);
     int weights[] = {(256 - right) * (256 - down), right * (256 - down), (256 - right) * down, right * down};
@@ -210,6 +209,16 @@ Colour between(const Picture& source, const Area& cut, double u, double v) {
                                 static_cast<int>(opacity / 65536 + 0.5f));
 }
 
+void put(Colour* below, const Colour* above, int count, const Ink& ink) {
+    if (ink.plain()) return compose(below, above, count, ink.blend);
+    for (; count > 0; below += chunk, above += chunk, count -= chunk) {
+        int now = std::min(count, chunk);
+        std::copy_n(above, now, prepared);
+        ink.prepare(prepared, now);
+        compose(below, prepared, now, ink.blend);
+    }
+}
+
 // The cut-out of a picture, stretched into an area of the target.
 void stretch(Picture& target, const Picture& source, const Area& cut, const Area& into, bool mirrored, bool flipped,
              const Ink& ink, bool smooth) {
@@ -217,10 +226,10 @@ void stretch(Picture& target, const Picture& source, const Area& cut, const Area
     if (seen.empty() || cut.empty() || ink.nothing()) return;
     int width = cut.right - cut.left, height = cut.bottom - cut.top;
     bool unscaled = into.right - into.left == width && into.bottom - into.top == height;
-    if (unscaled && !mirrored && !flipped && ink.plain()) {
+    if (unscaled && !mirrored && !flipped) {
         for (int y = seen.top; y < seen.bottom; ++y) {
             const Colour* from = source.row(y - into.top + cut.top) + (seen.left - into.left + cut.left);
-            compose(target.row(y) + seen.left, from, seen.right - seen.left, ink.blend);
+            put(target.row(y) + seen.left, from, seen.right - seen.left, ink);
         }
         return;
     }
@@ -241,75 +250,101 @@ void stretch(Picture& target, const Picture& source, const Area& cut, const Area
             int row = static_cast<int>(source_y(y));
             if (smooth && !unscaled) {
                 for (int i = 0; i < count; ++i)
-                    colours[i] = between(source, cut, source_x(left + i) - 0.5, source_y(y) - 0.5);
-                ink.prepare(colours, count);
+                    prepared[i] = between(source, cut, source_x(left + i) - 0.5, source_y(y) - 0.5);
+                ink.prepare(prepared, count);
             } else if (row != kept) {  // enlarged, many rows show the same one
                 const Colour* from = source.row(row);
-                for (int i = 0; i < count; ++i) colours[i] = from[columns[i]];
-                ink.prepare(colours, count);
+                for (int i = 0; i < count; ++i) prepared[i] = from[columns[i]];
+                ink.prepare(prepared, count);
                 kept = row;
             }
-            compose(target.row(y) + left, colours, count, ink.blend);
+            compose(target.row(y) + left, prepared, count, ink.blend);
         }
     }
 }
 
-// From where to where a shape without dents covers a row.
+// From where to where something covers a row.
 struct Reach {
-    int from = 0, to = 0;
+    int from, to;
 };
 
-Reach reach(std::span<const Point> corners, int y) {
-    double from = INFINITY, to = -INFINITY;
-    for (std::size_t i = 0; i < corners.size(); ++i) {
-        Point upper = corners[i], lower = corners[(i + 1) % corners.size()];
-        if (upper.y > lower.y) std::swap(upper, lower);  // so that neighbours share their edge to the last digit
-        if (y + 0.5 <= upper.y || y + 0.5 > lower.y) continue;
-        double x = upper.x + (y + 0.5 - upper.y) * (lower.x - upper.x) / (lower.y - upper.y);
-        from = std::min(from, x), to = std::max(to, x);
-    }
-    return from < to ? Reach{edge(from), edge(to)} : Reach{};
-}
+// A shape without dents, of up to four corners.
+class Outline {
+public:
+    Area around;
 
-Area around(std::span<const Point> corners) {
-    auto [left, right] = std::ranges::minmax(corners, {}, &Point::x);
-    auto [top, bottom] = std::ranges::minmax(corners, {}, &Point::y);
-    return {edge(left.x), edge(top.y), edge(right.x), edge(bottom.y)};
-}
+    explicit Outline(std::span<const Point> corners) {
+        auto [left, right] = std::ranges::minmax(corners, {}, &Point::x);
+        auto [top, bottom] = std::ranges::minmax(corners, {}, &Point::y);
+        around = {edge(left.x), edge(top.y), edge(right.x), edge(bottom.y)};
+        for (std::size_t i = 0; i < corners.size(); ++i) {
+            Point upper = corners[i], lower = corners[(i + 1) % corners.size()];
+            if (upper.y > lower.y) std::swap(upper, lower);  // so that neighbours share their edge to the last digit
+            if (upper.y < lower.y) sides[count++] = {upper, lower.y, (lower.x - upper.x) / (lower.y - upper.y)};
+        }
+    }
+
+    Reach at(int y) const {
+        double from = INFINITY, to = -INFINITY, middle = y + 0.5;
+        for (int i = 0; i < count; ++i) {
+            const Side& side = sides[i];
+            if (middle <= side.upper.y || middle > side.bottom) continue;
+            double x = side.upper.x + (middle - side.upper.y) * side.slope;
+            from = std::min(from, x), to = std::max(to, x);
+        }
+        return {edge(from), edge(to)};
+    }
+
+private:
+    struct Side {
+        Point upper;
+        double bottom, slope;
+    };
+    Side sides[4];
+    int count = 0;
+};
 
 // The cut-out of a picture with its corners at any four places: turned, slanted, or going off into the distance.
 void warp(Picture& target, const Picture& source, const Area& cut, const Point (&corners)[4], const Ink& ink,
           bool smooth) {
-    Area seen = around(corners).within(all_of(target));
+    Outline outline(corners);
+    Area seen = outline.around.within(all_of(target));
     if (seen.empty() || cut.empty() || ink.nothing()) return;
 
     // (u, v) from 0 to 1 in the picture stands at (a u + b v + c, d u + e v + f) / (g u + h v + 1) on the target.
     const auto& [p, q, r, s] = corners;
     Point right = q - r, down = s - r, bend = p - q + r - s;
+    bool flat = std::abs(bend.x) + std::abs(bend.y) < 1e-6;  // nothing is farther away than the rest
+    if (flat) bend = {};
     double area = right.x * down.y - down.x * right.y;
     if (area == 0) return;
     double g = (bend.x * down.y - bend.y * down.x) / area, h = (right.x * bend.y - right.y * bend.x) / area;
     double a = q.x - p.x + g * q.x, b = s.x - p.x + h * s.x, c = p.x;
     double d = q.y - p.y + g * q.y, e = s.y - p.y + h * s.y, f = p.y;
 
+    // The way back, from a pixel of the target to the picture.
     double width = cut.right - cut.left, height = cut.bottom - cut.top;
     for (int y = seen.top; y < seen.bottom; ++y) {
-        auto [from, to] = reach(corners, y);
+        auto [from, to] = outline.at(y);
         from = std::max(from, seen.left), to = std::min(to, seen.right);
-        double down_to = y + 0.5;
-        double u_start = (b - c * h) * -down_to + b * f - c * e, v_start = (a - c * g) * down_to + c * d - a * f;
-        double depth_start = (b * g - a * h) * down_to + a * e - b * d;
+        double row = y + 0.5;
+        double u_start = (c * h - b) * row + b * f - c * e, u_step = e - f * h;
+        double v_start = (a - c * g) * row + c * d - a * f, v_step = f * g - d;
+        double depth_start = (b * g - a * h) * row + a * e - b * d, depth_step = d * h - e * g;
+        double nearness = 1 / depth_start;
         for (int left = from; left < to; left += chunk) {
             int count = std::min(to - left, chunk);
             for (int i = 0; i < count; ++i) {
-                double x = left + i + 0.5, depth = (d * h - e * g) * x + depth_start;
-                double u = ((e - f * h) * x + u_start) / depth * width + cut.left;
-                double v = ((f * g - d) * x + v_start) / depth * height + cut.top;
-                colours[i] = smooth ? between(source, cut, u - 0.5, v - 0.5)
-                                    : source.at(texel(u, cut.left, cut.right), texel(v, cut.top, cut.bottom));
+                double x = left + i + 0.5;
+                if (!flat) nearness = 1 / (depth_step * x + depth_start);
+                double u = (u_step * x + u_start) * nearness * width + cut.left;
+                double v = (v_step * x + v_start) * nearness * height + cut.top;
+                prepared[i] = smooth ? between(source, cut, u - 0.5, v - 0.5)
+                                     : source.at(static_cast<int>(inside(u, cut.left, cut.right)),
+                                                 static_cast<int>(inside(v, cut.top, cut.bottom)));
             }
-            ink.prepare(colours, count);
-            compose(target.row(y) + left, colours, count, ink.blend);
+            ink.prepare(prepared, count);
+            compose(target.row(y) + left, prepared, count, ink.blend);
         }
     }
 }
@@ -341,8 +376,9 @@ void row(Picture& target, int y, int from, int to, const Ink& ink) {
     if (y < 0 || y >= target.height || from >= to) return;
     if (ink.tint.opacity() == 255 && ink.blend == Blend::normal)
         return std::fill(target.row(y) + from, target.row(y) + to, ink.tint);
-    std::fill_n(colours, std::min(to - from, chunk), ink.tint);
-    for (; from < to; from += chunk) compose(target.row(y) + from, colours, std::min(to - from, chunk), ink.blend);
+    constexpr int piece = 64;
+    std::fill_n(prepared, std::min(to - from, piece), ink.tint);
+    for (; from < to; from += piece) compose(target.row(y) + from, prepared, std::min(to - from, piece), ink.blend);
 }
 
 void area(Picture& target, Area area, const Ink& ink) {
@@ -351,9 +387,10 @@ void area(Picture& target, Area area, const Ink& ink) {
 }
 
 void shape(Picture& target, std::span<const Point> corners, const Ink& ink) {
-    Area seen = around(corners).within(all_of(target));
+    Outline outline(corners);
+    Area seen = outline.around.within(all_of(target));
     for (int y = seen.top; y < seen.bottom; ++y) {
-        auto [from, to] = reach(corners, y);
+        auto [from, to] = outline.at(y);
         row(target, y, from, to, ink);
     }
 }

@@ -12,7 +12,7 @@ enum class Blend {
     normal,
     add,
     subtract,  // takes its colour away from what lies below, and its opacity too
-    inside,    // only where the picture below is opaque
+    inside,    // in place of what lies below, and only as opaque as that was: the picture below is the mask
 };
 
 struct Look {
@@ -22,7 +22,7 @@ struct Look {
     Colour tint = white;            // multiplies
     bool silhouette = false;        // plain tint over every opaque pixel
     Blend blend = Blend::normal;
-    bool smooth = false;            // enlarged without blocks
+    bool smooth = false;  // enlarged without blocks
 };
 
 struct Letters {
@@ -30,9 +30,9 @@ struct Letters {
     Colour colour = white;
     double opacity = 1;
     double scale = 1;
-    double across = 0, down = 0;  // which part of the text stands at the point: 0 its left or top, 0.5 the middle, 1 its right or bottom
+    double across = 0, down = 0;  // what stands at the point: 0 the text's left or top, 0.5 its middle, 1 the other end
     Colour outline{};             // 1 px round the letters, when it has an opacity
-    double line = 0;              // from one line to the next; 0 takes the font's own
+    double line = 0;              // from one line to the next, before scaling; 0 takes the font's own
 };
 
 struct Size {
@@ -56,8 +56,10 @@ public:
     void picture(const Picture& picture, double x, double y, const Look& look = {}, Point origin = {});
     void part(const Picture& picture, const Box& source, double x, double y, const Look& look = {});  // a cut-out of it
     void stretched(const Picture& picture, const Box& into, const Look& look = {});  // its scale and turn play no part
-    void tiled(const Picture& picture, double x, double y, const Look& look = {}, bool down_too = true);  // repeated over the view, one copy at (x, y)
-    void quad(const Picture& picture, const Point (&corners)[4], const Look& look = {});  // upper left, upper right, lower right, lower left
+    // Repeated over the view, one copy at (x, y). Its turn plays no part.
+    void tiled(const Picture& picture, double x, double y, const Look& look = {}, bool down_too = true);
+    // Its corners at upper left, upper right, lower right, lower left.
+    void quad(const Picture& picture, const Point (&corners)[4], const Look& look = {});
 
     void point(double x, double y, Colour colour, double opacity = 1);
     void line(Point from, Point to, Colour colour, double opacity = 1, double width = 1);

@@ -11,6 +11,11 @@ int random_whole(int from, int to);         // both ends may come
 bool percent_chance(double percent);
 
 template <class Value>
+Value set_chance(double percent, Value this_one, Value otherwise) {
+    return percent_chance(percent) ? this_one : otherwise;
+}
+
+template <class Value>
 Value choose(std::initializer_list<Value> values) {
     return values.begin()[random_whole(0, static_cast<int>(values.size()) - 1)];
 }

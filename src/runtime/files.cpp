@@ -189,7 +189,7 @@ const char* find_value(std::string_view name, std::string_view section, std::str
 IniFile::IniFile(std::string_view name) : name(name) {}
 
 IniFile::~IniFile() {
-    if (!changed) return;
+    if (!changed || !file_exists(name)) return;  // deleted meanwhile
     std::string content;
     file(name).values.Save(content);
     writer.add(path_of(name), std::move(content));

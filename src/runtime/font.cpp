@@ -1,10 +1,7 @@
 #include "runtime/font.h"
 
 const Font::Glyph& Font::glyph(char32_t letter) const {
-    if (letter >= known.size()) letter = '?';
-    if (!ready[letter]) {
-        known[letter] = draw(letter);
-        ready[letter] = true;
-    }
-    return known[letter];
+    auto [place, is_new] = known.try_emplace(letter);
+    if (is_new) place->second = draw(letter);
+    return place->second;
 }

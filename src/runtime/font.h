@@ -1,8 +1,7 @@
 #pragma once
 // A pixel font: one small picture a character, drawn white so that any colour can tint it.
-#include <array>
 #include <functional>
-#include <string_view>
+#include <unordered_map>
 
 #include "runtime/picture.h"
 
@@ -24,6 +23,5 @@ public:
 
 private:
     std::function<Glyph(char32_t)> draw;
-    mutable std::array<Glyph, 256> known{};
-    mutable std::array<bool, 256> ready{};
+    mutable std::unordered_map<char32_t, Glyph> known;
 };

@@ -70,7 +70,7 @@ void furnish(const RoomPlan& plan) {
     for (std::size_t i = 0; i < placed.size(); i++) {
         Instance* instance = placed[i].even_asleep();
         if (!instance) continue;  // somebody before it has removed it
-        instance->created();
+        World::greet(*instance);
         if (placements[i].setup) placements[i].setup(*instance);
     }
 }
@@ -97,7 +97,7 @@ void enter(std::string_view name) {
         for (Instance& each : all<Instance>()) each.game_start();
     if (plan->entry_code) plan->entry_code();
     for (Instance& each : all<Instance>()) each.room_start();
-    World::bury();
+    World::tidy();
 }
 
 void start_over(std::string_view first_room, const std::function<void()>& prepare) {
@@ -114,12 +114,10 @@ void fulfil_wishes() {
     for (int rooms = 0; wish != Wish::none; rooms++) {
         // A change asked for while a room begins comes at once: that room is never shown.
         if (rooms == 100) fail("The rooms lead round in a circle at " + std::string(room.name) + ".");
+        if (wish != Wish::end)
+            for (Instance& each : all<Instance>()) each.room_end();  // which may still wish for something else
         switch (std::exchange(wish, Wish::none)) {
-            case Wish::room: {
-                for (Instance& each : all<Instance>()) each.room_end();
-                enter(std::exchange(wished_room, {}));
-                break;
-            }
+            case Wish::room: enter(std::exchange(wished_room, {})); break;
             case Wish::new_game:
                 stop_all_sounds();
                 start_over({}, {});
@@ -136,9 +134,9 @@ void go_to(std::string_view name) { wish_for(name); }
 void go_to_next_room() { go_by(1); }
 void go_to_previous_room() { go_by(-1); }
 void restart_room() { wish_for(room.name); }
-void restart_game() { wish = Wish::new_game; }
-void end_game() { wish = Wish::end; }
-std::string_view requested_room() { return wish == Wish::room ? wished_room : std::string_view{}; }
+void restart_game() { wish = Wish::new_game, wished_room = {}; }
+void end_game() { wish = Wish::end, wished_room = {}; }
+std::string_view requested_room() { return wished_room; }
 
 // ---- Frames
 
@@ -192,16 +190,16 @@ void game::play_frame() {
     World::move();
     Box whole_room{0, 0, room.width, room.height};
     World::each(handles_outside_room, [&](Instance& it) {
-        if (!whole_room.meets(it.box())) it.outside_room();
+        if (!lies_in(whole_room, it)) it.outside_room();
     });
     World::each(handles_outside_view, [&](Instance& it) {
-        if (!view.box().meets(it.box())) it.outside_view();
+        if (!lies_in(view.box(), it)) it.outside_view();
     });
     World::touch();
     World::each(handles_end_step, [](Instance& it) { it.end_step(); });
     World::animate();
     follow_with_view();
-    World::bury();
+    World::tidy();
 }
 
 bool game::ended() { return over; }
@@ -221,25 +219,29 @@ void draw_ground(Canvas& canvas) {
 
 const Picture& game::draw_frame() {
     static Picture frame{352, 224};
-    Canvas canvas(frame, whole(view.x), whole(view.y), frame.width / view.width);
+    double zoom = frame.width / view.width;
+    // Rounded once, to the frame's own pixels, or things would tremble against each other.
+    Canvas canvas(frame, std::floor(view.x * zoom + 0.5) / zoom, std::floor(view.y * zoom + 0.5) / zoom, zoom);
     canvas.clear(black);
     Canvas over(screen_layer);
     over.clear();
 
-    World::each(handles_draw_begin, [&](Instance& it) { it.draw_begin(canvas); });
-    const std::vector<Instance*>& order = World::far_to_near();
+    World::each(handles_draw_begin, [&](Instance& it) {
+        if (it.visible) it.draw_begin(canvas);
+    });
+    const std::vector<World::Seen>& order = World::far_to_near();
     double ground_depth = room.plan && !room.ground.pixels.empty() ? layer(room.plan->land->ground_layer) : -1e300;
     bool ground_drawn = false;
-    for (Instance* it : order) {
-        if (!ground_drawn && it->depth <= ground_depth) {
+    for (auto& [depth, id, it] : order) {
+        if (!ground_drawn && depth <= ground_depth) {
             draw_ground(canvas);
             ground_drawn = true;
         }
         if (it->is_awake() && it->visible) it->draw(canvas);
     }
     if (!ground_drawn) draw_ground(canvas);
-    for (Instance* it : order)
+    for (auto& [depth, id, it] : order)
         if (it->is_awake() && it->visible) it->draw_over(over);
-    World::bury();
+    World::tidy();
     return frame;
 }

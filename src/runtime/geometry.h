@@ -72,5 +72,10 @@ inline double approach(double value, double target, double step) {
     return value < target ? std::min(value + step, target) : std::max(value - step, target);
 }
 
+// A share of the way to the target; the last bit at once.
+inline double smooth_approach(double value, double target, double share) {
+    return std::abs(target - value) < 0.0005 ? target : value + (target - value) * share;
+}
+
 // The nearest whole number; halves go up, on both sides of 0.
 inline int whole(double value) { return static_cast<int>(std::floor(value + 0.5)); }

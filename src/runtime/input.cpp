@@ -16,7 +16,7 @@ public:
     void set(bool new_down) {
         bool last = down != (changes % 2 == 1);
         if (new_down == last) return;     // a key that repeats itself
-        if (++changes > 3) changes -= 2;  // after a long frame nobody wants to see ten old presses
+        if (++changes > 5) changes -= 2;  // after a long frame nobody wants to see ten old presses
     }
     void begin_frame() {
         pressed = !down && take_change();

@@ -5,9 +5,29 @@
 // Letters and digits are their own codes: key_held('Z').
 enum Key : int {
     no_key = 0,  // never held
-    key_backspace = 8, key_tab = 9, key_enter = 13, key_shift = 16, key_control = 17, key_escape = 27, key_space = 32,
-    key_left = 256, key_right, key_up, key_down,
-    key_f1, key_f2, key_f3, key_f4, key_f5, key_f6, key_f7, key_f8, key_f9, key_f10, key_f11, key_f12,
+    key_backspace = 8,
+    key_tab = 9,
+    key_enter = 13,
+    key_shift = 16,
+    key_control = 17,
+    key_escape = 27,
+    key_space = 32,
+    key_left = 256,
+    key_right,
+    key_up,
+    key_down,
+    key_f1,
+    key_f2,
+    key_f3,
+    key_f4,
+    key_f5,
+    key_f6,
+    key_f7,
+    key_f8,
+    key_f9,
+    key_f10,
+    key_f11,
+    key_f12,
     key_count,
 };
 
@@ -23,12 +43,24 @@ bool mouse_released(MouseButton button = mouse_left);
 Point mouse_on_screen();  // on the screen layer
 Point mouse_in_room();
 
-// The d-pad stands last: some screens ask for any button but the d-pad.
+// The four face buttons come first, the d-pad last: some screens ask for any button but the d-pad.
 enum PadButton {
-    pad_bottom, pad_right_face, pad_left_face, pad_top,  // the four face buttons
-    pad_left_shoulder, pad_right_shoulder, pad_left_trigger, pad_right_trigger,
-    pad_select, pad_start, pad_left_stick, pad_right_stick,
-    pad_up, pad_down, pad_left, pad_right,
+    pad_bottom,
+    pad_right_face,
+    pad_left_face,
+    pad_top,
+    pad_left_shoulder,
+    pad_right_shoulder,
+    pad_left_trigger,
+    pad_right_trigger,
+    pad_select,
+    pad_start,
+    pad_left_stick,
+    pad_right_stick,
+    pad_up,
+    pad_down,
+    pad_left,
+    pad_right,
     pad_button_count,
 };
 enum PadAxis { left_stick_x, left_stick_y, right_stick_x, right_stick_y, pad_axis_count };
@@ -38,8 +70,8 @@ bool pad_connected(int pad);  // a pad keeps its number until it is unplugged
 bool pad_held(int pad, PadButton button);
 bool pad_pressed(int pad, PadButton button);
 bool pad_released(int pad, PadButton button);
-double pad_axis(int pad, PadAxis axis);          // -1 to 1; exactly 0 inside the dead zone
-void set_dead_zone(int pad, double share);       // 0.22 when nobody sets it
+double pad_axis(int pad, PadAxis axis);            // -1 to 1; exactly 0 inside the dead zone
+void set_dead_zone(int pad, double share);         // 0.22 when nobody sets it
 void set_button_threshold(int pad, double share);  // from where on a trigger counts as pressed; 0.5
 
 // For whoever runs the game: what happened since the last frame. begin_frame() makes it the state of the new one.

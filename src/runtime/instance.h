@@ -150,6 +150,7 @@ public:
 private:
     friend class World;
     unsigned handles;
+    bool greeted = false;  // created() has run, or runs
     std::unique_ptr<Journey> journey;
     std::unique_ptr<Performance> performance;
 };

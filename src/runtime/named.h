@@ -14,6 +14,7 @@ public:
     const char* name;
     virtual std::string text() const = 0;
     virtual void set_text(const std::string& text) = 0;
+    virtual void reset() = 0;  // to the value it started with
 };
 
 NamedBase* find_named(std::string_view name);
@@ -22,14 +23,19 @@ const std::vector<NamedBase*>& all_named();
 template <class Value>
 class Named : public NamedBase {
 public:
-    Named(const char* name, Value start) : NamedBase(name), value(start) {}
+    Named(const char* name, Value start) : NamedBase(name), value(start), first_value(start) {}
     operator const Value&() const { return value; }
     Named& operator=(const Value& new_value) { return value = new_value, *this; }
+    Named& operator=(const Named& other) { return *this = other.value; }
     Named& operator+=(const Value& by) { return value += by, *this; }
     Named& operator-=(const Value& by) { return value -= by, *this; }
     std::string text() const override;
     void set_text(const std::string& text) override;
+    void reset() override { value = first_value; }
     Value value;
+
+private:
+    const Value first_value;
 };
 
 #define NAMED(type, name, start) Named<type> name{#name, start}

@@ -30,17 +30,15 @@ constexpr Colour rgb(int red, int green, int blue) {
 }
 
 // From a number that holds blue, green and red in this order, so 255 is red.
-constexpr Colour bgr(std::uint32_t number) {
-    return rgb(number & 255, number >> 8 & 255, number >> 16 & 255);
-}
+constexpr Colour bgr(std::uint32_t number) { return rgb(number & 255, number >> 8 & 255, number >> 16 & 255); }
 
 // share 0 is a, share 1 is b.
 constexpr Colour mix(Colour a, Colour b, double share) {
     auto between = [share](int from, int to) { return static_cast<int>(from + (to - from) * share + 0.5); };
-    return Colour::with_opacity(static_cast<std::uint32_t>(between(a.red(), b.red()) << 16 |
-                                                           between(a.green(), b.green()) << 8 |
-                                                           between(a.blue(), b.blue())),
-                                between(a.opacity(), b.opacity()));
+    return Colour::with_opacity(
+        static_cast<std::uint32_t>(between(a.red(), b.red()) << 16 | between(a.green(), b.green()) << 8 |
+                                   between(a.blue(), b.blue())),
+        between(a.opacity(), b.opacity()));
 }
 
 class Picture {
@@ -56,7 +54,7 @@ public:
     Colour& at(int x, int y) { return pixels[static_cast<std::size_t>(y) * width + x]; }
     Colour at(int x, int y) const { return pixels[static_cast<std::size_t>(y) * width + x]; }
     Colour get(int x, int y) const { return holds(x, y) ? at(x, y) : Colour{}; }  // nothing beyond the edges
-    void set(int x, int y, Colour c) {                                              // harmless beyond the edges
+    void set(int x, int y, Colour c) {                                            // harmless beyond the edges
         if (holds(x, y)) at(x, y) = c;
     }
     const Colour* row(int y) const { return pixels.data() + static_cast<std::size_t>(y) * width; }

@@ -120,4 +120,4 @@ void go_to_previous_room();
 void restart_room();
 void restart_game();  // back to the first room, persistent instances gone, all sounds stopped; globals stay
 void end_game();
-std::string_view requested_room();  // empty when none is
+std::string_view requested_room();  // empty when none is; while room_end() runs, where it leads

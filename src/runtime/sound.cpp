@@ -20,7 +20,8 @@
 
 namespace {
 
-constexpr size_t voices_at_once = 48;
+constexpr int voices_at_once = 48;
+constexpr size_t themes_kept = 12;
 
 struct Copy {
     enum State { running, paused, stopped, finished };
@@ -35,8 +36,8 @@ struct Copy {
     double position = 0;  // in seconds
 
     // For the outputs.
-    double cursor = 0;   // the sample at which it goes on
-    double heard = -1;   // the gain it had when last mixed; below 0: never heard yet
+    double cursor = 0;  // the sample at which it goes on
+    double heard = -1;  // the gain it had when last mixed; below 0: never heard yet
     ALuint source = 0;
 
     bool alive() const { return state == running || state == paused; }
@@ -49,19 +50,16 @@ unsigned last_voice = 0;
 unsigned long frame = 0;
 double master_volume = 1;
 
-std::vector<const Sound*>& registry()
-{
+std::vector<const Sound*>& registry() {
     static std::vector<const Sound*> sounds;
     return sounds;
 }
 
 // A generator of its own: what is heard must not change what happens in the game.
-double varied_pitch(const Sound& sound)
-{
+double varied_pitch(const Sound& sound) {
     static uint32_t dice = 1;
     const auto count = std::count_if(sound.pitches.begin(), sound.pitches.end(), [](float p) { return p > 0; });
-    if (count == 0)
-        return 1;
+    if (count == 0) return 1;
     dice = dice * 1664525 + 1013904223;
     return sound.pitches[(dice >> 16) % static_cast<uint32_t>(count)];
 }
@@ -79,38 +77,30 @@ public:
 
 class Recorder : public Output {
 public:
-    explicit Recorder(const std::string& name) : file(name, std::ios::binary)
-    {
-        if (!file)
-            std::cerr << "Cannot write the sound to " << name << "\n";
+    explicit Recorder(const std::string& name) : file(name, std::ios::binary) {
+        if (!file) std::cerr << "Cannot write the sound to " << name << "\n";
         write_header();
     }
 
-    ~Recorder() override
-    {
+    ~Recorder() override {
         file.seekp(0);
         write_header();
     }
 
-    void follow(double seconds) override
-    {
+    void follow(double seconds) override {
         clock += seconds;
         const auto count = static_cast<size_t>(std::llround(clock * sample_rate)) - written;
         mixed.assign(count, 0);
-        for (auto& copy : copies)
-            mix(copy);
-        for (const float sample : mixed)
-            write(sixteen_bit(sample * master_volume), 2);
+        for (auto& copy : copies) mix(copy);
+        for (const float sample : mixed) write(sixteen_bit(sample * master_volume), 2);
         written += count;
     }
 
 private:
     // The gain glides over the frame, and what was stopped or paused fades within it: nothing clicks.
-    void mix(Copy& copy)
-    {
+    void mix(Copy& copy) {
         const bool leaves = copy.state == Copy::paused || copy.state == Copy::stopped;
-        if (mixed.empty() || (leaves && copy.heard <= 0))
-            return;
+        if (mixed.empty() || (leaves && copy.heard <= 0)) return;
         const Samples& samples = samples_of(*copy.sound);
         const double gain = leaves ? 0 : copy.gain, step = copy.whole_pitch();
         double level = copy.heard < 0 ? gain : copy.heard;
@@ -120,35 +110,28 @@ private:
             if (copy.looped && cursor >= static_cast<double>(samples.size()))
                 cursor -= static_cast<double>(samples.size());
             const auto at = static_cast<size_t>(cursor);
-            if (at >= samples.size())
-                break;
+            if (at >= samples.size()) break;
             const float next = at + 1 < samples.size() ? samples[at + 1] : copy.looped ? samples[0] : 0;
             const double between = cursor - static_cast<double>(at);
             sum += static_cast<float>(level * (samples[at] + between * (next - samples[at])));
             cursor += step;
             level += glide;
         }
-        if (!leaves)
-            copy.cursor = cursor;
+        if (!leaves) copy.cursor = cursor;
         copy.heard = gain;
     }
 
-    const Samples& samples_of(const Sound& sound)
-    {
+    const Samples& samples_of(const Sound& sound) {
         const auto [entry, is_new] = rendered.try_emplace(&sound);
-        if (is_new)
-            entry->second = sound.make();
+        if (is_new) entry->second = sound.make();
         return entry->second;
     }
 
-    void write(uint32_t value, int bytes)
-    {
-        for (int i = 0; i < bytes; ++i)
-            file.put(static_cast<char>(value >> (8 * i)));
+    void write(uint32_t value, int bytes) {
+        for (int i = 0; i < bytes; ++i) file.put(static_cast<char>(value >> (8 * i)));
     }
 
-    void write_header()
-    {
+    void write_header() {
         const auto bytes = static_cast<uint32_t>(written * 2);
         file << "RIFF";
         write(36 + bytes, 4);
@@ -178,29 +161,39 @@ class Renderer {
 public:
     Renderer() : worker([this] { work(); }) {}
 
-    ~Renderer()
-    {
+    ~Renderer() {
         {
             const std::lock_guard lock(mutex);
             closing = true;
         }
         changed.notify_one();
         worker.join();
-        for (const auto& [sound, buffer] : buffers)
-            alDeleteBuffers(1, &buffer);
+        for (const auto& [sound, buffer] : buffers) alDeleteBuffers(1, &buffer);
     }
 
     // 0 until it is ready. What must be heard now overtakes what was only prepared.
     ALuint buffer(const Sound& sound) { return ask(sound, true); }
     void prepare(const Sound& sound) { ask(sound, false); }
 
+    // A theme weighs megabytes, so only the last few that were played stay.
+    void played(const Sound& theme) {
+        std::erase(themes, &theme);
+        themes.push_back(&theme);
+        if (themes.size() <= themes_kept) return;
+        const std::lock_guard lock(mutex);
+        const auto oldest = buffers.find(themes.front());
+        alGetError();
+        alDeleteBuffers(1, &oldest->second);
+        if (alGetError() != AL_NO_ERROR) return;  // it still sounds
+        buffers.erase(oldest);
+        themes.erase(themes.begin());
+    }
+
 private:
-    ALuint ask(const Sound& sound, bool now)
-    {
+    ALuint ask(const Sound& sound, bool now) {
         const std::lock_guard lock(mutex);
         auto [entry, queued] = buffers.try_emplace(&sound, 0);
-        if (now && !queued)
-            queued = std::erase(queue, &sound) > 0;
+        if (now && !queued) queued = std::erase(queue, &sound) > 0;
         if (queued) {
             queue.insert(now ? queue.begin() : queue.end(), &sound);
             changed.notify_one();
@@ -208,13 +201,11 @@ private:
         return entry->second;
     }
 
-    void work()
-    {
+    void work() {
         std::unique_lock lock(mutex);
         for (;;) {
             changed.wait(lock, [this] { return closing || !queue.empty(); });
-            if (closing)
-                return;
+            if (closing) return;
             const Sound* sound = queue.front();
             queue.pop_front();
             lock.unlock();
@@ -224,8 +215,7 @@ private:
         }
     }
 
-    static ALuint render(const Sound& sound)
-    {
+    static ALuint render(const Sound& sound) {
         const Samples samples = sound.make();
         std::vector<int16_t> data(samples.size());
         std::transform(samples.begin(), samples.end(), data.begin(), sixteen_bit);
@@ -239,29 +229,24 @@ private:
     std::condition_variable changed;
     std::map<const Sound*, ALuint> buffers;
     std::deque<const Sound*> queue;
+    std::vector<const Sound*> themes;  // the last one played at the end
     bool closing = false;
     std::thread worker;
 };
 
 class Device : public Output {
 public:
-    static std::unique_ptr<Device> open()
-    {
+    static std::unique_ptr<Device> open() {
         ALCdevice* device = alcOpenDevice(nullptr);
         ALCcontext* context = device ? alcCreateContext(device, nullptr) : nullptr;
-        if (context && alcMakeContextCurrent(context))
-            return std::unique_ptr<Device>(new Device(device, context));
-        if (context)
-            alcDestroyContext(context);
-        if (device)
-            alcCloseDevice(device);
+        if (context && alcMakeContextCurrent(context)) return std::unique_ptr<Device>(new Device(device, context));
+        if (context) alcDestroyContext(context);
+        if (device) alcCloseDevice(device);
         return nullptr;
     }
 
-    ~Device() override
-    {
-        for (auto& copy : copies)
-            copy.source = 0;
+    ~Device() override {
+        for (auto& copy : copies) copy.source = 0;
         alDeleteSources(static_cast<ALsizei>(sources.size()), sources.data());
         renderer.reset();
         alcMakeContextCurrent(nullptr);
@@ -271,8 +256,7 @@ public:
 
     void prepare(const Sound& sound) override { renderer->prepare(sound); }
 
-    void follow(double) override
-    {
+    void follow(double) override {
         alListenerf(AL_GAIN, static_cast<float>(master_volume));
         for (auto& copy : copies) {
             if (copy.state == Copy::running && !copy.source)
@@ -283,8 +267,10 @@ public:
                 release(copy);
         }
         for (auto& leaving : fading)
-            if (--leaving.frames == 0)
+            if (--leaving.frames == 0) {
                 alSourceStop(leaving.source);
+                alSourcei(leaving.source, AL_BUFFER, 0);
+            }
         std::erase_if(fading, [](const Leaving& leaving) { return leaving.frames <= 0; });
     }
 
@@ -296,51 +282,46 @@ private:
 
     Device(ALCdevice* device, ALCcontext* context) : device(device), context(context) {}
 
-    void start(Copy& copy)
-    {
+    void start(Copy& copy) {
         const ALuint buffer = renderer->buffer(*copy.sound);
-        if (!buffer || !(copy.source = free_source()))
-            return;
+        if (!buffer || !(copy.source = free_source())) return;
         alSourcei(copy.source, AL_BUFFER, static_cast<ALint>(buffer));
         alSourcei(copy.source, AL_LOOPING, copy.looped);
         alSourcei(copy.source, AL_SAMPLE_OFFSET, static_cast<ALint>(copy.cursor));
         tune(copy);
         alSourcePlay(copy.source);
+        if (copy.sound->kind == Sound::theme) renderer->played(*copy.sound);
     }
 
-    static void tune(const Copy& copy)
-    {
+    static void tune(const Copy& copy) {
         alSourcef(copy.source, AL_GAIN, static_cast<float>(copy.gain));
         alSourcef(copy.source, AL_PITCH, static_cast<float>(copy.whole_pitch()));
     }
 
     // A sound that has ended in the books plays out; others fade for a few frames, since cutting them clicks.
-    void release(Copy& copy)
-    {
+    void release(Copy& copy) {
         if (copy.state != Copy::finished) {
-            ALint offset = 0;
+            ALint state = 0, offset = 0;
+            alGetSourcei(copy.source, AL_SOURCE_STATE, &state);
             alGetSourcei(copy.source, AL_SAMPLE_OFFSET, &offset);
-            copy.cursor = offset;
+            copy.cursor = state == AL_PLAYING ? offset : copy.position * sample_rate;  // the device may be ahead
             alSourcef(copy.source, AL_GAIN, 0);
             fading.push_back({copy.source, 4});
         }
         copy.source = 0;
     }
 
-    ALuint free_source()
-    {
+    ALuint free_source() {
         for (const ALuint source : sources) {
             const bool taken = std::any_of(copies.begin(), copies.end(), [&](auto& c) { return c.source == source; });
             ALint state = AL_STOPPED;
             alGetSourcei(source, AL_SOURCE_STATE, &state);
-            if (!taken && state != AL_PLAYING)
-                return source;
+            if (!taken && state != AL_PLAYING) return source;
         }
         ALuint source = 0;
         alGetError();
         alGenSources(1, &source);
-        if (alGetError() != AL_NO_ERROR)
-            return 0;
+        if (alGetError() != AL_NO_ERROR) return 0;
         sources.push_back(source);
         return source;
     }
@@ -357,26 +338,21 @@ std::unique_ptr<Output> output;
 // ---- the books ----------------------------------------------------------------------------------------
 
 // Effects make room for whatever comes; only a theme may push a loop out; nothing pushes a theme out.
-bool make_room(const Sound& newcomer)
-{
-    if (std::count_if(copies.begin(), copies.end(), [](auto& c) { return c.alive(); }) < long(voices_at_once))
-        return true;
+bool make_room(const Sound& newcomer) {
+    if (std::count_if(copies.begin(), copies.end(), [](auto& c) { return c.alive(); }) < voices_at_once) return true;
     const auto oldest = [](bool looped) {
         return std::find_if(copies.begin(), copies.end(), [&](auto& copy) {
             return copy.alive() && copy.sound->kind == Sound::effect && copy.looped == looped;
         });
     };
     auto leaves = oldest(false);
-    if (leaves == copies.end() && newcomer.kind == Sound::theme)
-        leaves = oldest(true);
-    if (leaves == copies.end())
-        return false;
+    if (leaves == copies.end() && newcomer.kind == Sound::theme) leaves = oldest(true);
+    if (leaves == copies.end()) return false;
     leaves->state = Copy::stopped;
     return true;
 }
 
-Voice start(const Sound& sound, Playing how, bool looped)
-{
+Voice start(const Sound& sound, Playing how, bool looped) {
     const Voice voice{++last_voice};
     if (make_room(sound))
         copies.push_back({&sound, {voice.id}, looped, how.gain, how.pitch, varied_pitch(sound), frame});
@@ -384,41 +360,34 @@ Voice start(const Sound& sound, Playing how, bool looped)
 }
 
 template <class Matches, class Action>
-void each(Matches matches, Action action)
-{
+void each(Matches matches, Action action) {
     for (auto& copy : copies)
-        if (copy.alive() && matches(copy))
-            action(copy);
+        if (copy.alive() && matches(copy)) action(copy);
 }
 
-auto is(const Sound& sound)
-{
+auto is(const Sound& sound) {
     return [&sound](const Copy& copy) { return copy.sound == &sound; };
 }
 
-auto is(Voice voice)
-{
+auto is(Voice voice) {
     return [voice](const Copy& copy) { return copy.owned_by(voice); };
 }
 
 auto any = [](const Copy&) { return true; };
 
 template <class Matches>
-bool alive(Matches matches)
-{
+bool alive(Matches matches) {
     return std::any_of(copies.begin(), copies.end(), [&](auto& copy) { return copy.alive() && matches(copy); });
 }
 
-}  // namespace
+}
 
 Sound::Sound(const char* name, double seconds, Samples (*make)(), Kind kind, Pitches pitches)
-    : name(name), seconds(seconds), make(make), kind(kind), pitches(pitches)
-{
+    : name(name), seconds(seconds), make(make), kind(kind), pitches(pitches) {
     registry().push_back(this);
 }
 
-Voice play(const Sound& sound, Playing how)
-{
+Voice play(const Sound& sound, Playing how) {
     for (auto& copy : copies)
         if (copy.sound == &sound && copy.state == Copy::running && !copy.looped && copy.frame == frame) {
             copy.gain = std::max(copy.gain, how.gain);
@@ -427,8 +396,7 @@ Voice play(const Sound& sound, Playing how)
     return start(sound, how, false);
 }
 
-Voice loop(const Sound& sound, Playing how)
-{
+Voice loop(const Sound& sound, Playing how) {
     for (auto& copy : copies)
         if (copy.sound == &sound && copy.alive() && copy.looped) {
             copy.state = Copy::running;
@@ -440,57 +408,47 @@ Voice loop(const Sound& sound, Playing how)
     return start(sound, how, true);
 }
 
-void stop(const Sound& sound)
-{
+void stop(const Sound& sound) {
     each(is(sound), [](Copy& copy) { copy.state = Copy::stopped; });
 }
 
-void stop(Voice voice)
-{
+void stop(Voice voice) {
     each(is(voice), [&](Copy& copy) {
         std::erase(copy.owners, voice.id);
-        if (copy.owners.empty())
-            copy.state = Copy::stopped;
+        if (copy.owners.empty()) copy.state = Copy::stopped;
     });
 }
 
-void stop_all_sounds()
-{
+void stop_all_sounds() {
     each(any, [](Copy& copy) { copy.state = Copy::stopped; });
 }
 
 bool playing(const Sound& sound) { return alive(is(sound)); }
 bool playing(Voice voice) { return alive(is(voice)); }
 
-void set_gain(const Sound& sound, double gain)
-{
+void set_gain(const Sound& sound, double gain) {
     each(is(sound), [&](Copy& copy) { copy.gain = std::max(0.0, gain); });
 }
 
-void set_gain(Voice voice, double gain)
-{
+void set_gain(Voice voice, double gain) {
     each(is(voice), [&](Copy& copy) { copy.gain = std::max(0.0, gain); });
 }
 
-void set_pitch(Voice voice, double pitch)
-{
+void set_pitch(Voice voice, double pitch) {
     each(is(voice), [&](Copy& copy) { copy.pitch = pitch; });
 }
 
-void pause_all_sounds()
-{
+void pause_all_sounds() {
     each(any, [](Copy& copy) { copy.state = Copy::paused; });
 }
 
-void resume_all_sounds()
-{
+void resume_all_sounds() {
     each(any, [](Copy& copy) { copy.state = Copy::running; });
 }
 
 void set_master_volume(double volume) { master_volume = std::clamp(volume, 0.0, 1.0); }
 
-const Sound* find_sound(std::string_view name)
-{
+const Sound* find_sound(std::string_view name) {
     const auto& sounds = registry();
     const auto found = std::find_if(sounds.begin(), sounds.end(), [&](auto* sound) { return sound->name == name; });
     return found == sounds.end() ? nullptr : *found;
@@ -498,8 +456,7 @@ const Sound* find_sound(std::string_view name)
 
 std::vector<const Sound*> all_sounds() { return registry(); }
 
-void sound_system::open()
-{
+void sound_system::open() {
     close();
     output = Device::open();
     if (!output) {
@@ -507,44 +464,35 @@ void sound_system::open()
         return;
     }
     for (const Sound* sound : registry())
-        if (sound->kind == Sound::effect)
-            output->prepare(*sound);
+        if (sound->kind == Sound::effect) output->prepare(*sound);
 }
 
-void sound_system::record(const std::string& wav_file)
-{
+void sound_system::record(const std::string& wav_file) {
     close();
     output = std::make_unique<Recorder>(wav_file);
 }
 
-void sound_system::close()
-{
+void sound_system::close() {
     output.reset();
     copies.clear();
 }
 
-void sound_system::advance(double seconds)
-{
+void sound_system::advance(double seconds) {
     for (auto& copy : copies) {
-        if (copy.state != Copy::running)
-            continue;
+        if (copy.state != Copy::running) continue;
         constexpr double rounding = 1e-9;
         copy.position += seconds * copy.whole_pitch();
-        if (copy.position < copy.sound->seconds - rounding)
-            continue;
+        if (copy.position < copy.sound->seconds - rounding) continue;
         if (copy.looped)
             copy.position = std::fmod(copy.position, copy.sound->seconds);
         else
             copy.state = Copy::finished;
     }
-    if (output)
-        output->follow(seconds);
+    if (output) output->follow(seconds);
     std::erase_if(copies, [](const Copy& copy) { return !copy.alive(); });
     ++frame;
 }
 
-void sound_system::prepare(const Sound& sound)
-{
-    if (output)
-        output->prepare(sound);
+void sound_system::prepare(const Sound& sound) {
+    if (output) output->prepare(sound);
 }

@@ -39,13 +39,13 @@ Voice loop(const Sound& sound, Playing how = {});  // one that already loops kee
 void stop(const Sound& sound);                     // all its copies
 void stop(Voice voice);                            // this one; a loop ends with its last owner
 void stop_all_sounds();
-bool playing(const Sound& sound);                  // also while it is paused
+bool playing(const Sound& sound);  // also while it is paused
 bool playing(Voice voice);
 void set_gain(const Sound& sound, double gain);
 void set_gain(Voice voice, double gain);
 void set_pitch(Voice voice, double pitch);
-void pause_all_sounds();   // sounds started from now on play; only the paused ones are resumed
-void resume_all_sounds();  // from where they stood
+void pause_all_sounds();                // sounds started from now on play; only the paused ones are resumed
+void resume_all_sounds();               // from where they stood
 void set_master_volume(double volume);  // 0 to 1
 
 const Sound* find_sound(std::string_view name);
@@ -53,9 +53,9 @@ std::vector<const Sound*> all_sounds();
 
 // For whoever runs the game.
 namespace sound_system {
-void open();                       // the default device; without one the game plays on silently and says so once
+void open();  // the default device; without one the game plays on silently and says so once
 void close();
 void record(const std::string& wav_file);  // mixes into a file instead, in step with the frames; close() completes it
-void advance(double seconds);      // once a frame: what has played is counted here, not in the sound device
-void prepare(const Sound& sound);  // render it beside the game
+void advance(double seconds);              // once a frame: what has played is counted here, not in the sound device
+void prepare(const Sound& sound);          // render it beside the game
 }

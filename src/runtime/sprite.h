@@ -18,7 +18,7 @@ class Sprite {
 public:
     struct Shape {
         int width, height;
-        Point origin{};              // the pixel corner that stands at the instance's place
+        Point origin{};  // the pixel corner that stands at the instance's place
         int frames = 1;
         Box body{};                  // what it touches with, in frame pixels; the whole frame when not given
         double animation_speed = 1;  // for instances that set none of their own: frames a step
@@ -59,7 +59,8 @@ private:
     mutable std::vector<Picture> drawn;
 };
 
-#define SPRITE(name, ...) const Sprite name{#name, __VA_ARGS__}
+#define SPRITE(name, ...) \
+    const Sprite name { #name, __VA_ARGS__ }
 
 const Sprite* find_sprite(std::string_view name);
 std::vector<const Sprite*> all_sprites();  // by name

@@ -71,8 +71,9 @@ inline Type& info = type_named(name_of<T>());
 enum Handles : unsigned {
     handles_begin_step = 1, handles_keys = 2, handles_mouse = 4, handles_step = 8, handles_outside_room = 16,
     handles_outside_view = 32, handles_end_step = 64, handles_animation_end = 128, handles_draw_begin = 256,
-    handles_draw = 512, handles_draw_over = 1024,
+    handles_draw = 512, handles_draw_over = 1024, handles_touches = 2048,
 };
+constexpr int handled_event_count = 12;
 
 template <class T, class Root = Instance>
 constexpr unsigned handled_events() {
@@ -119,7 +120,8 @@ public:
     Description& shown() { return type.visible = true, *this; }
     Description& persistent() { return type.persistent = true, *this; }
 
-    // Never moves, acts or changes: no events but created() and destroyed(). Thousands of them cost nothing.
+    // Never moves, acts or changes: no events but created(), destroyed() and the alarms that it has set by the end
+    // of its first frame. Thousands of them cost nothing.
     Description& rests() { return type.rests = true, *this; }
 
     // Runs in each frame in which the two overlap.

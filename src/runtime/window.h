@@ -16,7 +16,7 @@ inline Window window;  // change the fields at any time: the next frame shows it
 
 // For whoever runs the game.
 namespace desktop {
-bool open();   // false, with a line on the console, when there is no display
+bool open();  // false, with a line on the console, when there is no display
 void close();
 bool read_events();  // hands keys, mouse and pads to the input; false when the window is to close
 void show(const Picture& view, const Picture& screen_layer);  // the layer over the view, sharp and in proportion

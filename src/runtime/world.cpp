@@ -14,8 +14,6 @@ OBJECT(Instance, Instance);
 
 namespace {
 
-constexpr unsigned handles_touches = 1u << 30;
-
 std::map<std::string_view, Type*>& types() {
     static std::map<std::string_view, Type*> types;
     return types;
@@ -60,9 +58,15 @@ void World::resolve_types() {
                                         [&](auto& own) { return own.kind == touch.kind; });
             if (!replaced) type.touches.push_back(touch);
         }
-        if (!type.touches.empty()) type.handles |= handles_touches;
     };
     for (auto& [name, type] : types()) resolve(*type);
+    // Resting things do not look around: whoever they react to looks for them.
+    for (auto& [name, wall] : types())
+        for (std::size_t i = 0; wall->rests && i < wall->touches.size(); i++)
+            for (auto& [other_name, type] : types())
+                if (type->is(*wall->touches[i].kind)) type->touches.push_back({wall, [](Instance&, Instance&) {}});
+    for (auto& [name, type] : types())
+        if (!type->touches.empty()) type->handles |= handles_touches;
 }
 
 // ---- Life and death
@@ -75,28 +79,58 @@ std::vector<Instance*> slots{nullptr};
 std::vector<unsigned> free_slots;
 std::vector<Instance*> dead;
 std::vector<const Type*> types_with_gaps;
+unsigned events_with_gaps = 0;
+std::vector<Instance*> new_walls;      // made in this frame
+std::vector<Instance*> alarmed_walls;  // the few resting things that have an alarm set
+
+bool is_dead(const Instance* instance) { return instance->is_dead(); }
 
 // Resting things by place, in squares of 32 pixels. Whatever lies outside the room is kept in the squares at its edge.
 class Grid {
 public:
+    struct Wall {
+        Box box;
+        Instance* instance;
+    };
     void lay_out(double width, double height) {
         columns = static_cast<int>(width / size) + 1;
         rows = static_cast<int>(height / size) + 1;
         squares.assign(static_cast<std::size_t>(columns) * rows, {});
     }
+    void add(Instance& wall) {
+        Box box = wall.box();
+        if (!box.empty()) each_square(box, [&](auto& square) { square.push_back({box, &wall}); });
+    }
+    // Its shape may have changed since.
+    void update(Instance& wall) {
+        Box box = wall.box();
+        for (Wall& known : squares[index(row(box.top), column(box.left))])
+            if (known.instance == &wall && known.box == box) return;
+        remove_if([&](const Instance* instance) { return instance == &wall; });
+        add(wall);
+    }
+    template <class Gone>
+    void remove_if(Gone gone) {
+        for (auto& square : squares) std::erase_if(square, [&](const Wall& wall) { return gone(wall.instance); });
+    }
     template <class Use>
     void each_square(const Box& box, Use use) {
         int left = column(box.left), right = column(box.right), top = row(box.top), bottom = row(box.bottom);
         for (int r = top; r <= bottom; r++)
-            for (int c = left; c <= right; c++) use(squares[static_cast<std::size_t>(r) * columns + c]);
+            for (int c = left; c <= right; c++) use(squares[index(r, c)]);
     }
 
 private:
     static constexpr double size = 32;
-    int column(double x) const { return std::clamp(static_cast<int>(std::floor(x / size)), 0, columns - 1); }
-    int row(double y) const { return std::clamp(static_cast<int>(std::floor(y / size)), 0, rows - 1); }
+    // Compared as real numbers, since something may have flown farther than a whole number reaches.
+    static int square_at(double place, int count) {
+        return static_cast<int>(std::clamp(place / size, 0.0, static_cast<double>(count - 1)));
+    }
+    int column(double x) const { return square_at(x, columns); }
+    int row(double y) const { return square_at(y, rows); }
+    std::size_t index(int row, int column) const { return static_cast<std::size_t>(row) * columns + column; }
     int columns = 1, rows = 1;
-    std::vector<std::vector<Instance*>> squares{1};
+    std::vector<std::vector<Wall>> squares{1};
 } grid;
 
 }
@@ -144,17 +178,31 @@ Instance& World::make(const Birth& birth) {
     bool rests = birth.type->rests;
     for (const Type* type = birth.type; type; type = type->parent)
         (rests ? type->resting : type->moving).push_back(&instance);
-    if (rests) grid.each_square(instance.box(), [&](auto& square) { square.push_back(&instance); });
+    if (rests) {
+        grid.add(instance);
+        new_walls.push_back(&instance);
+        return instance;
+    }
+    for (int event = 0; event < handled_event_count; event++)
+        if (instance.handles >> event & 1) handling[event].push_back(&instance);
     return instance;
+}
+
+void World::greet(Instance& instance) {
+    instance.greeted = true;
+    instance.created();
+    if (instance.type.rests) grid.update(instance);
 }
 
 // Stands for what cannot be made: setting its fields is harmless, and nobody ever meets it.
 static Instance& nobody() {
+    // Its maker takes it for a larger class and sets the fields of that one, too.
+    alignas(std::max_align_t) static std::byte room_for_fields[1 << 16];
     static Instance* nobody = [] {
         World::Birth birth{&info<Instance>, 0, 0};
-        being_born = &birth;
-        auto* instance = new Instance;
-        being_born = nullptr;
+        const World::Birth* outer = std::exchange(being_born, &birth);
+        auto* instance = new (room_for_fields) Instance;
+        being_born = outer;
         instance->state_of_being = Instance::dead;
         return instance;
     }();
@@ -167,14 +215,14 @@ Instance& create(const Type& type, double x, double y) {
         return nobody();
     }
     Instance& instance = World::make({&type, x, y});
-    instance.created();
+    World::greet(instance);
     return instance;
 }
 
 void Instance::destroy() {
     if (is_dead()) return;
     World::kill(*this);
-    destroyed();
+    if (greeted) destroyed();  // who goes before created() has run was never there
 }
 
 void Instance::remove() {
@@ -184,23 +232,33 @@ void Instance::remove() {
 void World::kill(Instance& instance) {
     instance.state_of_being = Instance::dead;
     dead.push_back(&instance);
+    events_with_gaps |= instance.handles;
     for (const Type* type = &instance.type; type && !type->has_gaps; type = type->parent) {
         type->has_gaps = true;
         types_with_gaps.push_back(type);
     }
 }
 
-void World::bury() {
+void World::tidy() {
+    for (Instance* wall : std::exchange(new_walls, {})) {
+        if (wall->is_dead()) continue;
+        grid.update(*wall);  // its maker may have stretched it
+        if (std::ranges::any_of(wall->alarm, [](int alarm) { return alarm >= 0; })) alarmed_walls.push_back(wall);
+    }
     if (dead.empty()) return;
-    auto is_dead = [](const Instance* instance) { return instance->is_dead(); };
-    bool wall_gone = false;
-    for (Instance* instance : dead) wall_gone |= instance->type.rests;
+    bool wall_gone = std::ranges::any_of(dead, [](Instance* instance) { return instance->type.rests; });
     for (const Type* type : std::exchange(types_with_gaps, {})) {
         type->has_gaps = false;
         std::erase_if(type->moving, is_dead);
         if (wall_gone) std::erase_if(type->resting, is_dead);
     }
-    if (wall_gone) grid.each_square({-1e9, -1e9, 1e9, 1e9}, [&](auto& square) { std::erase_if(square, is_dead); });
+    for (int event = 0; event < handled_event_count; event++)
+        if (events_with_gaps >> event & 1) std::erase_if(handling[event], is_dead);
+    events_with_gaps = 0;
+    if (wall_gone) {
+        std::erase_if(alarmed_walls, is_dead);
+        grid.remove_if(is_dead);
+    }
     for (Instance* instance : std::exchange(dead, {})) delete instance;
 }
 
@@ -208,12 +266,23 @@ void World::clear(bool persistent_too) {
     for (auto* members : {&info<Instance>.moving, &info<Instance>.resting})
         for (Instance* instance : *members)
             if (!instance->is_dead() && (persistent_too || !instance->persistent)) kill(*instance);
-    bury();
+    tidy();
 }
 
-void World::lay_out(double width, double height) { grid.lay_out(width, height); }
+void World::lay_out(double width, double height) {
+    grid.lay_out(width, height);
+    for (Instance* wall : info<Instance>.resting) grid.add(*wall);
+}
 
 // ---- Shapes
+
+// The nearest whole number; halves go up. Asked for millions of times a second, also from far outside the room.
+static double pixel(double place) {
+    double above = place + 0.5;
+    if (std::abs(above) > 1e9) return std::floor(above);
+    int cut = static_cast<int>(above);
+    return cut - (cut > above);
+}
 
 Box Instance::box_at(double at_x, double at_y) const {
     Box shape;
@@ -221,7 +290,7 @@ Box Instance::box_at(double at_x, double at_y) const {
         shape = *type.box;
     } else {
         const Sprite* form = mask ? mask : sprite;
-        if (!form) return {};
+        if (!form) return Box{}.moved(at_x, at_y);
         shape = form->body.moved(-form->origin.x, -form->origin.y);
     }
     if (stretch != Point{1, 1} || turn != 0) {
@@ -235,7 +304,7 @@ Box Instance::box_at(double at_x, double at_y) const {
             }
         shape = {std::round(turned.left), std::round(turned.top), std::round(turned.right), std::round(turned.bottom)};
     }
-    return shape.moved(whole(at_x), whole(at_y));
+    return shape.moved(pixel(at_x), pixel(at_y));
 }
 
 namespace {
@@ -248,7 +317,7 @@ bool has_fine_shape(const Instance& it) {
 
 bool covers_at(const Instance& it, double x, double y, Point point) {
     const Sprite* form = it.mask ? it.mask : it.sprite;
-    Point from{point.x - whole(x), point.y - whole(y)};
+    Point from{point.x - pixel(x), point.y - pixel(y)};
     Point across = polar(1, it.turn), down = polar(1, it.turn - 90);
     if (it.stretch.x == 0 || it.stretch.y == 0) return false;
     Point local{(from.x * across.x + from.y * across.y) / it.stretch.x, (from.x * down.x + from.y * down.y) / it.stretch.y};
@@ -269,8 +338,8 @@ bool any_pixel(const Box& a, const Box& b, Hit hit) {
     return false;
 }
 
-bool overlap(const Instance& a, double x, double y, const Box& box, bool fine, const Instance& b) {
-    Box other = b.box();
+// Whether `a`, standing at (x, y) with that box, meets `b` with its one.
+bool overlap(const Instance& a, double x, double y, const Box& box, bool fine, const Instance& b, const Box& other) {
     if (other.empty() || !box.meets(other)) return false;
     bool other_fine = has_fine_shape(b);
     if (!fine && !other_fine) return true;
@@ -279,23 +348,32 @@ bool overlap(const Instance& a, double x, double y, const Box& box, bool fine, c
     });
 }
 
-// Calls `use` for all of the kind that may be near the box, until it says true.
+// Calls `use` with all of the kind whose box at least touches this one, until it says true. A wall can come twice.
 template <class Use>
 void each_near(const Type& kind, const Box& box, Use use) {
-    for (std::size_t i = 0, n = kind.moving.size(); i < n; i++)
-        if (kind.moving[i]->is_awake() && use(*kind.moving[i])) break;
+    auto near = [&](const Box& other) {
+        return other.left <= box.right && other.right >= box.left && other.top <= box.bottom && other.bottom >= box.top;
+    };
+    for (std::size_t i = 0, n = kind.moving.size(); i < n; i++) {
+        Instance& it = *kind.moving[i];
+        if (!it.is_awake()) continue;
+        Box other = it.box();
+        if (near(other) && use(it, other)) break;
+    }
     if (kind.resting.empty()) return;
     grid.each_square(box, [&](auto& square) {
-        for (std::size_t i = 0, n = square.size(); i < n; i++)
-            if (square[i]->is_awake() && square[i]->is(kind) && use(*square[i])) break;
+        for (std::size_t i = 0, n = square.size(); i < n; i++) {
+            const Grid::Wall& wall = square[i];
+            if (near(wall.box) && wall.instance->is_awake() && wall.instance->is(kind) && use(*wall.instance, wall.box)) break;
+        }
     });
 }
 
 template <class Meets>
 Instance* oldest_near(const Type& kind, const Box& box, Meets meets) {
     Instance* oldest = nullptr;
-    each_near(kind, box, [&](Instance& it) {
-        if ((oldest && oldest->id < it.id) || !meets(it)) return false;
+    each_near(kind, box, [&](Instance& it, const Box& its_box) {
+        if ((oldest && oldest->id <= it.id) || !meets(it, its_box)) return false;
         oldest = &it;
         return true;  // the others of its list are younger
     });
@@ -305,16 +383,18 @@ Instance* oldest_near(const Type& kind, const Box& box, Meets meets) {
 template <class Meets>
 std::vector<Instance*> all_near(const Type& kind, const Box& box, Meets meets) {
     std::vector<Instance*> found;
-    each_near(kind, box, [&](Instance& it) {
-        if (meets(it)) found.push_back(&it);
+    each_near(kind, box, [&](Instance& it, const Box& its_box) {
+        if (meets(it, its_box)) found.push_back(&it);
         return false;
     });
-    if (!kind.resting.empty()) {  // a wall can lie in several squares
+    if (!kind.resting.empty()) {
         std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->id < b->id; });
         found.erase(std::unique(found.begin(), found.end()), found.end());
     }
     return found;
 }
+
+bool nobody_of(const Type& kind) { return kind.moving.empty() && kind.resting.empty(); }
 
 }
 
@@ -324,21 +404,27 @@ bool Instance::covers(Point point) const {
 
 bool Instance::overlaps_at(double at_x, double at_y, const Instance& other) const {
     Box box = box_at(at_x, at_y);
-    return !box.empty() && overlap(*this, at_x, at_y, box, has_fine_shape(*this), other);
+    return !box.empty() && overlap(*this, at_x, at_y, box, has_fine_shape(*this), other, other.box());
 }
 
 Instance* first_met(const Type& type, const Instance& by, double x, double y) {
+    if (nobody_of(type)) return nullptr;
     Box box = by.box_at(x, y);
     if (box.empty()) return nullptr;
     bool fine = has_fine_shape(by);
-    return oldest_near(type, box, [&](Instance& it) { return &it != &by && overlap(by, x, y, box, fine, it); });
+    return oldest_near(type, box, [&](Instance& it, const Box& its_box) {
+        return &it != &by && overlap(by, x, y, box, fine, it, its_box);
+    });
 }
 
 std::vector<Instance*> all_met(const Type& type, const Instance& by, double x, double y) {
+    if (nobody_of(type)) return {};
     Box box = by.box_at(x, y);
     if (box.empty()) return {};
     bool fine = has_fine_shape(by);
-    return all_near(type, box, [&](Instance& it) { return &it != &by && overlap(by, x, y, box, fine, it); });
+    return all_near(type, box, [&](Instance& it, const Box& its_box) {
+        return &it != &by && overlap(by, x, y, box, fine, it, its_box);
+    });
 }
 
 // ---- Areas
@@ -389,11 +475,11 @@ bool Area::meets(const Instance& instance) const {
 }
 
 Instance* first_in(const Type& type, const Area& area, const Instance* except) {
-    return oldest_near(type, area.bounds, [&](Instance& it) { return &it != except && area.meets(it); });
+    return oldest_near(type, area.bounds, [&](Instance& it, const Box&) { return &it != except && area.meets(it); });
 }
 
 std::vector<Instance*> all_in(const Type& type, const Area& area, const Instance* except) {
-    return all_near(type, area.bounds, [&](Instance& it) { return &it != except && area.meets(it); });
+    return all_near(type, area.bounds, [&](Instance& it, const Box&) { return &it != except && area.meets(it); });
 }
 
 // ---- Finding
@@ -456,16 +542,22 @@ void wake(const Type& type) { each_member(type, [](Instance& it) { wake(it); });
 void put_away(const Type& type) { each_member(type, [](Instance& it) { put_away(it); }); }
 void bring_back(const Type& type) { each_member(type, [](Instance& it) { bring_back(it); }); }
 
+// At least with a part of it. What has no shape lies where it stands.
+bool lies_in(const Box& area, const Instance& it) {
+    Box box = it.box();
+    return box.empty() ? area.contains(it.place()) : area.meets(box);
+}
+
 void freeze_outside(const Box& area, Kinds kinds) {
     for (const Type* kind : kinds)
         each_member(*kind, [&](Instance& it) {
-            if (it.is_awake() && !area.meets(it.box())) freeze(it);
+            if (it.is_awake() && !lies_in(area, it)) freeze(it);
         });
 }
 
 void wake_inside(const Box& area) {
     each_member(info<Instance>, [&](Instance& it) {
-        if (it.state_of_being == Instance::frozen && area.meets(it.box())) wake(it);
+        if (it.state_of_being == Instance::frozen && lies_in(area, it)) wake(it);
     });
 }
 
@@ -477,6 +569,9 @@ void World::begin_frame() {
         it->previous = {it->x, it->y};
         for (int& alarm : it->alarm) alarm -= alarm > 0;
     }
+    for (Instance* wall : alarmed_walls)
+        if (wall->is_awake())
+            for (int& alarm : wall->alarm) alarm -= alarm > 0;
 }
 
 void World::fire_alarms() {
@@ -484,22 +579,20 @@ void World::fire_alarms() {
         &Instance::alarm0, &Instance::alarm1, &Instance::alarm2, &Instance::alarm3, &Instance::alarm4,  &Instance::alarm5,
         &Instance::alarm6, &Instance::alarm7, &Instance::alarm8, &Instance::alarm9, &Instance::alarm10, &Instance::alarm11,
     };
-    auto& everybody = info<Instance>.moving;
-    std::size_t n = everybody.size();
-    // The lowest number, from this one on, that somebody's alarm stands at 0 with.
-    auto next_due = [&](std::size_t from) {
-        std::size_t lowest = std::size(fire);
-        for (std::size_t i = 0; i < n; i++)
-            for (std::size_t number = from; number < lowest; number++)
-                if (everybody[i]->alarm[number] == 0 && everybody[i]->is_awake()) lowest = number;
-        return lowest;
-    };
-    for (std::size_t number = next_due(0); number < std::size(fire); number = next_due(number + 1))
-        for (std::size_t i = 0; i < n; i++) {
-            Instance& it = *everybody[i];
-            if (it.alarm[number] != 0 || !it.is_awake()) continue;
-            it.alarm[number] = -1;
-            (it.*fire[number])();
+    // Few have one that is due, and twelve times through those costs nothing.
+    static std::vector<Instance*> ringing;
+    ringing.clear();
+    for (auto* list : {&alarmed_walls, &info<Instance>.moving})
+        for (Instance* it : *list) {
+            bool due = false;
+            for (int alarm : it->alarm) due |= alarm == 0;
+            if (due) ringing.push_back(it);
+        }
+    for (std::size_t number = 0; number < std::size(fire) && !ringing.empty(); number++)
+        for (Instance* it : ringing) {
+            if (it->alarm[number] != 0 || !it->is_awake()) continue;
+            it->alarm[number] = -1;
+            (it->*fire[number])();
         }
 }
 
@@ -516,7 +609,7 @@ void World::touch() {
                                        [&](auto& touch) { return b.is(*touch.kind); });
                 };
                 // The older of two that react to each other has settled the pair for both.
-                if (other->id < self.id && reacts_to(*other, self, SIZE_MAX)) continue;
+                if (other->id < self.id && !other->type.rests && reacts_to(*other, self, SIZE_MAX)) continue;
                 touches[t].react(self, *other);
                 if (reacts_to(self, *other, t)) continue;
                 for (auto& back : other->type.touches)
@@ -537,19 +630,20 @@ void World::animate() {
         if (it.frame >= 0 && it.frame < it.sprite->frames) continue;
         it.frame = std::fmod(it.frame, it.sprite->frames);
         if (it.frame < 0) it.frame += it.sprite->frames;
+        if (it.frame >= it.sprite->frames) it.frame = 0;  // a hair below 0 is rounded up to the end
         if (it.handles & handles_animation_end) it.animation_end();
     }
 }
 
-const std::vector<Instance*>& World::far_to_near() {
-    static std::vector<Instance*> order;
+const std::vector<World::Seen>& World::far_to_near() {
+    static std::vector<Seen> order;
     order.clear();
     for (auto* members : {&info<Instance>.moving, &info<Instance>.resting})
         for (Instance* it : *members)
             if (it->visible && it->is_awake() && (it->sprite || (it->handles & (handles_draw | handles_draw_over))))
-                order.push_back(it);
+                order.push_back({it->depth, it->id, it});
     std::sort(order.begin(), order.end(),
-              [](auto* a, auto* b) { return a->depth != b->depth ? a->depth > b->depth : a->id < b->id; });
+              [](const Seen& a, const Seen& b) { return a.depth != b.depth ? a.depth > b.depth : a.id < b.id; });
     return order;
 }
 
@@ -594,8 +688,9 @@ void Instance::stop_timeline() {
 }
 
 void Instance::follow(const Path& path, double speed) {
-    Point first = path.at(0);
-    journey = std::make_unique<Journey>(Journey{path, speed, 0, path.room_coordinates ? Point{} : place() - first});
+    double along = speed < 0 ? path.length : 0;  // backwards it begins at the end
+    Point first = path.at(along);
+    journey = std::make_unique<Journey>(Journey{path, speed, along, path.room_coordinates ? Point{} : place() - first});
     if (path.room_coordinates) x = first.x, y = first.y;
 }
 
@@ -603,17 +698,16 @@ void Instance::leave_path() { journey.reset(); }
 
 static void travel(Instance& it, std::unique_ptr<Journey>& journey) {
     Journey& way = *journey;
+    double length = way.path.length;
     way.along += way.speed;
-    bool over = way.speed < 0 ? way.along <= 0 : way.along >= way.path.length;
-    double rest = way.speed < 0 ? way.along : way.along - way.path.length;
-    if (over && way.path.end == Path::again) way.along = way.speed < 0 ? way.path.length + rest : rest;
-    if (over && way.path.end == Path::go_on) {
-        way.from = way.from + (way.speed < 0 ? way.path.at(0) - way.path.at(way.path.length) : way.path.at(way.path.length) - way.path.at(0));
-        way.along = way.speed < 0 ? way.path.length + rest : rest;
-    }
-    if (over && way.path.end == Path::back) {
-        way.along = way.speed < 0 ? -rest : way.path.length - rest;
-        way.speed = -way.speed;
+    double beyond = way.speed < 0 ? -way.along : way.along - length;
+    bool over = beyond >= 0;
+    if (over && way.path.end != Path::stop) {
+        Point whole_way = way.path.at(length) - way.path.at(0);
+        if (way.path.end == Path::go_on) way.from = way.speed < 0 ? way.from - whole_way : way.from + whole_way;
+        if (way.path.end == Path::back) way.speed = -way.speed;
+        double rest = length > 0 ? std::fmod(beyond, length) : 0;
+        way.along = way.speed < 0 ? length - rest : rest;
     }
     Point place = way.from + way.path.at(way.along);
     it.x = place.x;

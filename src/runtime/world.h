@@ -1,8 +1,11 @@
 #pragma once
 // The engine's own books: who lives, in which order, and where the resting things stand. Games use instance.h.
+#include <bit>
 #include <vector>
 
 #include "runtime/instance.h"
+
+bool lies_in(const Box& area, const Instance& instance);  // at least with a part of it
 
 class World {
 public:
@@ -13,20 +16,19 @@ public:
         double turn = 0;
     };
     static Instance& make(const Birth& birth);  // stands and can be found; created() has not run
-    static void kill(Instance& instance);       // no events any more; the memory goes with bury()
-    static void bury();                         // frees the dead, at the end of a frame
+    static void greet(Instance& instance);      // its created()
+    static void kill(Instance& instance);       // no events any more; the memory goes with tidy()
+    static void tidy();                         // the end of a frame: frees the dead, notes where new walls stand
     static void clear(bool persistent_too);     // removes whoever does not stay, without events
     static void lay_out(double width, double height);  // the grid for a new room
     static void resolve_types();                // hands down what parents say; before anything is made
 
     // One event for everybody who handles it. Newcomers take part from the next event on.
     template <class Run>
-    static void each(unsigned handles, Run run) {
-        auto& everybody = info<Instance>.moving;
-        for (std::size_t i = 0, n = everybody.size(); i < n; i++) {
-            Instance& instance = *everybody[i];
-            if ((instance.handles & handles) && instance.is_awake()) run(instance);
-        }
+    static void each(Handles event, Run run) {
+        std::vector<Instance*>& handlers = handling[std::countr_zero(unsigned{event})];
+        for (std::size_t i = 0, n = handlers.size(); i < n; i++)
+            if (handlers[i]->is_awake()) run(*handlers[i]);
     }
 
     static void begin_frame();  // alarms count down
@@ -35,5 +37,15 @@ public:
     static void move();
     static void touch();
     static void animate();
-    static const std::vector<Instance*>& far_to_near();  // whoever may be seen, in the order of drawing
+
+    // Whoever may be seen, in the order of drawing.
+    struct Seen {
+        double depth;
+        unsigned id;
+        Instance* instance;
+    };
+    static const std::vector<Seen>& far_to_near();
+
+private:
+    static inline std::vector<Instance*> handling[handled_event_count];  // by event, in order of creation
 };

@@ -1,13 +1,14 @@
 #include "enemies/common/observer_pictures.h"
 
 #include "art/filters.h"
+#include "art/remains.h"
 #include "player/vuntari.h"
 
 namespace {
 
 void wing(Figure& f, double side) {
-    for (int feather = 0; feather < 5; feather++) {
-        f.limb({side, 3}, {side * (6.5 - feather), -4 + 2.5 * feather}, {1, 1.2}, side > 0 ? far(Bone) : Bone);
+    for (int feather = 4; feather >= 0; feather--) {
+        f.limb({side * 3, 3}, {side * (11.5 - feather), -6 + 2.8 * feather}, {1.2, 1.3}, side > 0 ? far(Bone) : Bone);
     }
 }
 
@@ -75,8 +76,17 @@ void observer::draw(Figure& f, const ObserverPose& pose, const ObserverLook& loo
     });
 }
 
-Sprite::Shape observer::shape(int frames) {
-    return {.width = 20, .height = 23, .origin = {10, 14}, .frames = frames, .body = {5, 4, 15, 22}};
+static Model dead(ObserverLook look) {
+    look.winged = false;  // they fall by themselves
+    return [look](Figure& f) { observer::draw(f, observer::limp[0], look); };
+}
+
+Sprite observer::corpse(const char* name, const ObserverLook& look) {
+    return {name, shape(3, {}, 12), ::corpse(dead(look))};
+}
+
+Sprite observer::pieces(const char* name, const ObserverLook& look, const Ramp& jelly) {
+    return {name, fragment_shape, fragments(dead(look), jelly)};
 }
 
 namespace observer {
@@ -91,9 +101,13 @@ const ObserverPose scared[] = {
     {.points = 50, .eye = ObserverPose::tiny},
     {.points = 55, .gaze = {-1, 0}, .eye = ObserverPose::tiny},
 };
-const ObserverPose bump[] = {{.tilt = -11, .near_foot = {-1, 0}, .far_foot = {5, 1}, .points = 20, .eye = ObserverPose::crossed}};
+const ObserverPose bump[] = {
+    {.tilt = -9, .near_foot = {-1, 0}, .far_foot = {5, 1}, .points = 20, .eye = ObserverPose::crossed}};
 const ObserverPose waiting[] = {
-    {.points = 10}, {.points = 15, .gaze = {0, 1}}, {.lift = -1, .points = 20, .gaze = {0, 1}}, {.lift = -1, .points = 15},
+    {.points = 10},
+    {.points = 15, .gaze = {0, 1}},
+    {.lift = -1, .points = 20, .gaze = {0, 1}},
+    {.lift = -1, .points = 15},
 };
 const ObserverPose taunt[] = {
     {.tilt = -10, .points = 60, .eye = ObserverPose::shut},
@@ -102,17 +116,24 @@ const ObserverPose taunt[] = {
     {.lift = 1, .tilt = -10, .far_foot = {3, 2}, .points = 20},
 };
 const ObserverPose toss[] = {
-    {.points = -60}, {.lift = -1, .tilt = -14, .points = -80}, {.lift = -1, .tilt = -18, .points = -85},
-    {.lift = 2, .tilt = 14, .near_foot = {-2, 1}, .points = 70}, {.lift = 1, .tilt = 10, .points = 60, .gaze = {0, 2}},
+    {.points = -60},
+    {.lift = -1, .tilt = -14, .points = -80},
+    {.lift = -1, .tilt = -18, .points = -85},
+    {.lift = 2, .tilt = 14, .near_foot = {-2, 1}, .points = 70},
+    {.lift = 1, .tilt = 10, .points = 60, .gaze = {0, 2}},
     {.points = -20, .gaze = {0, 1}},
 };
 const ObserverPose pop[] = {
-    {.points = 0, .eye = ObserverPose::tiny}, {.points = 10, .eye = ObserverPose::tiny, .swollen = 0.5},
-    {.points = 20, .eye = ObserverPose::tiny, .swollen = 0.5}, {.points = 20, .eye = ObserverPose::tiny, .swollen = 1},
+    {.points = 0, .eye = ObserverPose::tiny},
+    {.points = 10, .eye = ObserverPose::tiny, .swollen = 0.5},
+    {.points = 20, .eye = ObserverPose::tiny, .swollen = 0.5},
+    {.points = 20, .eye = ObserverPose::tiny, .swollen = 1},
 };
 const ObserverPose pop_more[] = {
-    {.points = 30, .eye = ObserverPose::crossed, .swollen = 1}, {.points = 40, .eye = ObserverPose::crossed, .swollen = 1.5},
-    {.points = 30, .eye = ObserverPose::crossed, .swollen = 1}, {.points = 40, .eye = ObserverPose::crossed, .swollen = 1.5},
+    {.points = 30, .eye = ObserverPose::crossed, .swollen = 1},
+    {.points = 40, .eye = ObserverPose::crossed, .swollen = 1.5},
+    {.points = 30, .eye = ObserverPose::crossed, .swollen = 1},
+    {.points = 40, .eye = ObserverPose::crossed, .swollen = 1.5},
 };
 const ObserverPose limp[] = {{.near_foot = {-3, 0}, .far_foot = {4, 1}, .points = -60, .eye = ObserverPose::shut}};
 
@@ -138,7 +159,7 @@ OBSERVER(sprObserver_fast, walk, reef);
 OBSERVER(sprObserver_idlefix, waiting, reef);
 OBSERVER_CORPSE(sprObserverDead, reef);
 OBSERVER_CORPSE(sprObserverDead_clean, reef);
-OBSERVER_PIECES(sprObserverDead2, reef, Blood);
+OBSERVER_PIECES(sprObserverDead2, reef);
 
 MONOCHROME(sprObserver_mono, sprObserver);
 MONOCHROME(sprObserver_scared_mono, sprObserver_scared);
@@ -150,7 +171,7 @@ OBSERVER(sprObserverSand, walk, sand);
 OBSERVER(sprObserver_scared_sand, scared, sand);
 OBSERVER(sprObserverSand_bump, bump, sand);
 OBSERVER_CORPSE(sprObserverSandDead, sand);
-OBSERVER_PIECES(sprObserverSandDead2, sand, Blood);
+OBSERVER_PIECES(sprObserverSandDead2, sand);
 MONOCHROME(sprObserverSandDead2_mono, sprObserverSandDead2);
 
 OBSERVER(sprObserver_pirate, walk, pirate);
@@ -161,7 +182,7 @@ OBSERVER(sprObserver_underground, walk, underground);
 OBSERVER(sprObserver_pop, pop, underground);
 OBSERVER(sprObserver_pop2, pop_more, underground);
 OBSERVER_CORPSE(sprObserverDead_underground, underground);
-OBSERVER_PIECES(sprObserverDead2_underground, underground, Blood);
+OBSERVER_PIECES(sprObserverDead2_underground, underground);
 OBSERVER_PIECES(sprObserverDead2_juice, underground, Ember);
 
 OBSERVER(sprObserverBlue_tomb, walk, tomb);
@@ -181,7 +202,7 @@ OBSERVER(sprObserverPurple, walk, purple);
 OBSERVER(sprObserver_scared_pink, scared, purple);
 OBSERVER(sprObserver_bump_purple, bump, purple);
 OBSERVER_CORPSE(sprObserverDeadPurple, purple);
-OBSERVER_PIECES(sprObserverDead2Purple, purple, Blood);
+OBSERVER_PIECES(sprObserverDead2Purple, purple);
 
 OBSERVER(sprSkyObserver, walk, sky);
 OBSERVER(sprObserver_scared_sky, scared, sky);
@@ -192,11 +213,11 @@ OBSERVER(sprSkyWingedObserver, walk, sky_winged);
 OBSERVER(sprSkyWingedObserver_bump, bump, sky_winged);
 OBSERVER_CORPSE(sprSkyWingedObserverDead, sky_winged);
 
-constexpr Sprite::Shape wing_shape{.width = 16, .height = 16, .origin = {8, 7}, .frames = 3, .body = {4, 5, 12, 15}};
-SPRITE(sprObserver_wing1, wing_shape, corpse([](Figure& f) { wing(f, -1); }));
-SPRITE(sprObserver_wing2, wing_shape, corpse([](Figure& f) { wing(f, 1); }));
+constexpr Sprite::Shape wing_shape{.width = 18, .height = 18, .origin = {9, 9}, .frames = 3, .body = {5, 7, 13, 17}};
+SPRITE(sprObserver_wing1, wing_shape, ::corpse([](Figure& f) { wing(f, -1); }));
+SPRITE(sprObserver_wing2, wing_shape, ::corpse([](Figure& f) { wing(f, 1); }));
 SPRITE(sprObserver_wing, wing_shape, [](Figure& f, int frame) {
-    f.group({.at = {12, 7}, .tilt = 15.0 * frame}, [&] { wing(f, -1); });
+    f.group({.at = {15, 8}, .tilt = 14.0 * frame}, [&] { wing(f, -1); });
 });
 
 namespace {
@@ -206,7 +227,8 @@ void draw_giant(Figure& f, ObserverPose pose, double lid) {
     auto eye = [&] {
         for (double vein : {95, 120, 150, 172, 195, 218, 240}) {
             Point half = polar(22, vein + 8);
-            f.stroke({polar(31, vein), half, polar(15, vein - 4)}, Blood[1]).stroke({half, polar(17, vein + 18)}, Blood[1]);
+            f.stroke({polar(31, vein), half, polar(15, vein - 4)}, Blood[1])
+                .stroke({half, polar(17, vein + 18)}, Blood[1]);
         }
         f.ball({13, -5}, {13, 14}, Sea).ball({15, -5}, {7, 8}, Ink).ball({11, -10}, 3, White);
         if (lid > 0) f.ball({0, 0}, 33, Leaf[4], 1.5 * lid - 0.96).ball({0, 0}, 33, Leaf, 1.5 * lid - 1);
@@ -214,7 +236,9 @@ void draw_giant(Figure& f, ObserverPose pose, double lid) {
     pose.eye = ObserverPose::bare;
     f.group({.at = {52, 125}, .scale = 6}, [&] {
         draw(f, pose, reef);
-        f.group({.at = {0.5, -pose.lift}, .tilt = -pose.tilt}, [&] { f.group({.at = {0, -12.5}, .scale = 1.0 / 6}, eye); });
+        f.group({.at = {0.5, -pose.lift}, .tilt = -pose.tilt}, [&] {
+            f.group({.at = {0, -12.5}, .scale = 1.0 / 6}, eye);
+        });
     });
 }
 
@@ -227,9 +251,12 @@ constexpr Sprite::Shape giant_shape(int frames) {
 // Both soles land on frames 2 and 5.
 SPRITE(sprObserver_large, giant_shape(6), [](Figure& f, int frame) {
     constexpr ObserverPose stride[] = {
-        {.lift = 0.5, .near_foot = {-3, 0}, .far_foot = {1, 3}}, {.lift = 0.5, .near_foot = {-4, 0}, .far_foot = {4, 2}},
-        {.tilt = 4, .near_foot = {-4, 0}, .far_foot = {4, 0}},   {.lift = 0.5, .near_foot = {0, 3}, .far_foot = {-2, 0}},
-        {.lift = 0.5, .near_foot = {4, 2}, .far_foot = {-3, 0}}, {.tilt = 4, .near_foot = {4, 0}, .far_foot = {-3, 0}},
+        {.lift = 0.5, .near_foot = {-3, 0}, .far_foot = {1, 3}},
+        {.lift = 0.5, .near_foot = {-4, 0}, .far_foot = {4, 2}},
+        {.tilt = 4, .near_foot = {-4, 0}, .far_foot = {4, 0}},
+        {.lift = 0.5, .near_foot = {0, 3}, .far_foot = {-2, 0}},
+        {.lift = 0.5, .near_foot = {4, 2}, .far_foot = {-3, 0}},
+        {.tilt = 4, .near_foot = {4, 0}, .far_foot = {-3, 0}},
     };
     draw_giant(f, stride[frame], 0);
 });
@@ -253,8 +280,11 @@ OBSERVER(spr_observerhugme1, waiting, reef);
 OBSERVER(spr_observertoss, toss, reef);
 SPRITE(spr_observerhug1, hug_shape(8), [](Figure& f, int frame) {
     double close = std::min(frame / 5.0, 1.0);
-    draw_hug(f, {.tilt = 14 * close, .points = 40 - 50 * close, .eye = frame > 4 ? ObserverPose::shut : ObserverPose::happy},
-             {.lean = 8 * close, .near_hand = {-4 + 10 * close, 6.5 + 3 * close}, .eye = frame > 4 ? Pose::smile : Pose::wide});
+    draw_hug(
+        f, {.tilt = 14 * close, .points = 40 - 50 * close, .eye = frame > 4 ? ObserverPose::shut : ObserverPose::happy},
+        {.lean = 8 * close,
+         .near_hand = {-4 + 10 * close, 6.5 + 3 * close},
+         .eye = frame > 4 ? Pose::smile : Pose::wide});
 });
 OBSERVER(spr_observerhugcomplete, waiting, reef);
 OBSERVER(spr_observerhugcomplete2, taunt, reef);

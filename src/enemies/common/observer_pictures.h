@@ -1,9 +1,7 @@
 #pragma once
 // Observers: a big happy eye on two quick legs. One model, seven kinds of dress.
-#include <iterator>
-
 #include "art/figure.h"
-#include "art/remains.h"
+#include "runtime/sprite.h"
 
 // Pixels right and up from the point between the soles.
 struct ObserverPose {
@@ -28,50 +26,53 @@ void draw(Figure& f, const ObserverPose& pose, const ObserverLook& look);
 extern const ObserverPose walk[4], scared[2], bump[1], waiting[4], taunt[4], toss[6], pop[4], pop_more[4], limp[1];
 extern const ObserverLook reef, sand, pirate, underground, tomb, blue, purple, sky, sky_winged, blue_winged;
 
-Sprite::Shape shape(int frames);
-constexpr Sprite::Shape corpse_shape{
-    .width = 24, .height = 23, .origin = {12, 14}, .frames = 3, .body = {7, 4, 17, 22}};
+// Wings need room.
+constexpr Sprite::Shape shape(int frames, const ObserverLook& look, double half_width = 10) {
+    double x = half_width + (look.winged ? 6 : 0);
+    return {.width = static_cast<int>(2 * x),
+            .height = 23,
+            .origin = {x, 14},
+            .frames = frames,
+            .body = {x - 5, 4, x + 5, 22}};
+}
 
 template <std::size_t count>
-auto frames_of(const ObserverPose (&poses)[count], const ObserverLook& look) {
-    return [&poses, &look](Figure& f, int frame) {
-        f.group({.at = shape(1).origin + Point{0, 8}}, [&] { draw(f, poses[frame], look); });
-    };
+Sprite sprite(const char* name, const ObserverPose (&poses)[count], const ObserverLook& look) {
+    return {name, shape(count, look), [&poses, &look](Figure& f, int frame) {
+                f.group({.at = shape(1, look).origin + Point{0, 8}}, [&] { draw(f, poses[frame], look); });
+            }};
 }
-inline Model dead(const ObserverLook& look) {
-    return [&look](Figure& f) { draw(f, limp[0], look); };
-}
+Sprite corpse(const char* name, const ObserverLook& look);
+Sprite pieces(const char* name, const ObserverLook& look, const Ramp& jelly = Blood);
 
 }
 
-#define OBSERVER(name, poses, look) \
-    const Sprite name { #name, observer::shape(std::size(poses)), observer::frames_of(poses, look) }
-#define OBSERVER_CORPSE(name, look) \
-    const Sprite name { #name, observer::corpse_shape, corpse(observer::dead(look)) }
-#define OBSERVER_PIECES(name, look, jelly) \
-    const Sprite name { #name, fragment_shape, fragments(observer::dead(look), jelly) }
+#define OBSERVER(name, poses, look) const Sprite name = observer::sprite(#name, poses, look)
+#define OBSERVER_CORPSE(name, look) const Sprite name = observer::corpse(#name, look)
+#define OBSERVER_PIECES(name, ...) const Sprite name = observer::pieces(#name, __VA_ARGS__)
 
-extern const Sprite
-    // Zadave Vazu
-    sprObserver, sprObserver_scared, sprObserver_bump, sprObserverDead, sprObserverDead2, sprObserver_fast,
-    sprObserver_idlefix, sprObserverDead_clean,
-    // its replay in chrome
-    sprObserver_mono, sprObserver_scared_mono, sprObserver_bump_mono, sprObserverDead_mono, sprObserverDead2_mono,
-    // Zevarure Dizovi, below it, and its pirates
-    sprObserverSand, sprObserver_scared_sand, sprObserverSand_bump, sprObserverSandDead, sprObserverSandDead2,
-    sprObserverSandDead2_mono, sprObserver_pirate, sprObserverSandP_bump, sprObserverDead_pirate,
+// Zadave Vazu
+extern const Sprite sprObserver, sprObserver_scared, sprObserver_bump, sprObserverDead, sprObserverDead2,
+    sprObserver_fast, sprObserver_idlefix, sprObserverDead_clean;
+// Its replay in chrome
+extern const Sprite sprObserver_mono, sprObserver_scared_mono, sprObserver_bump_mono, sprObserverDead_mono,
+    sprObserverDead2_mono;
+// Zevarure Dizovi, below it, and its pirates
+extern const Sprite sprObserverSand, sprObserver_scared_sand, sprObserverSand_bump, sprObserverSandDead,
+    sprObserverSandDead2, sprObserverSandDead2_mono, sprObserver_pirate, sprObserverSandP_bump, sprObserverDead_pirate,
     sprObserver_underground, sprObserver_pop, sprObserver_pop2, sprObserverDead_underground,
     sprObserverDead2_underground, sprObserverDead2_juice, sprObserverBlue_tomb, sprObserverBlue_tomb2,
-    sprObserverBlueDead_tomb,
-    // Vuzezerid
-    sprObserverBlue, sprObserver_scared_blue, sprObserver_bump_blue, sprObserver_bump_blue_mono, sprObserverBlueDead,
-    sprObserverBlueDead2, sprite679, sprite679_bump,
-    // Ruzu Zadororo
-    sprObserverPurple, sprObserver_scared_pink, sprObserver_bump_purple, sprObserverDeadPurple, sprObserverDead2Purple,
-    // Vadiro da Rovire
-    sprSkyObserver, sprObserver_scared_sky, sprObserver_bump_sky, sprSkyObserverDead, sprSkyObserverDead2,
-    sprSkyWingedObserver, sprSkyWingedObserver_bump, sprSkyWingedObserverDead, sprObserver_wing, sprObserver_wing1,
-    sprObserver_wing2,
-    // the giant, and the one who wants a hug
-    sprObserver_large, sprObserver_large_pause, spr_observerhugme1, spr_observerhug1, spr_observerhugcomplete,
-    spr_observerhugcomplete2, spr_observertoss;
+    sprObserverBlueDead_tomb;
+// Vuzezerid
+extern const Sprite sprObserverBlue, sprObserver_scared_blue, sprObserver_bump_blue, sprObserver_bump_blue_mono,
+    sprObserverBlueDead, sprObserverBlueDead2, sprite679, sprite679_bump;
+// Ruzu Zadororo
+extern const Sprite sprObserverPurple, sprObserver_scared_pink, sprObserver_bump_purple, sprObserverDeadPurple,
+    sprObserverDead2Purple;
+// Vadiro da Rovire
+extern const Sprite sprSkyObserver, sprObserver_scared_sky, sprObserver_bump_sky, sprSkyObserverDead,
+    sprSkyObserverDead2, sprSkyWingedObserver, sprSkyWingedObserver_bump, sprSkyWingedObserverDead, sprObserver_wing,
+    sprObserver_wing1, sprObserver_wing2;
+// The giant, and the one who wants a hug
+extern const Sprite sprObserver_large, sprObserver_large_pause, spr_observerhugme1, spr_observerhug1,
+    spr_observerhugcomplete, spr_observerhugcomplete2, spr_observertoss;

@@ -2,20 +2,24 @@
 #include "music/song.h"
 #include "music/sounds.h"
 
+using namespace music;
+
 namespace {
 
 constexpr Song something_wakes{
     .tempo = 76,
     .form = "A",
     .chords = {"Gm"},
-    .parts = {{BASS,
-               {"G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
-                "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |"}},
-              {CHOIR,
-               {"G3+D4 - - - - - - - | G3+Db4 - - - - - - - | G3+D4+Bb4 - - - - - - - | Ab3+D4+F4 - - - F#3+D4+A4 - - - |"
-                "G3+D4+Bb4 - - - Ab3+Eb4+C5 - - - | C4+Eb4+G4 - - - Db4+F4+Ab4 - - - | D4+F#4+C5 - - - - - - - | G3+D4+G4 - - - - - - - |"},
-               0.9},
-              {KIT, {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |"}, 0.6}},
+    .parts =
+        {{BASS,
+          {"G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
+           "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |"}},
+         {CHOIR,
+          {"G3+D4 - - - - - - - | G3+Db4 - - - - - - - | G3+D4+Bb4 - - - - - - - | Ab3+D4+F4 - - - F#3+D4+A4 - - - |"
+           "G3+D4+Bb4 - - - Ab3+Eb4+C5 - - - | C4+Eb4+G4 - - - Db4+F4+Ab4 - - - | D4+F#4+C5 - - - - - - - | G3+D4+G4 - "
+           "- - - - - - |"},
+          0.9},
+         {KIT, {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |"}, 0.6}},
     .room = 0.7,
 };
 
@@ -24,26 +28,30 @@ constexpr Song head_down{
     .form = "ABCD",
     .chords = {"Gm | Gm | Gm | Cm | Cm | Bb | D7 | Gm |", "Gm | Bb | Cm | F | Bb | Eb Ab | D7 | D |",
                "Eb | F | Gm | Gm | Eb | F | D | D7 |", "=A"},
-    .parts = {{GRIT,
-               {"G4 G4 Bb4 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
-                "Eb5 Eb5 D5 C5 . Bb4 A4 G4 | F4 . F4 Bb4 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |",
-                "D5 - G5 - F5 Eb5 D5 C5 | Bb4 - D5 - F5 - . . | C5 - Eb5 - G5 F5 Eb5 D5 | C5 - - - A4 - . . |"
-                "Bb5 - A5 G5 F5 - D5 - | Eb5 - F5 G5 Ab5 - Eb5 - | F#5 - A5 - C6 - A5 - | D5 . D5 . D5 . . . |",
-                "G4 . . Bb4 . . Eb5 . | A4 . . C5 . . F5 . | D5 . . Bb4 . . G4 . | D5 . C5 . Bb4 . G4 . |"
-                "G4 . . Bb4 . . Eb5 . | A4 . . C5 . . F5 . | F#5 . D5 . A4 . D5 . | F#5 A5 C6 A5 F#5 D5 C5 A4 |",
-                "G5 G5 Bb5 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4/G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
-                "Eb5 Eb5 D5 C5 . Eb5 G5 C6 | Bb5 . F5 D5 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |"}},
-              {PLUCK, {"1 2 3 2 4 2 3 2 |", "1+3 . 1+3 . 2+4 . 2+4 . |", "1 2 3 4 5 4 3 2 |", "1 2 3 4 3 2 4 2 |"}, 0.6},
-              {SOFT, {"", "", "Bb4 - - - - - G4 - | A4 - - - C5 - - - | Bb4 - - - D5 - - - | G5 - - - - - . . |"
-                              "Bb4 - - - Eb5 - - - | C5 - - - F5 - - - | F#5 - - - A5 - - - | D5 - - - - - . . |",
-                      "D4 - - - - - - - | Bb3 - - - - - - - | D4 - - - G4 - - - | Eb4 - - - G4 - - - |"
-                      "C5 - - - G4 - - - | F4 - - - D4 - - - | A4 - - - C5 - - - | Bb4 - - - - - . . |"}, 0.5},
-              {BASS, {"1 1 . 1 1 . 1 3 |", "1 1 3 1 1 1 3 1 |", "1 . 1 . 1 . 1 . |", "1 1 . 1 1 . 1 3 |"}, 1.2},
-              {KIT,
-               {"kh h sh h k kh sh h | % | % | kh h sh h k s sh s/s | kh h sh h k kh sh h | % | % | kh h s s t t u u |",
-                "ko h so h ko ko so h | % | % | ko h so h k s/s s . | ko h so h ko ko so h | % | % | kx . s . s s t u |",
-                "k . h . k . h . | % | % | % | k . sh . k . sh . | % | s . s . s s s s | s/s s/s s/s s/s t t u u |", "=A"},
-               0.65}},
+    .parts =
+        {{GRIT,
+          {"G4 G4 Bb4 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
+           "Eb5 Eb5 D5 C5 . Bb4 A4 G4 | F4 . F4 Bb4 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |",
+           "D5 - G5 - F5 Eb5 D5 C5 | Bb4 - D5 - F5 - . . | C5 - Eb5 - G5 F5 Eb5 D5 | C5 - - - A4 - . . |"
+           "Bb5 - A5 G5 F5 - D5 - | Eb5 - F5 G5 Ab5 - Eb5 - | F#5 - A5 - C6 - A5 - | D5 . D5 . D5 . . . |",
+           "G4 . . Bb4 . . Eb5 . | A4 . . C5 . . F5 . | D5 . . Bb4 . . G4 . | D5 . C5 . Bb4 . G4 . |"
+           "G4 . . Bb4 . . Eb5 . | A4 . . C5 . . F5 . | F#5 . D5 . A4 . D5 . | F#5 A5 C6 A5 F#5 D5 C5 A4 |",
+           "G5 G5 Bb5 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4/G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
+           "Eb5 Eb5 D5 C5 . Eb5 G5 C6 | Bb5 . F5 D5 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |"}},
+         {PLUCK, {"1 2 3 2 4 2 3 2 |", "1+3 . 1+3 . 2+4 . 2+4 . |", "1 2 3 4 5 4 3 2 |", "1 2 3 4 3 2 4 2 |"}, 0.6},
+         {SOFT,
+          {"", "",
+           "Bb4 - - - - - G4 - | A4 - - - C5 - - - | Bb4 - - - D5 - - - | G5 - - - - - . . |"
+           "Bb4 - - - Eb5 - - - | C5 - - - F5 - - - | F#5 - - - A5 - - - | D5 - - - - - . . |",
+           "D4 - - - - - - - | Bb3 - - - - - - - | D4 - - - G4 - - - | Eb4 - - - G4 - - - |"
+           "C5 - - - G4 - - - | F4 - - - D4 - - - | A4 - - - C5 - - - | Bb4 - - - - - . . |"},
+          0.5},
+         {BASS, {"1 1 . 1 1 . 1 3 |", "1 1 3 1 1 1 3 1 |", "1 . 1 . 1 . 1 . |", "1 1 . 1 1 . 1 3 |"}, 1.2},
+         {KIT,
+          {"kh h sh h k kh sh h | % | % | kh h sh h k s sh s/s | kh h sh h k kh sh h | % | % | kh h s s t t u u |",
+           "ko h so h ko ko so h | % | % | ko h so h k s/s s . | ko h so h ko ko so h | % | % | kx . s . s s t u |",
+           "k . h . k . h . | % | % | % | k . sh . k . sh . | % | s . s . s s s s | s/s s/s s/s s/s t t u u |", "=A"},
+          0.65}},
     .room = 0.2,
 };
 
@@ -57,8 +65,10 @@ constexpr Song bad_dream{
                 "F#5 - G#5 - Bb5 - C6 - | E5 - - - D5 - - - | C5 - E5 - G#4 - C5 - | Bb4 - - - - - . . |"
                 "E5 - D5 - C5 - Bb4 - | G#4 - - - F#4 - - - | E4 - G#4 - C5 - E5 - | D5 - - - - - . . |"}},
               {BELL, {". . . . . . . G#5 | . . . . . . . . | . . . . . E5 . . | . . . . . . . . |"}, 0.4},
-              {BASS, {"C3 - - - - - - - | E3 - - - - - - - | G#2 - - - - - - - | Bb2 - - - - - - - |"
-                      "F#2 - - - - - - - | C3 - - - - - - - | D3 - - - - - - - | G#2 - - - - - - - |"}, 0.8},
+              {BASS,
+               {"C3 - - - - - - - | E3 - - - - - - - | G#2 - - - - - - - | Bb2 - - - - - - - |"
+                "F#2 - - - - - - - | C3 - - - - - - - | D3 - - - - - - - | G#2 - - - - - - - |"},
+               0.8},
               {CHOIR, {"", "C4+E4+G#4 - - - - - - - | D4+F#4+Bb4 - - - - - - - |"}, 0.5}},
     .room = 0.9,
 };
@@ -68,18 +78,31 @@ constexpr Song breathless{
     .tempo = 176,
     .form = "AB",
     .chords = {"Gm"},
-    .parts = {{BASS,
-               {"G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 G3 Ab3 Bb3 Ab3 G3 F#3 | G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 Bb3 Bb3 Db4 C4 Bb3 Ab3 |"
-                "C4 C4 C4 Db4 C4 C4 C4 Gb4 | C4 C4 C4 Db4 Eb4 Db4 C4 Bb3 | D4 D4 C4 C4 Bb3 Bb3 Ab3 Ab3 | F#3 F#3 A3 A3 C4 C4 D4 D4 |",
-                "G3 G3 D4 G3 Eb4 G3 Db4 G3 | C4 G3 Bb3 G3 Ab3 G3 F#3 G3 | G3 G3 D4 G3 Eb4 G3 F4 G3 | Eb4 G3 Db4 G3 Bb3 G3 Ab3 G3 |"
-                "Ab3 Ab3 Eb4 Ab3 F4 Ab3 Eb4 Ab3 | A3 A3 E4 A3 G4 A3 E4 A3 | Bb3 Bb3 F4 Bb3 Ab4 Bb3 F4 Bb3 | F#3 A3 C4 D4 Eb4 D4 C4 A3 |"},
-               1.3},
-              {BASS, {"G2 - - - G2 - - - | % | % | % | C3 - - - C3 - - - | % | D3 - - - Bb2 - - - | D3 - - - F#2 - - - |",
-                      "G2 - - - G2 - - - | % | % | % | Ab2 - - - Ab2 - - - | A2 - - - A2 - - - | Bb2 - - - Bb2 - - - | D3 - - - D3 - - - |"}, 0.9},
-              {CHOIR, {"", "D4+G4 - - - - - - - | - - - - - - - - | Db4+G4 - - - - - - - | - - - - - - - - |"
-                          "Eb4+Ab4 - - - - - - - | E4+A4 - - - - - - - | F4+Bb4 - - - - - - - | F#4+A4+D5 - - - - - - - |"}, 0.7},
-              {KIT, {"kb h h h sb h h h | % | % | kb h h h sb h s s | kb h h h sb h h h | % | % | kb s h s s s t u |",
-                     "kb h sh h kb kh sh h | % | % | kb h sh h kb s sh s | kb h sh h kb kh sh h | % | % | s s s s t t u u |"}, 0.8}},
+    .parts =
+        {{BASS,
+          {"G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 G3 Ab3 Bb3 Ab3 G3 F#3 | G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 Bb3 Bb3 Db4 C4 "
+           "Bb3 Ab3 |"
+           "C4 C4 C4 Db4 C4 C4 C4 Gb4 | C4 C4 C4 Db4 Eb4 Db4 C4 Bb3 | D4 D4 C4 C4 Bb3 Bb3 Ab3 Ab3 | F#3 F#3 A3 A3 C4 "
+           "C4 D4 D4 |",
+           "G3 G3 D4 G3 Eb4 G3 Db4 G3 | C4 G3 Bb3 G3 Ab3 G3 F#3 G3 | G3 G3 D4 G3 Eb4 G3 F4 G3 | Eb4 G3 Db4 G3 Bb3 G3 "
+           "Ab3 G3 |"
+           "Ab3 Ab3 Eb4 Ab3 F4 Ab3 Eb4 Ab3 | A3 A3 E4 A3 G4 A3 E4 A3 | Bb3 Bb3 F4 Bb3 Ab4 Bb3 F4 Bb3 | F#3 A3 C4 D4 "
+           "Eb4 D4 C4 A3 |"},
+          1.3},
+         {BASS,
+          {"G2 - - - G2 - - - | % | % | % | C3 - - - C3 - - - | % | D3 - - - Bb2 - - - | D3 - - - F#2 - - - |",
+           "G2 - - - G2 - - - | % | % | % | Ab2 - - - Ab2 - - - | A2 - - - A2 - - - | Bb2 - - - Bb2 - - - | D3 - - - "
+           "D3 - - - |"},
+          0.9},
+         {CHOIR,
+          {"",
+           "D4+G4 - - - - - - - | - - - - - - - - | Db4+G4 - - - - - - - | - - - - - - - - |"
+           "Eb4+Ab4 - - - - - - - | E4+A4 - - - - - - - | F4+Bb4 - - - - - - - | F#4+A4+D5 - - - - - - - |"},
+          0.7},
+         {KIT,
+          {"kb h h h sb h h h | % | % | kb h h h sb h s s | kb h h h sb h h h | % | % | kb s h s s s t u |",
+           "kb h sh h kb kh sh h | % | % | kb h sh h kb s sh s | kb h sh h kb kh sh h | % | % | s s s s t t u u |"},
+          0.8}},
     .room = 0.3,
 };
 constexpr Song faith = breathless.transposed(5);
@@ -92,11 +115,20 @@ constexpr Song terror{
                {"B4 - F5 - B5 - F5 - | Bb4 - - - - - - - | B4 - F5 - B5 - F5 - | C5 - - - - - - - |"
                 "D5 - G#5 - D5 - G#5 - | B4 - F5 - B4 - F5 - | B5 - Bb5 - G#5 - F5 - | D5 - - - B4 - - - |"},
                1.2},
-              {CHOIR, {"B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | Bb3+E4 - - - - - - - | B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | C4+F#4 - - - - - - - |"
-                       "D4+F4+G#4 . D4+F4+G#4 . . . . . | B3+D4+F4 . B3+D4+F4 . . . . . | B3+F4+G#4 - - - - - - - | G#3+D4+F4 - - - - - - - |"}, 0.9},
-              {BASS, {"B2 . B2 . B2 . . . | Bb2 - - - - - - - | B2 . B2 . B2 . . . | C3 - - - - - - - |"
-                      "D3 . D3 . . . . . | B2 . B2 . . . . . | G#2 - - - - - - - | F2 - - - - - - - |"}, 1.1},
-              {KIT, {"u . u . u . . . | . . . . . . u u | u . u . u . . . | . . . . . . . . | u . u . . . . . | % | u - - - - - - - | u . . . u . u/u u |"}, 0.8}},
+              {CHOIR,
+               {"B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | Bb3+E4 - - - - - - - | B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | "
+                "C4+F#4 - - - - - - - |"
+                "D4+F4+G#4 . D4+F4+G#4 . . . . . | B3+D4+F4 . B3+D4+F4 . . . . . | B3+F4+G#4 - - - - - - - | G#3+D4+F4 "
+                "- - - - - - - |"},
+               0.9},
+              {BASS,
+               {"B2 . B2 . B2 . . . | Bb2 - - - - - - - | B2 . B2 . B2 . . . | C3 - - - - - - - |"
+                "D3 . D3 . . . . . | B2 . B2 . . . . . | G#2 - - - - - - - | F2 - - - - - - - |"},
+               1.1},
+              {KIT,
+               {"u . u . u . . . | . . . . . . u u | u . u . u . . . | . . . . . . . . | u . u . . . . . | % | u - - - "
+                "- - - - | u . . . u . u/u u |"},
+               0.8}},
     .room = 0.5,
 };
 
@@ -109,13 +141,18 @@ constexpr Song lonely_island{
                 "G3 - - B3 - - E3 - | F#3 - - - - - . . | C4 - - G3 - - E3 - | F#3 - - - - - . . |",
                 "D4 - - B3 - - A3 - | G3 - - - F#3 - - - | E3 - - G3 - - B3 - | A#3 - - - F#3 - - - |"
                 "B3 - - F#3 - - G3 - | E3 - - - F3 - - - | F#3 - - A#3 - - C#4 - | B3 - - - - - . . |"}},
-              {BASS, {"B2 - - - - - - - | E3 - - - - - - - | B2 - - - - - - - | F#2 - - - - - - - |"
-                      "E3 - - - - - - - | F#2 - - - - - - - | C3 - - - - - - - | F#2 - - - - - - - |",
-                      "D3 - - - - - - - | G2 - - - - - - - | E2 - - - - - - - | F#2 - - - - - - - |"
-                      "B2 - - - - - - - | E3 - - - - - - - | F#2 - - - - - - - | B2 - - - - - - - |"}, 0.6},
-              {BELL, {". . . . . . . . | . . . . . . B5 - | . . . . . . . . | . . . . F#5 - - - | . . . . . . . . |"
-                      ". . . . . . A#5 - | . . . . G5 - - - | . . . . . . . . |",
-                      ". . . . D5 - F#5 - | . . . . . . . . | . . . . B5 - G5 - | . . . . . . . . | . . . . . . D6 - | . . . . B5 - - - | . . . . . . . . | . . . . F#5 - - - |"}, 0.5}},
+              {BASS,
+               {"B2 - - - - - - - | E3 - - - - - - - | B2 - - - - - - - | F#2 - - - - - - - |"
+                "E3 - - - - - - - | F#2 - - - - - - - | C3 - - - - - - - | F#2 - - - - - - - |",
+                "D3 - - - - - - - | G2 - - - - - - - | E2 - - - - - - - | F#2 - - - - - - - |"
+                "B2 - - - - - - - | E3 - - - - - - - | F#2 - - - - - - - | B2 - - - - - - - |"},
+               0.6},
+              {BELL,
+               {". . . . . . . . | . . . . . . B5 - | . . . . . . . . | . . . . F#5 - - - | . . . . . . . . |"
+                ". . . . . . A#5 - | . . . . G5 - - - | . . . . . . . . |",
+                ". . . . D5 - F#5 - | . . . . . . . . | . . . . B5 - G5 - | . . . . . . . . | . . . . . . D6 - | . . . "
+                ". B5 - - - | . . . . . . . . | . . . . F#5 - - - |"},
+               0.5}},
     .room = 0.9,
 };
 

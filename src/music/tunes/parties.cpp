@@ -2,6 +2,8 @@
 #include "music/song.h"
 #include "music/sounds.h"
 
+using namespace music;
+
 namespace {
 
 constexpr Song demon_party{
@@ -9,25 +11,31 @@ constexpr Song demon_party{
     .form = "ABCADB",
     .chords = {"G | D7 | D7 | G | C | G | D7 | G |", "G | C | D | G | G | C | D | G |",
                "Em | Em | Am | Am | B7 | Em | Am B | Em D |", "G | Em | C | D | G | Em | C D | G |"},
-    .parts = {{LEAD,
-               {"D4 G4 B4 G4 D5 B4 G4 . | F#4 A4 C5 A4 D5 . D4 . | D4 F#4 A4 F#4 C5 A4 F#4 . | G4 B4 D5 B4 G5 . . . |"
-                "E4 G4 C5 G4 E5 C5 G4 . | D4 G4 B4 G4 D5 B4 G4 . | F#4 A4 C5 E5 D5 C5 A4 F#4 | G4 . D5 . G4 . . . |",
-                "B5 . B5 A5 G5 . D5 . | E5 . E5 F#5 G5 . E5 . | D5 . D5 E5 F#5 . A5 . | G5 . B5 . D5 . . . |"
-                "B5 . B5 A5 G5 . D5 . | C5 E5 G5 E5 C6 . B5 . | A5 . F#5 . D5 E5 F#5 . | G5 . G5 . G5 . . . |",
-                "E4 G4 B4 E5 . D#5 E5 . | B4 . G4 . E4 - . . | A4 C5 E5 A5 . G#5 A5 . | E5 . C5 . A4 - . . |"
-                "B4 D#5 F#5 B5 . A5 F#5 . | G5 . E5 . B4 - . . | C5 B4 A4 E4 F#4 . D#4 . | E4 . B4 . D5 . D5 . |",
-                "D5 - - B4 G5 - D5 - | B4 - - G4 E5 - B4 - | C5 D5 E5 - G5 - E5 - | D5 - A4 - F#4 - . . |"
-                "D5 - - B4 G5 - B5 - | E5 - - B4 G5 - E5 - | C5 E5 G5 E5 D5 F#5 A5 F#5 | G5 . D5 . B4 . G4 . |"}},
-              {PLUCK, {". . 1+2+3 . . . 1+2+3 . | . . 2+3+4 . . . 2+3+4 . |"}, 0.8},
-              {REED, {"", "D5 - - - B4 - - - | C5 - - - G4 - - - | A4 - - - D5 - - - | B4 - - - G4 - - - |"
-                          "D5 - - - B4 - - - | E5 - - - C5 - - - | D5 - - - A4 - - - | B4 . B4 . B4 . . . |",
-                      "", "1+2 - - - 2+3 - - - |"}, 0.45},
-              {BASS, {"1 . . . 3 . . . |", "1 . . . 3 . . . | 1 . . . 3 . 2 . |", "1 . . . 3 . 1 . |", "1 - - . 3 - - . |"}, 1.1},
-              {KIT,
-               {"k . s . k . s . | % | % | k . s . k s/s s . | k . s . k . s . | % | % | k . s . s s t u |",
-                "kh h sh h kh h sh h | % | % | kh h sh h k s/s s . | kh h sh h kh h sh h | % | % | kx . ks . ks . . . |",
-                "k . w w k . w . | % | % | % | % | % | k . w w s . s . | s . s . s/s s/s t u |", "=B"},
-               0.6}},
+    .parts =
+        {{LEAD,
+          {"D4 G4 B4 G4 D5 B4 G4 . | F#4 A4 C5 A4 D5 . D4 . | D4 F#4 A4 F#4 C5 A4 F#4 . | G4 B4 D5 B4 G5 . . . |"
+           "E4 G4 C5 G4 E5 C5 G4 . | D4 G4 B4 G4 D5 B4 G4 . | F#4 A4 C5 E5 D5 C5 A4 F#4 | G4 . D5 . G4 . . . |",
+           "B5 . B5 A5 G5 . D5 . | E5 . E5 F#5 G5 . E5 . | D5 . D5 E5 F#5 . A5 . | G5 . B5 . D5 . . . |"
+           "B5 . B5 A5 G5 . D5 . | C5 E5 G5 E5 C6 . B5 . | A5 . F#5 . D5 E5 F#5 . | G5 . G5 . G5 . . . |",
+           "E4 G4 B4 E5 . D#5 E5 . | B4 . G4 . E4 - . . | A4 C5 E5 A5 . G#5 A5 . | E5 . C5 . A4 - . . |"
+           "B4 D#5 F#5 B5 . A5 F#5 . | G5 . E5 . B4 - . . | C5 B4 A4 E4 F#4 . D#4 . | E4 . B4 . D5 . D5 . |",
+           "D5 - - B4 G5 - D5 - | B4 - - G4 E5 - B4 - | C5 D5 E5 - G5 - E5 - | D5 - A4 - F#4 - . . |"
+           "D5 - - B4 G5 - B5 - | E5 - - B4 G5 - E5 - | C5 E5 G5 E5 D5 F#5 A5 F#5 | G5 . D5 . B4 . G4 . |"}},
+         {PLUCK, {". . 1+2+3 . . . 1+2+3 . | . . 2+3+4 . . . 2+3+4 . |"}, 0.8},
+         {REED,
+          {"",
+           "D5 - - - B4 - - - | C5 - - - G4 - - - | A4 - - - D5 - - - | B4 - - - G4 - - - |"
+           "D5 - - - B4 - - - | E5 - - - C5 - - - | D5 - - - A4 - - - | B4 . B4 . B4 . . . |",
+           "", "1+2 - - - 2+3 - - - |"},
+          0.45},
+         {BASS,
+          {"1 . . . 3 . . . |", "1 . . . 3 . . . | 1 . . . 3 . 2 . |", "1 . . . 3 . 1 . |", "1 - - . 3 - - . |"},
+          1.1},
+         {KIT,
+          {"k . s . k . s . | % | % | k . s . k s/s s . | k . s . k . s . | % | % | k . s . s s t u |",
+           "kh h sh h kh h sh h | % | % | kh h sh h k s/s s . | kh h sh h kh h sh h | % | % | kx . ks . ks . . . |",
+           "k . w w k . w . | % | % | % | % | % | k . w w s . s . | s . s . s/s s/s t u |", "=B"},
+          0.6}},
     .room = 0.2,
 };
 constexpr Song demon_party_cut = demon_party.cut(17);
@@ -41,12 +49,18 @@ constexpr Song sugar_rush{
                {"E5 E5 G#5 B5 . A5 G#5 D#5 | E5 . B4 . E5 - . . | E5 E5 G#5 B5 . C#6 B5 G#5 | A5 . F#5 . A5 - . . |"
                 "G#5 G#5 B5 E6 . D#6 B5 G#5 | A5 . C#6 . B5 . A5 . | G#5 . B5 . F#5 . D#5 . | E5 G#5 B5 G#5 E6 . E6 . |"
                 "E6 - - . . . . . |"}},
-              {GRIT, {"E4 E4 E4 E4 F#4 F#4 F#4 F#4 | B3+E4 . B3+E4 . B3+E4 - . . | B3+E4 . . B3+E4 . . B3+E4 . | C#4+F#4 . . C#4+F#4 . . C#4+F#4 . |"
-                      "B3+E4 . . B3+E4 . . B3+E4 . | C#4+E4 . . C#4+E4 . . C#4+E4 . | B3+E4 . B3+E4 . B3+D#4 . B3+D#4 . | B3+E4 . B3+E4 . B3+E4 . B3+E4 . |"
-                      "B3+E4 - - . . . . . |"}, 0.7},
+              {GRIT,
+               {"E4 E4 E4 E4 F#4 F#4 F#4 F#4 | B3+E4 . B3+E4 . B3+E4 - . . | B3+E4 . . B3+E4 . . B3+E4 . | C#4+F#4 . . "
+                "C#4+F#4 . . C#4+F#4 . |"
+                "B3+E4 . . B3+E4 . . B3+E4 . | C#4+E4 . . C#4+E4 . . C#4+E4 . | B3+E4 . B3+E4 . B3+D#4 . B3+D#4 . | "
+                "B3+E4 . B3+E4 . B3+E4 . B3+E4 . |"
+                "B3+E4 - - . . . . . |"},
+               0.7},
               {BASS, {"1 1 1 1 1 1 1 1 | % | % | % | % | % | % | % | 1 - - . . . . . |"}, 1.2},
-              {KIT, {"kh h sh h kh kh sh h | kh h sh h k s/s s/s s | kh h sh h kh kh sh h | % | % | % | kh h sh h s s t u |"
-                     "s/s s/s s/s s/s kx . kx . | kx . . . . . . . |"}, 0.8}},
+              {KIT,
+               {"kh h sh h kh kh sh h | kh h sh h k s/s s/s s | kh h sh h kh kh sh h | % | % | % | kh h sh h s s t u |"
+                "s/s s/s s/s s/s kx . kx . | kx . . . . . . . |"},
+               0.8}},
     .room = 0.2,
     .once = true,
 };
@@ -84,12 +98,20 @@ constexpr Song circus{
                 "D5 - - - F5 - | E5 - - - C#5 - | D5 - F5 - A5 - | A5 - G5 - E5 - |",
                 "D5 C#5 D5 A4 F4 A4 | E5 D#5 E5 C#5 A4 C#5 | F5 E5 F5 D5 A4 D5 | E5 . E5 . A5 . |"
                 "Bb5 A5 Bb5 G5 D5 G5 | A5 G#5 A5 F5 D5 F5 | G5 F5 E5 D5 C#5 E5 | D5 . D5 . D5 . |"}},
-              {REED, {". . 1+2+3 . 1+2+3 . |", ". . 1+2+3 . 1+2+3 . |", "1 - 2 - 3 - | 3 - 2 - 1 - |", ". . 1+2+3 . 1+2+3 . |"}, 0.6},
-              {LEAD, {"", "", "", "F4 - - - - - | E4 - - - - - | A4 - - - - - | C#5 - - - - - |"
-                                  "D5 - - - - - | F5 - - - - - | E5 - - - C#5 - | D5 . A4 . D4 . |"}, 0.5},
+              {REED,
+               {". . 1+2+3 . 1+2+3 . |", ". . 1+2+3 . 1+2+3 . |", "1 - 2 - 3 - | 3 - 2 - 1 - |",
+                ". . 1+2+3 . 1+2+3 . |"},
+               0.8},
+              {LEAD,
+               {"", "", "",
+                "F4 - - - - - | E4 - - - - - | A4 - - - - - | C#5 - - - - - |"
+                "D5 - - - - - | F5 - - - - - | E5 - - - C#5 - | D5 . A4 . D4 . |"},
+               0.5},
               {BASS, {"1 - . . . . | 3 - . . . . |", "1 - . . 3 . |", "1 - - - - - |", "1 - . . 3 . |"}, 1.1},
-              {KIT, {"k . sh . sh . | % | % | % | % | % | k . sh . sh . | k . s s t u |", "=A",
-                     "k . b . b . |", "k h sh h sh h | % | % | % | % | % | k h sh h sh h | s . s . x . |"}, 0.55}},
+              {KIT,
+               {"k . sh . sh . | % | % | % | % | % | k . sh . sh . | k . s s t u |", "=A", "k . b . b . |",
+                "k h sh h sh h | % | % | % | % | % | k h sh h sh h | s . s . x . |"},
+               0.55}},
     .signs = 6,
     .room = 0.25,
 };

@@ -2,6 +2,8 @@
 #include "music/song.h"
 #include "music/sounds.h"
 
+using namespace music;
+
 namespace {
 
 constexpr Song overworld{
@@ -9,31 +11,32 @@ constexpr Song overworld{
     .form = "ABCD",
     .chords = {"C G | Am G/B | C F | G | C G/B | Am C/E | F G | C |", "Am | Dm | G/B | C | F | Dm | G | G/B |",
                "Am | Em/G | F | G | Am | Em/G | Dm/F | G |", "C G/B | Am G/B | C Em | F | C/G G | Am F | C/G G | C |"},
-    .parts = {{LEAD,
-               {"C5 E5 G5 - F5 E5 B4 - | C5 - G4 A4 B4 - G4 . | C5 E5 G5 - A5 G5 E5 - | D5 - - . G4 A4 B4 . |"
-                "C5 E5 G5 - F5 E5 B4 - | C5 - D5 - E5 - C5 . | A4 C5 F5 - E5 D5 B4 - | C5 - - - . . G4 . |",
-                "A5 - G5 E5 C5 - E5 - | F5 E5 D5 . A4 - . . | B4 D5 G5 - F5 D5 B4 - | C5 - E5 - G5 - . . |"
-                "A5 - G5 E5 C5 - A4 - | D5 . D5 E5 F5 - A5 - | G5 . F5 . E5 . D5 . | G5 - - . G4 A4 B4 . |",
-                "E5 - - - C5 - A4 - | G4 - - - - - A4 B4 | C5 - - - A4 - F4 - | G4 - - - - - . . |"
-                "A4 - C5 - E5 - D5 C5 | B4 - D5 - G5 - F5 E5 | F5 - E5 - D5 - A4 - | B4 . C5 . D5 . E5/F5 G5 |",
-                "C5 E5 G5 - F5 E5 B4 - | C5/D5 C5 G4 A4 B4 - G4 . | C5 E5 G5 - B5 A5 G5 - | A5 - - . F5 G5 A5 . |"
-                "G5 - E5 - F5 E5 B4 - | C5 - D5 - E5 - A5 . | G5 E5 C5 E5 F5 D5 B4 D5 | C5 - . G4 C5 . . . |"}},
-              {PLUCK,
-               {". 2 3 . . 2 4 . | . 2 3 . 4 3 2 . |", ". 2+3 . 2+3 . 2+3 . 4 | . 2+3 . 2+3 4 3 2 . |",
-                "1 2 3 4 5 4 3 2 | 1 2 3 4 3' 5 4 2 |", ". 2 3 . . 2 4 . | . 2 3 . 4/5 4 2 . |"},
-               0.6},
-              {SOFT,  // answers him from bar 9 on
-               {"", "", "A4 - - - E4 - - - | E4 - - - B3 - - - | F4 - - - C4 - - - | D4 - - - B3 - - - |",
-                "E4 - - - D4 - - - | E4 - - - D4 - - - | E4 - - - G4 - - - | F4 - - - C4 - - - |"
-                "G4 - - - D4 - - - | E4 - - - F4 - - - | E4 - - - D4 - - - | E4 - - - - - . . |"},
-               0.45},
-              {BASS,
-               {"1 . . 1 3 . 1 . | 1 . . 1 3 . 2 . |", "1 - 2 - 3 - 2 - | 1 - 3 - 1' - 3 2 |",
-                "1 - - - - - 3 - | 1 - - 1 3 - 1 . |", "1 . . 1 1 . 3 . | 1 . . 1 3 . 2 . |"}},
-              {KIT,
-               {"kh h sh h kh kh sh h | % | % | kh h sh h kh h s s/s | kh h sh h kh kh sh h | % | % | kh h sh h s s/s t u |",
-                "=A", "k h . h kw h . h | % | % | % | k h s h k h s h | % | % | k h s h s/s s/s t u |", "=A"},
-               0.6}},
+    .parts =
+        {{LEAD,
+          {"C5 E5 G5 - F5 E5 B4 - | C5 - G4 A4 B4 - G4 . | C5 E5 G5 - A5 G5 E5 - | D5 - - . G4 A4 B4 . |"
+           "C5 E5 G5 - F5 E5 B4 - | C5 - D5 - E5 - C5 . | A4 C5 F5 - E5 D5 B4 - | C5 - - - . . G4 . |",
+           "A5 - G5 E5 C5 - E5 - | F5 E5 D5 . A4 - . . | B4 D5 G5 - F5 D5 B4 - | C5 - E5 - G5 - . . |"
+           "A5 - G5 E5 C5 - A4 - | D5 . D5 E5 F5 - A5 - | G5 . F5 . E5 . D5 . | G5 - - . G4 A4 B4 . |",
+           "E5 - - - C5 - A4 - | G4 - - - - - A4 B4 | C5 - - - A4 - F4 - | G4 - - - - - . . |"
+           "A4 - C5 - E5 - D5 C5 | B4 - D5 - G5 - F5 E5 | F5 - E5 - D5 - A4 - | B4 . C5 . D5 . E5/F5 G5 |",
+           "C5 E5 G5 - F5 E5 B4 - | C5/D5 C5 G4 A4 B4 - G4 . | C5 E5 G5 - B5 A5 G5 - | A5 - - . F5 G5 A5 . |"
+           "G5 - E5 - F5 E5 B4 - | C5 - D5 - E5 - A5 . | G5 E5 C5 E5 F5 D5 B4 D5 | C5 - . G4 C5 . . . |"}},
+         {PLUCK,
+          {". 2 3 . . 2 4 . | . 2 3 . 4 3 2 . |", ". 2+3 . 2+3 . 2+3 . 4 | . 2+3 . 2+3 4 3 2 . |",
+           "1 2 3 4 5 4 3 2 | 1 2 3 4 3' 5 4 2 |", ". 2 3 . . 2 4 . | . 2 3 . 4/5 4 2 . |"},
+          0.8},
+         {SOFT,  // answers him from bar 9 on
+          {"", "", "A4 - - - E4 - - - | E4 - - - B3 - - - | F4 - - - C4 - - - | D4 - - - B3 - - - |",
+           "E4 - - - D4 - - - | E4 - - - D4 - - - | E4 - - - G4 - - - | F4 - - - C4 - - - |"
+           "G4 - - - D4 - - - | E4 - - - F4 - - - | E4 - - - D4 - - - | E4 - - - - - . . |"},
+          0.45},
+         {BASS,
+          {"1 . . 1 3 . 1 . | 1 . . 1 3 . 2 . |", "1 - 2 - 3 - 2 - | 1 - 3 - 1' - 3 2 |",
+           "1 - - - - - 3 - | 1 - - 1 3 - 1 . |", "1 . . 1 1 . 3 . | 1 . . 1 3 . 2 . |"}},
+         {KIT,
+          {"kh h sh h kh kh sh h | % | % | kh h sh h kh h s s/s | kh h sh h kh kh sh h | % | % | kh h sh h s s/s t u |",
+           "=A", "k h . h kw h . h | % | % | % | k h s h k h s h | % | % | k h s h s/s s/s t u |", "=A"},
+          0.6}},
     .room = 0.2,
 };
 
@@ -42,30 +45,37 @@ constexpr Song police_behind{
     .form = "ABCDEF",
     .chords = {"Em | Em | Em | Em D | Am | Am | B | B |", "Em | Em | C | D | Em | C | B7 | Em |", "=A", "=B",
                "Em | F | Em | F | Am | Bb | B | B7 |", "=A"},
-    .parts = {{GRIT,
-               {"E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | E4 E4 G4 E4 B4 E4 D5 B4 | A4 G4 E4 D4 . B3 D4 . |"
-                "A4 A4 C5 A4 E5 A4 D5 C5 | A4 A4 G4 A4 . E4 G4 . | B4 B4 D#5 B4 F#5 . E5 D#5 | B4 . A4 . G4 . F#4 . |",
-                "E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | C4 C4 E4 C4 G4 C4 F#4 E4 | D4 D4 F#4 D4 A4 . G4 F#4 |"
-                "E4 E4 G4 E4 B4 E4 E5 D5 | C5 . B4 . A4 . G4 . | F#4 F#4 A4 F#4 D#5 . C5 B4 | E5 . . E4 . E4 E4 . |",
-                "=A", "=B", "E4 . . . . E4 . E4 | F4 . . . . F4 . F4 | E4 . . . . E4 G4 B4 | F4 . . . C5 . A4 F4 |"
-                "A3 . A3 C4 E4 . C4 . | Bb3 . Bb3 D4 F4 . D4 . | B3 . D#4 . F#4 . A4 . | B4 A4 G4 F#4 A4 G4 F#4 D#4 |", "=A"}},
-              {WHISTLE,
-               {"", "", "E5 - - - - - G5 - | F#5 - - - D5 - - - | E5 - - - B5 - - - | A5 - G5 - F#5 - D5 - |"
-                "C6 - - - - - B5 - | A5 - - - E5 - - - | D#5 - - - F#5 - A5 - | B5 - - - - - . . |",
-                "G5 - - - E5 - - - | B5 - - - - - A5 - | G5 - - - E5 - C5 - | F#5 - - - A5 - - - |"
-                "G5 - - - B5 - E6 - | C6 - B5 - A5 - G5 - | F#5 - - - A5 - B5 - | E5 - - - . . . . |",
-                "B5 - - - F#5 - - - | C6 - - - F5 - - - | B5 - - - F#5 - - - | C6 - - - F5 - - - |"
-                "E5 - - - C6 - - - | F5 - - - D6 - - - | F#5 - - - D#6 - - - | B5 - - - - - - - |",
-                "E5 - G5 - B5 - - - | A5 - F#5 - D5 - - - | E5 - G5 - B5 - D6 - | B5 - G5 - A5 - F#5 - |"
-                "C6 - - - A5 - C6 - | E6 - - - C6 - A5 - | B5 - - - D#6 - F#5 - | B5 - A5 - F#5 - D#5 - |"},
-               0.55},
-              {BASS, {"1 1 . 1 1 . 1 3 | 1 1 . 1 3 . 2 . |", "=A", "1 1 1' 1 1 1 1' 3 | 1 1 1' 1 3 1 2 . |", "=C",
-                      "1 . . 1 . . 1 . | 1 . . 1 . 3 1 . |", "=C"}},
-              {KIT,
-               {"kh h sh h k kh sh h | % | % | kh h sh h k s sh s | kh h sh h k kh sh h | % | % | kh h s s t t u u |", "=A",
-                "kh o sh o k ko sh o | % | % | kh o sh o k s sh s | kh o sh o k ko sh o | % | % | kx h s s t t u u |", "=C",
-                "k . h . s . h . | % | % | k . h . s . s s | k . h . s . h . | % | k k k k s s s s | s/s s/s s/s s/s t t u u |", "=C"},
-               0.65}},
+    .parts =
+        {{GRIT,
+          {"E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | E4 E4 G4 E4 B4 E4 D5 B4 | A4 G4 E4 D4 . B3 D4 . |"
+           "A4 A4 C5 A4 E5 A4 D5 C5 | A4 A4 G4 A4 . E4 G4 . | B4 B4 D#5 B4 F#5 . E5 D#5 | B4 . A4 . G4 . F#4 . |",
+           "E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | C4 C4 E4 C4 G4 C4 F#4 E4 | D4 D4 F#4 D4 A4 . G4 F#4 |"
+           "E4 E4 G4 E4 B4 E4 E5 D5 | C5 . B4 . A4 . G4 . | F#4 F#4 A4 F#4 D#5 . C5 B4 | E5 . . E4 . E4 E4 . |",
+           "=A", "=B",
+           "E4 . . . . E4 . E4 | F4 . . . . F4 . F4 | E4 . . . . E4 G4 B4 | F4 . . . C5 . A4 F4 |"
+           "A3 . A3 C4 E4 . C4 . | Bb3 . Bb3 D4 F4 . D4 . | B3 . D#4 . F#4 . A4 . | B4 A4 G4 F#4 A4 G4 F#4 D#4 |",
+           "=A"}},
+         {WHISTLE,
+          {"", "",
+           "E5 - - - - - G5 - | F#5 - - - D5 - - - | E5 - - - B5 - - - | A5 - G5 - F#5 - D5 - |"
+           "C6 - - - - - B5 - | A5 - - - E5 - - - | D#5 - - - F#5 - A5 - | B5 - - - - - . . |",
+           "G5 - - - E5 - - - | B5 - - - - - A5 - | G5 - - - E5 - C5 - | F#5 - - - A5 - - - |"
+           "G5 - - - B5 - E6 - | C6 - B5 - A5 - G5 - | F#5 - - - A5 - B5 - | E5 - - - . . . . |",
+           "B5 - - - F#5 - - - | C6 - - - F5 - - - | B5 - - - F#5 - - - | C6 - - - F5 - - - |"
+           "E5 - - - C6 - - - | F5 - - - D6 - - - | F#5 - - - D#6 - - - | B5 - - - - - - - |",
+           "E5 - G5 - B5 - - - | A5 - F#5 - D5 - - - | E5 - G5 - B5 - D6 - | B5 - G5 - A5 - F#5 - |"
+           "C6 - - - A5 - C6 - | E6 - - - C6 - A5 - | B5 - - - D#6 - F#5 - | B5 - A5 - F#5 - D#5 - |"},
+          0.55},
+         {BASS,
+          {"1 1 . 1 1 . 1 3 | 1 1 . 1 3 . 2 . |", "=A", "1 1 1' 1 1 1 1' 3 | 1 1 1' 1 3 1 2 . |", "=C",
+           "1 . . 1 . . 1 . | 1 . . 1 . 3 1 . |", "=C"}},
+         {KIT,
+          {"kh h sh h k kh sh h | % | % | kh h sh h k s sh s | kh h sh h k kh sh h | % | % | kh h s s t t u u |", "=A",
+           "kh o sh o k ko sh o | % | % | kh o sh o k s sh s | kh o sh o k ko sh o | % | % | kx h s s t t u u |", "=C",
+           "k . h . s . h . | % | % | k . h . s . s s | k . h . s . h . | % | k k k k s s s s | s/s s/s s/s s/s t t u "
+           "u |",
+           "=C"},
+          0.65}},
     .room = 0.15,
 };
 
@@ -84,7 +94,10 @@ constexpr Song nobody_left{
                 "A2 - - - - - - - | F2 - - - - - - - | D2 - - - - - - - | Bb2 - - - - - - - |"
                 "A2 - - - - - - - | C3 - - - - - - - | F2 - - - E2 - - - | A2 - - - - - - - |"},
                0.6},
-              {BELL, {". . . . . . E5 - | . . . . . . . . | % | % |", ". . . . . . . . | . . . . . . E5 - | . . . . . . . . | . . . . E5 - - - |"}, 0.5}},
+              {BELL,
+               {". . . . . . E5 - | . . . . . . . . | % | % |",
+                ". . . . . . . . | . . . . . . E5 - | . . . . . . . . | . . . . E5 - - - |"},
+               0.8}},
     .room = 0.7,
 };
 

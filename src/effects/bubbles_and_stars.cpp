@@ -1,0 +1,100 @@
+// Bubbles and stars behind the fights. Some fill the view and drift, some twinkle in their place; all of them know
+// when the scenery of a fight changes.
+#include "art/scenery.h"
+#include "effects/fades.h"
+#include "framework/room_names.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objsolidbg;      // the head's last backdrop: everything rushes past
+class objBGFire_boss;  // while they burn, the head still lives
+class obj_3d_floor_2;  // the devil's floor, which hides the stars
+
+// How a kind of layer differs from the next.
+struct DriftKind {
+    const Sprite& picture;
+    double opacity = 1, drift = 0.1, rush = 0;  // pixels a frame; a rush of 0 is none
+    enum Leaving { stays, with_the_fires, under_the_floor } leaves = stays;
+    double drift_in_finale = drift;
+};
+
+class DriftLayer : public Instance {
+public:
+    double x_follow = 0.4, x_speed = 0, previous_xview = view.x;
+    double fade_speed = 0.02;
+
+    explicit DriftLayer(const DriftKind& kind = {bg_bubble1}) : kind(kind) { opacity = kind.opacity; }
+    void created() override { drift(); }
+    void step() override {
+        if (kind.rush > 0 && exists<objsolidbg>()) move(kind.rush, 180);  // end_step() slows it again
+        if (kind.leaves == DriftKind::under_the_floor && exists<obj_3d_floor_2>()) fade();
+    }
+    void end_step() override {
+        x += (view.x - previous_xview) * x_follow + x_speed;
+        previous_xview = view.x;
+        drift();
+        bool fires_out = room.name == roomLevel_Head_Boss && !exists<objBGFire_boss>();
+        if (kind.leaves == DriftKind::with_the_fires && fires_out) fade();
+    }
+    void draw(Canvas& canvas) override {
+        canvas.tiled(kind.picture.frame(0), x, 0, {.opacity = opacity, .tint = tint});
+    }
+
+private:
+    const DriftKind kind;
+    void drift() { move(room.name == roomIllusion_finale ? kind.drift_in_finale : kind.drift, 180); }
+    void fade() {
+        opacity -= fade_speed;
+        if (opacity < 1e-9) destroy();
+    }
+};
+OBJECT(DriftLayer, Instance).no_sprite().depth(400);
+
+#define DRIFT_LAYER(name, ...)                         \
+    class name : public DriftLayer {                   \
+    public:                                            \
+        name() : DriftLayer(DriftKind{__VA_ARGS__}) {} \
+    };                                                 \
+    OBJECT(name, DriftLayer)
+
+DRIFT_LAYER(objBubble_1, bg_bubble1, 0.5, 0.1, 2, DriftKind::with_the_fires);
+DRIFT_LAYER(objBubble_2, bg_bubble2, 0.5, 0.2, 3, DriftKind::with_the_fires);
+DRIFT_LAYER(objBubble_3, bg_bubble3, 0.5, 0.3, 4, DriftKind::with_the_fires);
+DRIFT_LAYER(objBubble_1_1, bg_bubble1, 1, 0.1, 2);
+DRIFT_LAYER(objBubble_2_1, bg_bubble2, 1, 0.2, 3);
+DRIFT_LAYER(objBubble_3_1, bg_bubble3, 1, 0.3, 4);
+DRIFT_LAYER(objBublle_1_fast, bg_bubble1, 1, 2);
+DRIFT_LAYER(objBubble_2_fast, bg_bubble2, 1, 3);
+DRIFT_LAYER(objBubble_3_fast, bg_bubble3, 1, 4);
+DRIFT_LAYER(objStar_1, bg_star1, 0.3, 0.1, 2, DriftKind::under_the_floor, 0.7);
+DRIFT_LAYER(objStar_2, bg_star2, 0.3, 0.2, 3, DriftKind::under_the_floor, 0.8);
+DRIFT_LAYER(objStar_3, bg_star3, 0.3, 0.3, 4, DriftKind::under_the_floor, 0.9);
+
+// ---- Single stars, far away: they lag behind the level
+
+class IceStar : public Instance {
+public:
+    explicit IceStar(double pace = 0.1, int delay = 30) : delay(delay) { animation_speed = pace; }
+    void created() override {
+        frame = random_whole(0, sprite ? sprite->frames - 1 : 0);
+        if (room.name == roomIllusion_finale) twinkle(*this, delay);
+    }
+    void step() override { x = start.x - std::clamp((start.x - view.middle().x) * 0.1, -view.width, view.width); }
+
+private:
+    int delay;
+};
+OBJECT(IceStar, Instance).depth(400);
+
+#define ICE_STAR(name, picture, ...)     \
+    class name : public IceStar {        \
+    public:                              \
+        name() : IceStar(__VA_ARGS__) {} \
+    };                                   \
+    OBJECT(name, IceStar).sprite(picture)
+
+ICE_STAR(objIceStar, sprIceStar, 0.1, 30);
+ICE_STAR(objIceStar2, sprIceStar2, 0.2, 40);
+ICE_STAR(objIceStar3, sprIceStar3, 0.1, 50);

@@ -1,0 +1,127 @@
+#include "effects/camera.h"
+
+#include "framework/globals.h"
+#include "runtime/game.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+constexpr double ease_share = 0.34;  // of the way that is left, each frame
+
+void keep_view_in_room(double margin) {
+    view.x = std::clamp(view.x, -margin, std::max(0.0, room.width - view.width) + margin);
+    view.y = std::clamp(view.y, -margin, std::max(0.0, room.height - view.height) + margin);
+}
+
+void Camera::end_step() {
+    follows = false;
+    look();
+    keep_view_in_room();
+}
+
+void Camera::ease(Point middle, double share) {
+    follows = true;
+    across.ease(view.x, middle.x - view.width / 2, share);
+    down.ease(view.y, middle.y - view.height / 2, share);
+}
+
+// Bodies step by whole pixels, the view by fractions: rounded on its own, it would let a runner tremble on the screen.
+// So it keeps the same whole lag behind him for as long as the exact one is less than a pixel off.
+void Camera::Axis::ease(double& from, double goal, double share) {
+    if (from != written) exact = from;  // a shake or the room's edge moved it
+    exact = smooth_approach(exact, goal, share);
+    double exact_lag = whole(goal) - exact;
+    if (std::abs(exact_lag - lag) > 1 || std::abs(goal - exact) < 0.05) lag = whole(exact_lag);
+    int pixel = whole(goal) - lag;
+    from = written = std::clamp(exact, pixel - 0.5, pixel + 0.49);
+}
+
+void PlayerCamera::look() {
+    if (!target) return;
+    int number = 0;
+    double x_sum = 0, y_sum = 0, rightmost = 0;
+    for (Instance& player : all(players)) {
+        number++;
+        x_sum += player.x;
+        y_sum += player.y;
+        rightmost = std::max(rightmost, player.x);
+    }
+    if (number == 0) {
+        target = {};
+        return;
+    }
+    // Whoever runs ahead counts twice, since the way leads to the right.
+    Point middle{std::floor((x_sum + rightmost) / (number + 1)), std::floor(y_sum / number)};
+    bool waits_for_company = global.is_multiplayer && count(company) < 2;
+    ease(middle, waits_for_company ? ease_share / 3 : ease_share);
+}
+
+void objCamera_run_fixed::look() {
+    if (!target) return;
+    if (Instance* it = target.find())
+        ease(it->place(), ease_share);
+    else
+        target = {};
+}
+
+OBJECT(Camera, Instance);
+OBJECT(objCamera, Camera);
+OBJECT(objCamera_boatlegs, Camera);
+OBJECT(objCamera_corndog, Camera);
+OBJECT(objCamera_juice, Camera);
+OBJECT(objCamera_run_fixed, Camera);
+
+class objPrison_shot2;
+class objCamera_shot : public objCamera_run_fixed {
+public:
+    objCamera_shot() { target = info<objPrison_shot2>; }
+};
+OBJECT(objCamera_shot, objCamera_run_fixed);
+
+// ---- Cameras of single scenes: they wait while their actor is away
+
+class SceneCamera : public Camera {
+    void look() override {
+        if (Instance* actor = target.find()) ease(actor->place(), ease_share);
+    }
+};
+
+#define SCENE_CAMERA(name, actor)        \
+    class actor;                         \
+    class name : public SceneCamera {    \
+    public:                              \
+        name() { target = info<actor>; } \
+    };                                   \
+    OBJECT(name, Camera)
+
+SCENE_CAMERA(objCamera_icecinema, obj_runaway);
+SCENE_CAMERA(objCamera_icecinema_pass, obj_runaway_pass);
+SCENE_CAMERA(objCamera_icecinema_pre, objIntroPinkParadise);
+SCENE_CAMERA(objCamera_sushirun, objSkullRide_idle);
+
+// ---- The picture grows toward its upper left corner, until the minus key is held
+
+class Zoom : public Instance {
+public:
+    double zoom_factor = 1;
+    void step() override {
+        zoom_factor = std::max(0.01, zoom_factor - fall + (key_held('-') ? 10 * fall : 0));
+        view.width = 352 * zoom_factor;
+        view.height = 224 * zoom_factor;
+    }
+
+protected:
+    explicit Zoom(double fall) : fall(fall) {}
+
+private:
+    double fall;  // each frame
+};
+class objzoom : public Zoom {
+public:
+    objzoom() : Zoom(0.005) {}
+};
+class objzoom_leftscreen : public Zoom {
+public:
+    objzoom_leftscreen() : Zoom(0.009) {}
+};
+OBJECT(objzoom, Instance);
+OBJECT(objzoom_leftscreen, Instance);

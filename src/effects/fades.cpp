@@ -1,0 +1,230 @@
+#include "effects/fades.h"
+
+#include <utility>
+
+#include "art/palette.h"
+#include "framework/room_names.h"
+#include "music/sounds.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objPlayer1;
+
+// ---- Actors
+
+class ActorFade : public Instance {
+public:
+    enum Kind { in, out, away } kind = in;
+    Ref<Instance> actor;
+    int delay = 0;
+    double half = 0.5;
+    int stays = 0;  // frames until it leaves again; 0 is for good
+
+    void begin() {
+        for (ActorFade& other : all<ActorFade>())
+            if (&other != this && other.actor == actor) other.remove();
+        if (kind == in) actor->visible = false;
+        if (delay <= 0) show_half();
+        alarm[0] = 1;
+    }
+    void alarm0() override {
+        alarm[0] = 1;
+        if (!actor.even_asleep()) return remove();
+        if (!actor) return;
+        delay--;
+        if (delay == 0) show_half();
+        if (delay == -half_frames) finish();
+    }
+
+private:
+    static constexpr int half_frames = 7;
+    void show_half() {
+        delay = 0;
+        actor->visible = true;
+        actor->opacity = half;
+    }
+    void finish() {
+        if (kind == in) actor->opacity = 1;
+        if (stays > 0) {
+            kind = away;
+            delay = std::exchange(stays, 0);
+            return;
+        }
+        if (kind == out) actor->visible = false;
+        if (kind == away) actor->destroy();
+        remove();
+    }
+};
+OBJECT(ActorFade, Instance).no_sprite();
+
+static void fade(Instance& actor, ActorFade::Kind kind, int delay, double half = 0.5, int stays = 0) {
+    if (actor.is_dead()) return;
+    ActorFade& fade = create<ActorFade>(0, 0);
+    fade.actor = actor;
+    fade.kind = kind;
+    fade.delay = delay;
+    fade.half = half;
+    fade.stays = stays;
+    fade.begin();
+}
+void fade_in(Instance& actor, int delay, double half) { fade(actor, ActorFade::in, delay, half); }
+void fade_out(Instance& actor, int delay) { fade(actor, ActorFade::out, delay); }
+void fade_away(Instance& actor, int delay) { fade(actor, ActorFade::away, delay); }
+
+void twinkle(Instance& actor, int delay, int frames) { fade(actor, ActorFade::in, delay, 0.5, frames); }
+
+// ---- A colour over the view that clears: scenes begin with dark ones, and flash with white ones
+
+class ViewFade : public Instance {
+public:
+    double alpha = 1, fade;
+    explicit ViewFade(Colour colour = Ink, double fade = 0.075) : fade(fade), colour(colour) {}
+    void created() override {
+        // Bright flashes in a row hurt some eyes: beyond three a second they are faint.
+        constexpr int most = 3;
+        static int last[most], next = 0;
+        if (colour != White) return;
+        int now = game::frames_played();
+        if (last[next] > 0 && now - last[next] < 60) {
+            strength = 0.2;
+            return;
+        }
+        last[next] = now;
+        next = (next + 1) % most;
+    }
+    void end_step() override {
+        alpha = approach(alpha, 0, fade);
+        if (alpha == 0) destroy();
+    }
+    void draw(Canvas& canvas) override { canvas.fill(colour, alpha * strength); }
+
+private:
+    Colour colour;
+    double strength = 1;
+};
+OBJECT(ViewFade, Instance).no_sprite().depth(-100000);
+
+#define VIEW_FADE(name, ...)              \
+    class name : public ViewFade {        \
+    public:                               \
+        name() : ViewFade(__VA_ARGS__) {} \
+    };                                    \
+    OBJECT(name, ViewFade)
+
+VIEW_FADE(objTransition, Ink);
+VIEW_FADE(objTransition_1, Ink);
+VIEW_FADE(objTransition_2, White);
+VIEW_FADE(objTransition_3, White);
+VIEW_FADE(objTransition_credits, Ink, 0.003);
+
+// ---- Covers: after a while they close over the scene
+
+// A little larger than the view, so that a shake shows no gap.
+static auto plain(Colour colour) {
+    return [colour](Picture& picture, int) { std::fill(picture.pixels.begin(), picture.pixels.end(), colour); };
+}
+constexpr Sprite::Shape cover_shape{.width = 368, .height = 240, .origin = {184, 118}};
+SPRITE(sprtransblack, cover_shape, plain(Ink));
+SPRITE(sprtranswhite, cover_shape, plain(White));
+
+class Cover : public Instance {
+public:
+    bool fade_out = false;
+    explicit Cover(int delay = 1) : delay(delay) {}
+    void created() override {
+        x = 176;
+        y = 110;
+        opacity = 0;
+        alarm[0] = delay;
+    }
+    void alarm0() override { fade_out = true; }
+    void step() override {
+        if (fade_out) opacity = std::min(opacity + 0.01, 1.0);
+    }
+
+private:
+    int delay;
+};
+OBJECT(Cover, Instance).sprite(sprtransblack).depth(-100000);
+
+class objtransblack : public Cover {
+public:
+    objtransblack() : Cover(70) {}
+    void created() override {
+        Cover::created();
+        alarm[1] = 220;
+    }
+    void alarm1() override {
+        put_away<objPlayer1>();
+        go_to_next_room();
+    }
+};
+OBJECT(objtransblack, Cover);
+
+class objtransblack2 : public Cover {
+public:
+    void created() override {
+        Cover::created();
+        alarm[1] = 200;
+    }
+    void alarm1() override { put_away<objPlayer1>(); }
+};
+OBJECT(objtransblack2, Cover);
+
+class objtransblack3 : public Cover {
+public:
+    bool fast_fade = false;
+    objtransblack3() : Cover(70) {}
+    void alarm3() override { fast_fade = true; }  // set by whoever has finished behind it
+    void step() override {
+        Cover::step();
+        if (!fast_fade) return;
+        opacity = std::max(opacity - 0.1, 0.0);
+        if (opacity == 0) destroy();
+    }
+};
+OBJECT(objtransblack3, Cover);
+
+class objtranswhite : public Cover {
+public:
+    objtranswhite() : Cover(450) {}
+    void created() override {
+        Cover::created();
+        alarm[2] = 700;
+    }
+    void alarm2() override { go_to(roomTakeIn2); }
+};
+OBJECT(objtranswhite, Cover).sprite(sprtranswhite);
+
+// ---- Slow ones over the whole room
+
+class witefade : public Instance {
+public:
+    double fade_alpha = 0, fade_speed = 0.008;
+    int hold_time = whole(game_speed);
+    bool holding = false;
+    void created() override { play(snd_demonhaze); }
+    void step() override {
+        if (holding) return;
+        fade_alpha += fade_speed;
+        if (fade_alpha < 1 - fade_speed / 2) return;
+        fade_alpha = 1;
+        holding = true;
+        alarm[0] = hold_time;
+    }
+    void alarm0() override {
+        stop(snd_kaizo2level);
+        go_to(roomTransition_Waterhc2);
+    }
+    void draw(Canvas& canvas) override { canvas.fill(White, fade_alpha); }
+};
+OBJECT(witefade, Instance).no_sprite().depth(-9999);
+
+class level10fade : public Instance {
+public:
+    double esc_fade_alpha = 0, fade_duration = 2;  // seconds
+    void step() override { esc_fade_alpha = std::min(esc_fade_alpha + 1 / (game_speed * fade_duration), 1.0); }
+    void draw(Canvas& canvas) override { canvas.fill(Ink, esc_fade_alpha); }
+};
+OBJECT(level10fade, Instance).no_sprite().depth(-9e12);

@@ -1,0 +1,119 @@
+// Strips that tell in which world the game stands: one under the pause, one beside the old continue menu.
+#include "framework/banners.h"
+
+#include "framework/globals.h"
+#include "framework/interface_pictures.h"
+#include "framework/room_names.h"
+#include "runtime/files.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+namespace {
+
+// Flags that only the saved banner knows.
+struct SavedWorlds {
+    NAMED(bool, richeslocationdisplay, false);
+    NAMED(bool, unknownlocationdisplay, false);
+    NAMED(bool, cloudstoheavenlocationdisplay, false);
+    NAMED(bool, prisonlevellocationdisplay, false);
+    NAMED(bool, shadowlandslevellocationdisplay, false);
+} saved;
+
+struct World {
+    Named<bool>& shown;   // while playing
+    Named<bool>& stored;  // beside a saved game
+    const char* initials;  // of the stored flag's file, section and key
+
+    std::string file() const { return initials + std::string("saveworlddisplay.ini"); }
+    std::string section() const { return initials + std::string("saveworlddisplay"); }
+    std::string key() const { return initials + std::string("currentworlddisplay"); }
+};
+
+const World worlds[] = {
+    {global.richesreeflocationdisplay, saved.richeslocationdisplay, "rr"},
+    {global.desolatedemiselocationdisplay, global.desolatedemiselocationdisplay, "dd"},
+    {global.frostbitelocationdisplay, global.frostbitelocationdisplay, "fb"},
+    {global.world4locationdisplay, saved.unknownlocationdisplay, "unknown"},
+    {global.pinkparadiselocationdisplay, global.pinkparadiselocationdisplay, "pink"},
+    {global.world6locationdisplay, saved.cloudstoheavenlocationdisplay, "clouds"},
+    {global.world7locationdisplay, saved.prisonlevellocationdisplay, "prison"},
+    {global.world8locationdisplay, saved.shadowlandslevellocationdisplay, "shadow"},
+};
+
+void remember(WorldNumber number) {
+    const World& world = worlds[number];
+    world.stored = true;
+    IniFile(world.file()).set(world.section(), world.key(), 1.0);
+}
+
+constexpr std::string_view without_banner[] = {
+    roomkaizo_1, roomkaizo_dungeon, roomkaizo_dungeon_2, roomkaizo_dungeon_3, roomkaizo_dungeon_4,
+    roomkaizo_dungeon_intro, roomLevel_Illusion1, roomLevel_Illusion2, roomLevel_Illusion3, roomLevel_Illusion4,
+    roomLevel_Illusion5, roomLevel_IllusionRUN, roomLevel_Illusionwakeup,
+};
+
+}
+
+void world_is_over(WorldNumber number) {
+    worlds[number].stored = false;
+    delete_file(worlds[number].file());
+}
+
+class objworlddisplay : public Instance {
+public:
+    void created() override { animation_speed = 0; }
+    void step() override {
+        for (std::size_t i = 0; i < std::size(worlds); i++)
+            if (worlds[i].shown) frame = static_cast<double>(i);
+        if (room.name == roomRichesReef_run) frame = 8;
+        if (room.name == roomPink_run) frame = 9;
+        if (std::ranges::count(without_banner, room.name)) visible = false;
+    }
+};
+OBJECT(objworlddisplay, Instance).sprite(sprworlddisplay).depth(-9e7);
+
+class objworlddisplay_savefile : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        for (const World& world : worlds)
+            world.stored = IniFile(world.file()).number(world.section(), world.key(), 0) == 1;
+    }
+    void keys() override {
+        if (key_pressed('X')) destroy();
+    }
+    void step() override {
+        for (std::size_t i = 0; i < std::size(worlds); i++)
+            if (worlds[i].stored) frame = static_cast<double>(i);
+    }
+};
+OBJECT(objworlddisplay_savefile, Instance).sprite(sprworlddisplay_savefile).depth(-9e7);
+
+// ---- Markers in the worlds' rooms: passing one makes the banner last
+
+MARKER(objwaterlocation_norm);
+
+class objrichesreeflocation_norm : public Instance {
+    void created() override { remember(riches); }
+};
+OBJECT(objrichesreeflocation_norm, Instance).no_sprite();
+
+class objdesolatelocation_norm : public Instance {
+    void created() override {
+        remember(desolate);
+        if (!exists<objrichesreeflocation_norm>()) return;
+        delete_file(worlds[riches].file());
+        destroy_all<objrichesreeflocation_norm>();
+    }
+};
+OBJECT(objdesolatelocation_norm, Instance).no_sprite();
+
+class objpinklocation_norm : public Instance {
+    void created() override {
+        remember(pink);
+        if (!exists<objwaterlocation_norm>()) return;
+        delete_file(worlds[water].file());
+        destroy_all<objwaterlocation_norm>();
+    }
+};
+OBJECT(objpinklocation_norm, Instance).no_sprite();

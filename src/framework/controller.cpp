@@ -1,0 +1,152 @@
+// The one controller of a run: made in the first room, there until the end.
+#include "art/fonts.h"
+#include "framework/kills.h"
+#include "framework/new_run.h"
+#include "framework/room_names.h"
+#include "framework/saves.h"
+#include "music/sounds.h"
+#include "rooms/lands.h"
+#include "runtime/canvas.h"
+#include "runtime/files.h"
+#include "runtime/game.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+#include "runtime/window.h"
+
+class obj_deadnew;
+class crushdeathtimer;
+
+namespace {
+
+// What may not outlive a run, by how it ends.
+constexpr const char *of_the_run[] = {"postgenocide.ini", "postsuicide.ini", "savepregamekill.ini"},
+                     *when_quitting[] = {"temp", "savedata.ini"};
+
+void delete_files(const auto& names) {
+    for (const char* name : names) delete_file(name);
+}
+
+bool flag_in(const char* file, const char* section, const char* key) {
+    return file_exists(file) && IniFile(file).number(section, key, 0) == 1;
+}
+
+}
+
+class objMainControl : public Instance {
+public:
+    int esc_hold_timer = 0;
+    double esc_fade_alpha = 0;
+    bool last_fullscreen = false;
+
+    void created() override;
+    void step() override;
+    void end_step() override;
+    void draw(Canvas& canvas) override;
+    void draw_over(Canvas& canvas) override;
+    void game_start() override { delete_file("temp"); }
+    void game_end() override {
+        delete_file("temp");
+        delete_files(of_the_run);
+    }
+    void room_end() override;
+
+private:
+    void read_options();
+    void hold_to_quit();
+};
+OBJECT(objMainControl, Instance).no_sprite().persistent().depth(-1e21);
+
+void objMainControl::created() {
+    [[maybe_unused]] static const bool once_a_program = (scr_init_opening_count(), true);
+    kill_counter_init();
+    window.caption = "Vuntari the Quiet Ravari";
+    global.reset_for_new_game();
+    for (int pad = 0; pad < pad_count; pad++) {
+        set_dead_zone(pad, 0.22);
+        set_button_threshold(pad, 0.5);
+    }
+    read_options();
+    global.postgenocide = flag_in("welcometohell.ini", "flags", "postgenocide");
+    global.postsuicide = flag_in("welcometothegrave.ini", "flags", "postsuicide");
+    global.postpacifist = flag_in("postpacifist.ini", "savepostpacifist", "currentpostpacifist");
+    global.failedpacifist = flag_in("failedpacifist.ini", "savefailedpacifist", "currentfailedpacifist");
+    window.width = 704;
+    window.height = 448;
+    window.centred = !window.full_screen;
+    last_fullscreen = window.full_screen;
+    window.cursor = !window.full_screen;
+    go_to_next_room();
+}
+
+void objMainControl::read_options() {
+    IniFile options("saveoptions.ini");
+    bool known = file_exists("saveoptions.ini");
+    global.volume = known ? options.number("Options", "Volume", 100, 0, 100) : 100;
+    window.full_screen = known ? options.number("Options", "Fullscreen", 0) == 1 : true;
+    set_master_volume(global.volume / 100);
+}
+
+void objMainControl::step() {
+    choose_route();
+    hold_to_quit();
+    if (window.full_screen != last_fullscreen) window.cursor = !window.full_screen;
+    last_fullscreen = window.full_screen;
+}
+
+void objMainControl::hold_to_quit() {
+    constexpr int frames_to_quit = 60;
+    if (!key_held(key_escape) && !pad_held(0, pad_select)) {
+        esc_hold_timer = 0;
+        esc_fade_alpha = 0;
+        return;
+    }
+    esc_hold_timer++;
+    esc_fade_alpha = std::min(1.0, esc_hold_timer / double(frames_to_quit));
+    if (esc_hold_timer < frames_to_quit) return;
+    delete_files(when_quitting);
+    delete_files(of_the_run);
+    end_game();
+}
+
+// Every way into another room counts as entering a level, but for the one that a death opens.
+void objMainControl::room_end() {
+    if (requested_room().empty() || requested_room() == room.name) return;
+    if (!exists<obj_deadnew>() && !exists<crushdeathtimer>()) write_level_entry();
+    global.is_room_reset = false;
+}
+
+void objMainControl::draw(Canvas& canvas) {
+    if (esc_fade_alpha > 0) canvas.fill(black, esc_fade_alpha);
+}
+
+// ---- For developers; nothing in the game switches `debug` on
+
+void objMainControl::end_step() {
+    if (!global.debug) return;
+    if (key_held(key_backspace)) kill_counter_increment();
+    if (key_pressed('-')) kill_counter_decrement();
+    if (key_pressed('R')) restart_game();
+    for (int costume = 1; costume <= 3; costume++)
+        if (key_pressed('0' + costume)) IniFile("keycostume" + std::to_string(costume) + ".ini").set("Unlock", "Costume", 1.0);
+}
+
+void objMainControl::draw_over(Canvas& canvas) {
+    if (!global.debug) return;
+    const std::pair<const char*, const NamedBase*> rows[] = {
+        {"is room reset:", &global.is_room_reset}, {"just loaded:", &global.just_loaded},
+        {"post geno:", &global.postgenocide},      {"post su:", &global.postsuicide},
+        {"post pacifist:", &global.postpacifist},  {"orb 1:", &global.orb1},
+        {"orb 2:", &global.orb2},                  {"final fate:", &global.finalfateobject},
+        {"failed pacifist:", &global.failedpacifist}, {"Neutral:", &global.neutral},
+        {"Pacifist:", &global.pacifist},           {"Genocide:", &global.genocide},
+        {"Water", &global.sprinkler_text},         {"gotta hangover:", &global.hungover},
+        {"orb1drop:", &global.orb1_spawned},       {"orb2drop:", &global.orb2_spawned},
+    };
+    double y = 30;
+    for (auto& [label, value] : rows)
+        canvas.text(label + value->text(), 29, y += 10, {.font = &fnt_options, .colour = 0xff0000});
+    canvas.text("Kills:" + global.kill_counter.text(), 176, 4,
+                {.font = &fnt_options, .colour = black, .scale = 2, .across = 0.5, .outline = white});
+}
+
+ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);

@@ -1,0 +1,104 @@
+#include "framework/hud.h"
+
+#include "art/fonts.h"
+#include "framework/globals.h"
+#include "framework/interface_pictures.h"
+#include "framework/room_names.h"
+#include "player/player.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+OBJECT(objHUD, Instance).no_sprite().depth(-1e6);
+OBJECT(objHUD_juice, objHUD);
+
+namespace {
+
+constexpr struct {
+    std::string_view room;
+    int residents;
+} residents[] = {
+    {roomLevel_1_fixed, 10}, {roomLevel2_1_fixed, 8}, {roomLevel3_1_fixed, 15}, {roomLevel4_1_fixed, 10},
+    {roomLevel5_1_fixed, 12}, {roomLevel6_1_fixed, 3}, {roomLevel7_1_fixed, 11},
+
+    {roomLevel_2_FIXED, 14}, {roomLevel3_2_FIXED, 9}, {room96_FIXED, 13}, {room176_FIXED, 11},
+    {roomLevel4_2_FIXED, 15}, {roomLevel5_2_FIXED, 11}, {roomLevel6_2_FIXED, 7}, {roomLevel7_2_FIXED, 1},
+
+    {roomFrostLevel_1, 11}, {roomFrostLevel_2, 8}, {roomFrostLevel_3, 6}, {roomFrostLevel_4, 3}, {roomFrostLevel_5, 9},
+    {roomFrostLevel_6, 6}, {roomFrostLevel_7, 5}, {roomFrostLevel_12, 6}, {roomFrostLevel_13, 4}, {roomFrostLevel_14, 7},
+
+    {roomWater_1_fixed, 20}, {roomWater_2_fixed, 8}, {roomWater_3_fixed, 6}, {roomWater_4_fixed, 10}, {roomWater_5_fixed, 2},
+
+    {roomLevel_5_fixed, 6}, {roomLevel2_5_fixed, 6}, {roomLevel3_5_fixed, 17}, {roomLevel4_5_fixed, 8},
+    {roomLevel5_5_fixed, 14}, {roomLevel6_5_fixed, 19}, {roomLevel7_5_fixed, 9},
+
+    {roomCloudLevel_1, 6}, {roomCloudLevel_2, 10}, {roomCloudLevel_3, 32}, {roomCloudLevel_4, 7}, {roomCloudLevel_5, 9},
+    {roomCloudLevel_6, 25},
+};
+
+}
+
+int residents_in(std::string_view room) {
+    for (auto& row : residents)
+        if (row.room == room) return row.residents;
+    return 0;
+}
+
+void draw_sprite_healthbar(Canvas& canvas, double x, double y, int width, const Sprite& icon, double hp, double max_hp,
+                           bool white) {
+    int per_icon = icon.frames - 1;
+    int drawn = 0;
+    for (int i = 0; i < max_hp; i += per_icon, drawn++) {
+        double frame = i < hp ? std::max(0.0, i - hp + per_icon) : per_icon;
+        double shake = hp <= 0 ? 2 : 0;  // an empty bar trembles
+        canvas.sprite(icon, frame, x + drawn % width * icon.width + random(-shake, shake),
+                      y + drawn / width * icon.height + random(-shake, shake), {.silhouette = white});
+    }
+}
+
+void objHUD::created() {
+    max_kills = residents_in(room.name);
+    kill_counter_visible = max_kills > 0;
+}
+
+void objHUD::watch_health() {
+    players.resize(std::max({players.size(), std::size_t(count<objPlayer>()), std::size_t(1)}));
+    std::vector<Health> before = players;
+    for (Health& health : players) {
+        health.flash = std::max(0, health.flash - 1);
+        health.hp = 0;
+    }
+    for (objPlayer& player : all<objPlayer>()) {
+        std::size_t slot = static_cast<std::size_t>(player.player_id - 1);
+        if (slot >= players.size()) continue;
+        players[slot].hp = player.hp;
+        players[slot].max_hp = player.max_hp;
+    }
+    for (std::size_t i = 0; i < players.size(); i++)
+        if (players[i].hp != before[i].hp) players[i].flash += 4;
+}
+
+void objHUD::end_step() {
+    watch_health();
+    if (kill_count > last_kill_count) kill_scale = std::min(2.0, kill_scale + 0.25);
+    last_kill_count = kill_count;
+    kill_scale = smooth_approach(kill_scale, kill_scale_target, 0.1);
+}
+
+void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
+    for (std::size_t i = 0; i < players.size(); i++)
+        draw_sprite_healthbar(canvas, view.x + 2 + (view.width - 30) * (i % 2), view.y + 2, 6, heart, players[i].hp,
+                              players[i].max_hp, players[i].flash > 0);
+}
+
+void objHUD::draw(Canvas& canvas) {
+    draw_health(canvas, global.costume1 ? sprHeartIcon_pac : global.genocide ? sprHeartIcon_geno : sprHeartIcon);
+    if (!kill_counter_visible || !exists<objPlayer>()) return;
+    double scale = kill_scale * kill_ui_scale, x = view.x + 2, y = view.y + 26;
+    canvas.sprite(sprkillcounter, 0, x, y, {scale, scale});
+    canvas.text(std::to_string(kill_count) + "/" + std::to_string(max_kills), x + (sprkillcounter.width + 8) * scale,
+                y + sprkillcounter.height * scale / 2, {.font = &fnt_options, .scale = scale, .down = 0.5, .outline = black});
+}
+
+void objHUD_juice::draw(Canvas& canvas) { draw_health(canvas, sprHeartIcon_juice); }

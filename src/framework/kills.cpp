@@ -1,0 +1,142 @@
+#include "framework/kills.h"
+
+#include "art/fonts.h"
+#include "art/palette.h"
+#include "music/sounds.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objPlayer1;
+class objTwoTrigger;
+class objTwoTrigger_2;
+class objTwo_jump;
+class objTwo_jump2;
+class objTwo_fall;
+
+void kill_counter_init() {
+    static bool exists = false;
+    if (exists) say("ERR: Cannot initialize kill counter more than once!");
+    exists = true;
+}
+
+double kill_counter_get() { return global.kill_counter; }
+
+double kill_counter_increment() {
+    if (global.debug) play(snd_headball);
+    global.kill_counter_has_updated = true;
+    global.kill_counter += 1;
+    say("DEBUG: Killcount set to: " + global.kill_counter.text());
+    return global.kill_counter;
+}
+
+double kill_counter_decrement() {
+    global.kill_counter_has_updated = true;
+    global.kill_counter -= 1;
+    return global.kill_counter;
+}
+
+void kill_counter_set(double count) {
+    global.kill_counter = global.kill_counter_last = count;
+    global.kill_counter_has_updated = false;
+}
+
+void kill_counter_reset() { kill_counter_set(global.kill_counter_last); }
+
+bool kill_counter_is_updated() { return global.kill_counter_has_updated; }
+
+void choose_route() {
+    double count = global.kill_counter;
+    if (count < 0) return;
+    global.genocide = count >= everybody && global.happysatan;
+    global.neutral = count >= 1 && !global.genocide;
+    global.pacifist = count < 1;
+}
+
+// ---- A world in which nobody is left
+
+SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 17}}, [](Canvas& c, int) {
+    c.fill(Ink);
+    c.box({0, 2, 200, 3}, Blood[2]);
+    c.box({0, 31, 200, 32}, Blood[2]);
+    c.text("There is nothing left.", 100, 17, {.font = &font_dialogue, .colour = Blood[0], .across = 0.5, .down = 0.5});
+});
+
+// The sky winces.
+SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = 8}, [](Canvas& c, int frame) {
+    for (int band = frame % 2; band < 14; band += 2 + frame / 2) c.box({0, band * 16.0, 352, band * 16.0 + 12}, Blood[3], 0.5 - frame * 0.06);
+});
+
+class objthereisnothingleft : public Instance {
+public:
+    void created() override {
+        visible = false;
+        play(snd_butterflychat);
+        alarm[0] = 7;
+    }
+    void alarm0() override {
+        visible = true;
+        opacity = 0.7;
+        alarm[1] = 7;
+    }
+    void alarm1() override {
+        opacity = 1;
+        alarm[2] = 500;
+    }
+    void alarm2() override {
+        opacity = 0.5;
+        alarm[3] = 7;
+    }
+    void alarm3() override { visible = false; }
+    void step() override {
+        if (!exists<objPlayer1>()) return destroy();
+        x = view.middle().x;
+        y = view.middle().y;
+    }
+};
+OBJECT(objthereisnothingleft, Instance).sprite(sprthereisnothingleft).depth(-500);
+
+// Waits in the rooms of its world until the last resident has fallen.
+class GenocideMarker : public Instance {
+public:
+    double total = 0;
+    std::vector<const Sound*> themes;
+    std::vector<const Type*> visits;  // nobody comes to see an empty world
+
+    void end_step() override {
+        if (kill_counter_get() != total) return;
+        for (const Sound* theme : themes) stop(*theme);
+        loop(snd_genocide);
+        if (Instance* player = first(info<objPlayer1>)) create<objthereisnothingleft>(player->x, player->y);
+        for (const Type* visit : visits)
+            for (Instance& each : all(*visit)) each.destroy();
+        destroy();
+    }
+};
+OBJECT(GenocideMarker, Instance).no_sprite();
+
+#define GENOCIDE_MARKER(name, count, stopped, removed) \
+    class name : public GenocideMarker {               \
+    public:                                            \
+        name() {                                       \
+            total = count;                             \
+            themes = stopped;                          \
+            visits = removed;                          \
+        }                                              \
+    };                                                 \
+    OBJECT(name, GenocideMarker)
+#define THESE(...) {__VA_ARGS__}
+
+GENOCIDE_MARKER(objGeno_RR, reef_total, THESE(&snd_rroverworld), THESE(&info<objTwoTrigger>, &info<objTwo_jump>));
+GENOCIDE_MARKER(objGeno_DD, desolate_total, THESE(&snd_desolatedemise, &snd_storyintro),
+                THESE(&info<objTwo_fall>, &info<objTwo_jump2>, &info<objTwoTrigger_2>));
+GENOCIDE_MARKER(objGeno_Frost, frost_total, THESE(&snd_storyintro), THESE(&info<objTwoTrigger>, &info<objTwo_jump>));
+GENOCIDE_MARKER(objGeno_Water, water_total, THESE(&snd_underwatertrack), THESE(&info<objTwoTrigger>, &info<objTwo_jump>));
+GENOCIDE_MARKER(objGeno_PP, pink_total, THESE(&snd_pinkparadise), {});
+GENOCIDE_MARKER(objGeno_H, everybody, THESE(&snd_pinkparadise, &cloudstrack), {});
+
+class objgenobgflash : public Instance {
+public:
+    void created() override { animation_speed = 0.6; }
+};
+OBJECT(objgenobgflash, Instance).sprite(sprgenobgflash);

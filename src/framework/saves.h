@@ -1,0 +1,22 @@
+#pragma once
+// What lies in the save folder, beyond single settings: the run as it stood when a level was entered, and the save.
+// Values are kept within what they can mean, whatever the files say.
+#include <string>
+#include <string_view>
+
+// Written on every way into another room. A death brings these back, so a failed attempt's kills do not count.
+void write_level_entry();
+void restore_level_entry();
+
+struct SavedGame {
+    double kill_counter = 0;
+    bool orb1 = false, orb2 = false;
+    std::string room;  // one that exists
+};
+void save_game(std::string_view room);
+SavedGame saved_game();  // a new game's values where the file has none
+void take_up(const SavedGame& saved);
+
+// His health on the way into the next room; read once.
+void carry_hp(double hp);
+double carried_hp(double otherwise);

@@ -1,0 +1,258 @@
+// Blocks that squeeze: brains that think about it first, and rams that never thought at all.
+#include <utility>
+
+#include "art/figure.h"
+#include "art/filters.h"
+#include "art/remains.h"
+#include "framework/room_names.h"
+#include "music/sounds.h"
+#include "physics/terrain.h"
+#include "runtime/canvas.h"
+#include "runtime/room.h"
+
+class objBlood;
+class objPlayer;
+class objShake_demon;
+class crushdeathtimer;
+class obj_deadnew;
+MARKER(objPlayerW);  // bait that only rooms can hold
+
+// ---- How a brain looks. It shuts its eyes before it falls: it cannot bear to watch.
+
+namespace {
+
+constexpr Sprite::Shape brain{.width = 34, .height = 26, .origin = {1, 1}, .body = {1, 1, 33, 25}};
+Sprite::Shape brain_frames(int frames) {
+    Sprite::Shape shape = brain;
+    shape.frames = frames;
+    return shape;
+}
+
+struct Mood {
+    double open = 1;    // eyes: 1 wide, 0 shut
+    double squash = 0;  // pixels lost from its height
+    int look_down = 0;
+    double lean = 0;  // trembles
+};
+
+void draw_brain(Figure& f, const Mood& mood) {
+    double middle = 17 + mood.lean, top = 2 + mood.squash;
+    f.block({middle, (top + 25) / 2}, {15, (25 - top) / 2}, far(Pink), 4);
+    for (double side : {1.0, -1.0}) {  // the folds of each half, outer ones first
+        auto at = [&](double x, double y) { return Point{middle + side * x, top + y * (25 - top) / 23}; };
+        f.limb({at(13, 19), at(13, 13), at(12, 9)}, 2.4, Pink).limb({at(12.5, 6), at(9, 3), at(9, 8)}, 2.4, Pink);
+        f.limb({at(8, 20.5), at(2, 20.5)}, 2.4, Pink)
+            .limb({at(2.3, 9), at(2.3, 2.5), at(5.5, 2.5), at(5.5, 7)}, 2.2, Pink);
+    }
+    f.block({middle, 17.5}, {10.5, 5}, Pink, 4);  // the face, which is also brain
+    for (double x : {middle - 7, middle + 3}) {
+        int height = whole(4 * mood.open);
+        if (height > 0) {
+            f.dot({x, 19.0 - height}, White, 4, height)
+                .dot({x + 1, 19.0 - std::min(height, 3) + mood.look_down}, Ink, 2, std::min(height, 2));
+        } else {
+            f.dot({x, 17}, Ink, 4).dot({x + (x < middle ? 3 : 0), 16}, Ink);  // screwed up
+        }
+    }
+    f.dot({middle - 2, 21}, Ink, 3, mood.open > 0.9 ? 1 : 2);
+    if (mood.squash > 2)  // sees stars
+        for (auto [x, y] : {Point{4, 4}, Point{29, 3}}) f.dot({x - 1, y}, Gold[1], 3).dot({x, y - 1}, Gold[1], 1, 3);
+}
+
+}
+
+SPRITE(sprCrushingBrain, brain_frames(8), [](Figure& f, int frame) {
+    constexpr double open[] = {1, 0.75, 0.5, 0.25, 0, 0, 0, 0};
+    draw_brain(f, {.open = open[frame], .look_down = frame > 0 && frame<3, .lean = frame> 4 ? frame % 2 * 2 - 1.0 : 0});
+});
+SPRITE(sprCrushingBrainCharged, brain_frames(2),
+       [](Figure& f, int frame) { draw_brain(f, {.open = 0, .lean = frame * 2 - 1.0}); });
+SPRITE(sprCrushingBrainEnd, brain_frames(6), [](Figure& f, int frame) {
+    constexpr double squash[] = {4, 6, 3, 1, 2, 1};
+    draw_brain(f, {.open = 0, .squash = squash[frame]});
+});
+SPRITE(sprCrushingBrainPull, brain, [](Figure& f, int) { draw_brain(f, {.open = 0.5, .squash = 1}); });
+MONOCHROME(sprCrushingBrain_mono, sprCrushingBrain);
+MONOCHROME(sprCrushingBrainCharged_mono, sprCrushingBrainCharged);
+MONOCHROME(sprCrushingBrainEnd_mono, sprCrushingBrainEnd);
+MONOCHROME(sprCrushingBrainPull_mono, sprCrushingBrainPull);
+
+// ---- What a brain does
+
+// How one differs from the next.
+struct CrusherKind {
+    const Type* target;
+    int charge = 25;  // frames of warning
+    bool roars = true, shakes = true;
+    bool stays_dazed = true;  // until it is back home
+    bool hesitates = true;    // else it falls again and again, whoever is below
+};
+
+class objCrushingBrain : public objSolid {
+public:
+    enum { waiting, charging, falling, returning } mood;
+    int charge_timer = 0, attack_timer = 0;
+    bool has_hit_ground = false;
+
+    explicit objCrushingBrain(const CrusherKind& kind = {&info<objPlayer>}) : kind(kind) {
+        can_crush = true;
+        mood = kind.hesitates ? waiting : falling;
+    }
+    void created() override;
+    void alarm0() override {}
+    void end_step() override;
+    void animation_end() override;
+    void draw(Canvas& canvas) override;
+    void bury();
+
+private:
+    const CrusherKind kind;
+    struct Looks {
+        const Sprite *calm, *charged, *landed, *dazed;
+    } looks{&sprCrushingBrain, &sprCrushingBrainCharged, &sprCrushingBrainEnd, &sprCrushingBrainPull};
+    Box column;  // whoever steps into it is thought about
+
+    void fall();
+    void go_home();
+};
+
+void objCrushingBrain::created() {
+    objSolid::created();
+    Box box = this->box();
+    column = {x + 4, box.bottom, box.right - 4, box.bottom};
+    for (int i = 0; i < 128 && !first_in<objSolid>(Area(column).exact(), this); i++) column.bottom += 4;
+    if (room.name == roomChromeStage_5 && kind.stays_dazed)
+        looks = {&sprCrushingBrain_mono, &sprCrushingBrainCharged_mono, &sprCrushingBrainEnd_mono,
+                 &sprCrushingBrainPull_mono};
+    sprite = looks.calm;
+}
+
+void objCrushingBrain::end_step() {
+    objSolid::end_step();
+    switch (mood) {
+        case waiting:
+            frame = 0;
+            if (!first_in(*kind.target, Area(column).exact())) break;
+            mood = charging;
+            charge_timer = kind.charge;
+            sprite = looks.calm;
+            break;
+        case charging:
+            animation_speed = 0.5;
+            if (--charge_timer > 0) break;
+            mood = falling;
+            attack_timer = 10;
+            if (kind.roars) play(snd_iceblow);
+            break;
+        case falling: fall(); break;
+        case returning: go_home(); break;
+    }
+}
+
+// Bounces ever lower, and has enough after ten calm landings.
+void objCrushingBrain::fall() {
+    vsp += 0.5;
+    if (!collide_y) return;
+    if (!std::exchange(has_hit_ground, true) && kind.shakes) create<objShake_demon>(x, y);
+    sprite = looks.landed;
+    vsp *= 0.5;
+    if (std::abs(vsp) >= 0.2 || --attack_timer > 0) return;
+    mood = returning;
+    frame = 0;
+}
+
+void objCrushingBrain::go_home() {
+    sprite = looks.calm;
+    vsp = (start.y - y) / 40 - 0.25;
+    if (y > start.y) return;
+    y = start.y;
+    vsp = 0;
+    has_hit_ground = false;
+    mood = kind.hesitates ? waiting : falling;
+}
+
+void objCrushingBrain::animation_end() {
+    if (sprite == looks.calm) {
+        sprite = looks.charged;
+    } else if (sprite == looks.landed) {
+        sprite = kind.stays_dazed ? looks.dazed : looks.calm;
+        animation_speed = frame = 0;
+    }
+}
+
+// It hangs from where it waits.
+void objCrushingBrain::draw(Canvas& canvas) {
+    double middle = x + 16;
+    for (double link = y - 2; link > start.y - 4; link -= 4) {
+        canvas.box({middle - 2, link - 1, middle + 2, link + 2}, Ink);
+        canvas.box({middle - 1, link - 1, middle + 1, link + 1}, Steel[2]);
+        canvas.box({middle - 1, link - 3, middle + 1, link - 1}, Steel[4]);
+    }
+    draw_self(canvas);
+}
+
+// Whoever lies below it cannot get up and try again, so the room does.
+void objCrushingBrain::bury() { create<crushdeathtimer>(0, 0); }
+
+class objCrushingBrainW : public objCrushingBrain {
+public:
+    objCrushingBrainW() : objCrushingBrain({&info<objPlayerW>, 25, false, false, false}) {}
+};
+class objCrushingBrain_kaizo : public objCrushingBrain {  // thinks fast
+public:
+    objCrushingBrain_kaizo() : objCrushingBrain({&info<objPlayer>, 5, true, false, false}) {}
+};
+class objCrushingBrain_skullride : public objCrushingBrain {  // does not think
+public:
+    objCrushingBrain_skullride() : objCrushingBrain({.target = nullptr, .hesitates = false}) {}
+    void destroyed() override {
+        objCrushingBrain::destroyed();
+        for (int i = 0; i < 200; i++) create<objBlood>(x, y);
+    }
+};
+
+OBJECT(objCrushingBrain, objSolid).sprite(sprCrushingBrain).touches<obj_deadnew>(&objCrushingBrain::bury);
+OBJECT(objCrushingBrainW, objCrushingBrain);
+OBJECT(objCrushingBrain_kaizo, objCrushingBrain);
+OBJECT(objCrushingBrain_skullride, objCrushingBrain);
+
+// ---- The ram: paces between walls or markers, ever faster, and stops for nobody
+
+static void draw_ram(Figure& f, bool grim) {
+    constexpr Ramp ice{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
+    f.block({17, 17}, {16, 16}, {ice[2], ice[3], ice[4], Sea[3]}, 14);
+    f.dot({1, 1}, ice[1], 32, 2).dot({1, 3}, ice[1], 2, 28).dot({31, 3}, ice[4], 2, 30).dot({3, 31}, ice[4], 30, 2);
+    f.dot({5, 5}, ice[3], 24, 24);
+    if (grim) {  // someone's scarf, and nobody in it
+        f.stroke({{9, 13}, {14, 16}, {20, 14}, {24, 17}}, Gold[2], 2)
+            .stroke({{20, 15}, {22, 21}, {20, 25}}, Gold[3], 2);
+    } else {  // a fish with a dinner appointment
+        f.ball({15, 17}, {7, 4.5}, Ember).flat({{20, 17}, {26, 12}, {25, 22}}, Ember[2]).dot({10, 15}, White, 3, 3);
+        f.dot({11, 16}, Ink).dot({9, 19}, Ember[4], 3).dot({14, 19}, Ember[1], 3);
+    }
+    f.stroke({{6, 16}, {16, 6}}, ice[1], 2).stroke({{6, 21}, {8, 19}}, ice[1]).stroke({{24, 26}, {28, 22}}, ice[2]);
+}
+SPRITE(sprBigBlock, {.width = 34, .height = 34, .origin = {1, 1}, .frames = 2, .body = {1, 1, 33, 33}},
+       [](Figure& f, int frame) { draw_ram(f, frame == 1); });
+SPRITE(sprBigBlockIce, fragment_shape, fragments([](Figure& f) { f.block({0, 0}, {12, 9}, Sea, 4); }, Sea));
+
+class objBigBlock : public objSolid {
+public:
+    double acc = 0.13;
+
+    objBigBlock() {
+        hsp_max = 2.5;
+        can_crush = true;
+        piece_sprite = &sprBigBlockIce;
+    }
+    void end_step() override {
+        objSolid::end_step();
+        frame = room.name == roomIllusion_finale_notchill;
+        if (collide_x) {
+            hsp = 0;
+            acc = -acc;
+        }
+        hsp = std::clamp(hsp + acc, -hsp_max, hsp_max);
+    }
+};
+OBJECT(objBigBlock, objSolid).sprite(sprBigBlock);

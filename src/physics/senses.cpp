@@ -1,0 +1,30 @@
+#include "physics/senses.h"
+
+#include "runtime/room.h"
+
+class objSolid;
+
+bool line_of_sight(Point from, Point to, double step) {
+    double way = direction_to(from, to), length = distance(from, to);
+    for (double gone = step; gone < length; gone += step) {
+        Point at = from + polar(gone, way);
+        if (first_in<objSolid>(Point{double(whole(at.x)), double(whole(at.y))})) return false;
+    }
+    return true;
+}
+
+static bool wrap(double& place, double size, double margin) {
+    if (place < -margin)
+        place = size + margin;
+    else if (place > size + margin)
+        place = -margin;
+    else
+        return false;
+    return true;
+}
+
+bool wrap(Instance& it, double margin) {
+    bool across = wrap(it.x, room.width, margin);
+    bool down = wrap(it.y, room.height, margin);
+    return across || down;
+}

@@ -1,0 +1,9 @@
+#pragma once
+// What walkers and throwers ask of the room around them.
+#include "runtime/instance.h"
+
+// No wall between the two places; the ends themselves do not count, and one-way platforms hide nobody.
+bool line_of_sight(Point from, Point to, double step = 2);
+
+// Whoever has left the room by more than the margin comes back on the other side.
+bool wrap(Instance& it, double margin);

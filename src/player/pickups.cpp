@@ -1,0 +1,276 @@
+#include "player/pickups.h"
+
+#include "effects/effects.h"
+#include "effects/pieces.h"
+#include "framework/globals.h"
+#include "framework/room_names.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "runtime/chance.h"
+#include "runtime/room.h"
+
+class objBlood;
+class objgenoblock3_1;
+class objTalkingbutterfly_haloadvice;
+
+OBJECT(objItem, objEntity);
+OBJECT(objPickup, objItem).touches(&objPickup::touched);
+
+objItem::objItem() {
+    air_frict = 0.02;
+    ground_frict = 0.1;
+    grav = 0.2;
+    x_bounce = y_bounce = 0.3;
+}
+
+void objItem::step() {
+    if (box().bottom > abyss()) destroy();
+}
+
+objPickup::objPickup() {
+    hp = 10;
+    can_damage = false;
+    fall_damage = 0;
+}
+
+void objPickup::created() {
+    objItem::created();
+    animation_speed = plays;
+    if (sprite) frame = begins_at == any_frame ? random_whole(0, sprite->frames - 1) : begins_at;
+}
+
+void objPickup::end_step() {
+    objItem::end_step();
+    if (pickup_timer > 0)
+        pickup_timer--;
+    else
+        can_pickup = true;
+}
+
+void objPickup::touched(objPlayer& player) {
+    if (!can_pickup) return;
+    picker = player;
+    user0();
+    destroy();
+}
+
+void objPickup::destroyed() { hit_flash(place()); }
+
+void objPickup::heal(double by) { picker->hp = std::min(picker->hp + by, picker->max_hp); }
+
+// ---- Healing
+
+class objSoul_fixed : public objPickup {
+    void user0() override { heal(1); }
+};
+class objSoul_heart : public objPickup {
+    void user0() override { heal(100); }
+};
+
+class objYUM : public objEffect {
+public:
+    objYUM() { animation_speed = sprites_own; }
+};
+
+class objSushi : public objPickup {
+public:
+    objSushi() : objSushi(2, 0) {}
+    void user0() override {
+        heal(food);
+        play(snd_extraheart);
+        create<objYUM>(x, y);
+    }
+
+protected:
+    objSushi(double food, int kind) : food(food) {
+        plays = 0;
+        begins_at = kind;
+    }
+
+private:
+    double food;
+};
+class objSushi2 : public objSushi {
+public:
+    objSushi2() : objSushi(2, 1) {}
+};
+class objSushi_gold : public objSushi {
+public:
+    objSushi_gold() : objSushi(100, any_frame) {}
+};
+
+class objExtraHeart_1 : public objPickup {
+public:
+    objExtraHeart_1() { plays = 0.5; }
+    void user0() override {
+        picker->max_hp += 2;
+        picker->hp += 2;
+    }
+    void destroyed() override {
+        create_effect(x, y, sprSparkle, 0.5);
+        play(snd_extraheart);
+    }
+};
+
+OBJECT(objSoul, objPickup).sprite(sprSoul);
+OBJECT(objSoul_fixed, objPickup).sprite(sprSoul);
+OBJECT(objSoul_heart, objPickup).sprite(sprSoul);
+OBJECT(objYUM, objEffect).sprite(sprYUM).depth(-220);
+OBJECT(objSushi, objPickup).sprite(sprSushi);
+OBJECT(objSushi2, objPickup).sprite(sprSushi2);
+OBJECT(objSushi_gold, objPickup).sprite(sprSushi_gold);
+OBJECT(objExtraHeart_1, objPickup).sprite(sprExtraHeart_1);
+
+// ---- Looks and powers
+
+class objParaback : public objPickup {
+public:
+    objParaback() { plays = 0; }
+    void user0() override {
+        heal(0);
+        global.para = true;
+        play(snd_extraheart);
+    }
+};
+
+// A word that rises from what he took, stands for a moment and goes.
+class PopUp : public Instance {
+public:
+    void created() override {
+        move(3, 90);
+        alarm[0] = 10;
+    }
+    void alarm0() override {
+        halt();
+        alarm[1] = 50;
+    }
+    void alarm1() override {
+        opacity = 0.5;
+        alarm[2] = 7;
+    }
+    void alarm2() override { destroy(); }
+};
+class objPsychoSaw : public PopUp {
+    void created() override {
+        PopUp::created();
+        if (room.name == roomCloudLevel_6) sprite = &sprPsychoStar;
+    }
+};
+class objPsychoJuice : public PopUp {};
+
+class objPowerup : public objPickup {  // the chainsaw
+public:
+    void step() override {
+        if (room.name == roomLevel4_1_fixed && !exists<objgenoblock3_1>()) return destroy();
+        if (room.name == roomCloudLevel_6) {
+            sprite = &sprPowerup_star;
+            animation_speed = 0.3;
+        }
+        objPickup::step();
+    }
+    void user0() override {
+        if (!picker->is<objPlayer1>()) return;
+        for (objPlayer1& player : all<objPlayer1>()) {
+            player.move_speed = player.move_speed_powerup;
+            player.alarm[0] = 10000;
+        }
+        create<objPsychoSaw>(x, y);
+    }
+    void destroyed() override {}
+};
+class objPowerup_1 : public objItem {
+public:
+    objPowerup_1() { hp = 1e65; }
+};
+
+class objPowerup2 : public objPickup {  // the psycho-juice
+public:
+    void user0() override {
+        if (!picker->is<objPlayer1>()) return;
+        play(snd_opencan);
+        create<objPsychoJuice>(x, y);
+    }
+    void destroyed() override {}
+};
+
+OBJECT(objParaback, objPickup).sprite(sprParaback);
+OBJECT(objPsychoSaw, Instance).sprite(sprPsychoSaw).depth(-220);
+OBJECT(objPsychoJuice, Instance).sprite(sprPsychoJuice).depth(-220);
+OBJECT(objPowerup, objPickup).sprite(sprPowerup);
+OBJECT(objPowerup_1, objItem).sprite(sprPowerup_1);
+OBJECT(objPowerup2, objPickup).sprite(sprPowerup2);
+
+// ---- What must be broken first
+
+class objGreenBox : public objItem {
+public:
+    objGreenBox() {
+        hp = 3;
+        fall_damage = 4;
+        fall_damage_min_speed = 4;
+        fall_damage_max_speed = 7;
+    }
+    void created() override {
+        objItem::created();
+        animation_speed = 0.3;
+    }
+    void destroyed() override {
+        create<objPowerup2>(x, y);
+        break_apart(*this, sprBoxPiece, 8);
+        dust_puff(x, y, sprDust, 8);
+    }
+};
+
+class objHealthPotion : public objItem {  // nobody was ever healed by it
+public:
+    objHealthPotion() {
+        hp = 5;
+        fall_damage = 1;
+        fall_damage_min_speed = 2;
+        fall_damage_max_speed = 5;
+    }
+    void created() override {
+        objItem::created();
+        frame = random_whole(0, sprite->frames - 1);
+    }
+    void destroyed() override {
+        for (int i = 0; i < 10; i++) create<objBlood>(x, y);
+        break_apart(*this, sprDeathPotionPiecesred, 5);
+        dust_puff(x, y);
+    }
+};
+
+OBJECT(objGreenBox, objItem).sprite(sprGreenBox);
+OBJECT(objHealthPotion, objItem).sprite(sprHealthPotion);
+
+// ---- The halo floats until the white butterfly has explained it; then it comes to him
+
+class objhaloitem : public Instance {
+public:
+    bool has_butterfly_existed = false;
+    double bob_timer = 0;
+
+    void step() override {
+        static constexpr std::string_view here[] = {roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3,
+                                                    roomCloudLevel_4, roomCloudLevel_5, roomCloudLevel_6,
+                                                    roomChromeStage_6};
+        if (std::ranges::find(here, room.name) == std::end(here)) return;
+        bool butterfly = exists<objTalkingbutterfly_haloadvice>();
+        has_butterfly_existed |= butterfly;
+        if (!butterfly && has_butterfly_existed) {
+            if (objPlayer1* player = first<objPlayer1>()) {
+                x = player->x;
+                y = player->y;
+            }
+            return;
+        }
+        bob_timer += 0.05;
+        x = start.x + std::cos(bob_timer * 0.5) * 2;
+        y = start.y + std::sin(bob_timer) * 5;
+    }
+    void destroyed() override {
+        dust_burst(*this, sprDustGold);
+        play(snd_extraheart);
+    }
+};
+OBJECT(objhaloitem, Instance).sprite(sprhaloitem);

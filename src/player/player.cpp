@@ -1,0 +1,364 @@
+#include "player/player.h"
+
+#include <utility>
+
+#include "effects/effects.h"
+#include "framework/death.h"
+#include "framework/doors.h"
+#include "framework/globals.h"
+#include "framework/room_names.h"
+#include "framework/saves.h"
+#include "music/sounds.h"
+#include "player/vuntari.h"
+#include "player/weapons.h"
+#include "runtime/clock.h"
+#include "runtime/game.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+class objLevel;
+class objLock;
+class obj_pausewindow_2;
+class objControlDiscon;
+class objSpringUpPurple;
+class objWaterInvis;
+class objicepatch1;
+class objicepatch2;
+class objicepatch3;
+class objicepatch4;
+class objDoorVuntari_dummy;
+
+namespace {
+
+constexpr int jump_key = 'Z', attack_key = 'X', momentum_key = 'C';
+
+constexpr double run_speed = 2, dash_speed = 2.5;
+constexpr double double_press = 250;  // milliseconds within which a second press makes a dash
+constexpr double cut_jump = 0.65;     // what a released button leaves of the way up
+constexpr double squash = 0.5;        // how far he is pressed or stretched
+constexpr double recovery = 0.06;     // ... and how much of it goes each frame
+constexpr double hard_landing = 1;    // pixels a frame from which a landing shows
+constexpr double jiggle_strength = 0.2;
+
+}
+
+double abyss() { return room.name == roomkaizo_1 ? 500 : 240; }
+
+// Every picture of his stands on the same body: 10 x 24, its origin between the soles.
+OBJECT(objPlayer, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
+
+objPlayer::objPlayer() : sprAxe(&sprPlayerAxe), sprWhip(&sprDrink) {
+    cy = 0.5;
+    move_speed = run_speed;
+    ground_acc = 0.1;
+    ground_frict = 0.13;
+    air_acc = 0.15;
+    air_frict = 0.1;
+    grav = 0.2;
+    jump_height = 3.6;
+    djump_height = 3;
+    grav_slide = 0.08;
+    slide_speed = 1;
+    wall_jump = can_grab = true;
+    fall_damage = 0;
+    invincible_when_hit = true;
+}
+
+void objPlayer::created() {
+    objEntity::created();
+    share_pads();
+    if (player_id > 1) tint = 0xC0C0C0;
+
+    melee_weapon = &info<objAxe>;
+    ranged_weapon = create<objWhip>(0, 0);
+    ranged_weapon->parent = this;
+    create<objAxe>(0, 0).parent = this;
+
+    hp = carried_hp(max_hp);
+    global.pinksprite = global.heavensprite = false;  // rooms where he wears them say so
+    if (room.name == roomIllusion_speed) move_speed = 500;
+    if (room.name == roomIllusion_runaway || room.name == roomIllusion_hugthem) facing = -1;
+}
+
+// With fewer pads than players, the first player has the keyboard alone.
+void objPlayer::share_pads() {
+    std::vector<int> pads;
+    for (int pad = pad_count - 1; pad >= 0; pad--)
+        if (pad_connected(pad)) pads.push_back(pad);
+    player_id = count<objPlayer>();
+    bool keyboard_only = static_cast<int>(pads.size()) < player_id;
+    for (objPlayer& player : all<objPlayer>()) {
+        if (std::exchange(keyboard_only, false)) {
+            player.gamepad_id = -1;
+        } else if (!pads.empty()) {
+            player.gamepad_id = pads.back();
+            pads.pop_back();
+        }
+    }
+}
+
+// ---- A frame: first the body does what was asked of it, then the controls ask for the next one
+
+void objPlayer::end_step() {
+    move_body();
+    if (is_dead()) return;
+
+    // Controls
+    bool keyboard = player_id == 1;
+    bool left = keyboard && key_held(key_left), right = keyboard && key_held(key_right);
+    bool up = keyboard && key_held(key_up), down = keyboard && key_held(key_down);
+    bool jump = (keyboard && key_pressed(jump_key)) || pad_pressed(gamepad_id, pad_bottom);
+    bool jump_let_go = (keyboard && key_released(jump_key)) || pad_released(gamepad_id, pad_bottom);
+    if (!left && !right && !up && !down) {
+        double across = pad_axis(gamepad_id, left_stick_x), along = pad_axis(gamepad_id, left_stick_y);
+        up = along < -0.4;
+        down = along > 0.4;
+        if (std::abs(along) < 0.6) {  // a steep push does not walk
+            left = across < -0.5;
+            right = across > 0.5;
+        }
+    }
+    bool door = up || pad_pressed(0, pad_up);
+    left |= pad_held(0, pad_left);
+    right |= pad_held(0, pad_right);
+    bool climbs = up || pad_held(0, pad_up), drops = down || pad_held(0, pad_down);
+
+    // Weapons that are gone
+    if (!ranged_weapon) ranged_weapon = {};
+    if (melee_weapon && !first(*melee_weapon)) melee_weapon = nullptr;
+
+    // Movement
+    if (can_move) {
+        if (left != right) move_x = left ? -1 : 1;  // both at once: he goes on as before
+        if (!left && !right) move_x = 0;
+        if (state == normal && move_x != 0) facing = sign(move_x);
+        fallthrough = drops;
+        climb_up = climbs && !drops;
+        climb_down = drops && !climbs;
+
+        if (jump && !too_ill_to_jump()) {
+            move_jump = true;
+            if (jump_shows()) {
+                play(snd_jump);
+                yscale = 1 + squash;
+                xscale = 1 - squash;
+                if (ground || on_ground()) landing_puff(x, y);
+            }
+        }
+        // A tap shorter than a frame is let go before he has left the ground.
+        bool cut = std::exchange(jump_was_tap, jump && jump_let_go) || (jump_let_go && !jump);
+        if (cut && vsp < 0) vsp *= cut_jump;
+    } else {
+        move_x = 0;
+        move_jump = climb_up = climb_down = false;
+    }
+
+    // Attack
+    bool ranged_active = ranged_weapon && ranged_weapon->active;
+    if (melee_weapon && state != ledge_grab && can_attack && !ranged_active) {
+        bool press = (keyboard && key_pressed(attack_key)) || pad_pressed(gamepad_id, pad_left_face);
+        bool hold = (keyboard && key_held(attack_key)) || pad_held(gamepad_id, pad_left_face);
+        bool release = (keyboard && key_released(attack_key)) || pad_released(gamepad_id, pad_left_face);
+        for (Instance& each : all(*melee_weapon)) {
+            objWeapon& weapon = static_cast<objWeapon&>(each);
+            weapon.press |= press;
+            weapon.hold |= hold;
+            weapon.release |= release;
+        }
+    }
+
+    // Doors
+    if (door && state != ladder) open_doors();
+    if (is_dead()) return;
+
+    // Looks
+    bool busy = move_x != 0 || !ground || state != normal || !can_move;
+    bool smiled = sprite == &sprPlayerIdle_smile && frame >= sprite->frames - animation_speed;
+    if (busy || (idle_playing && smiled)) {
+        idle_playing = false;
+        idle_timer = 0;
+    }
+    if (!weapon_active()) {
+        bool dashing = move_speed == dash_speed;
+        if (dashing && !was_dashing) {
+            play(snd_dash);
+            move_body();  // off like a shot: two steps in one frame
+            if (is_dead()) return;
+            dust_burst(*this);
+        }
+        was_dashing = dashing;
+        choose_look();
+    }
+
+    if (inWater && !meets<objWaterInvis>()) {
+        inWater = false;
+        say("Player has exited the water.");
+    }
+
+    if (jiggle_time > 0) {
+        double wobble = std::sin(++jiggle_progress * std::numbers::pi / 2) * jiggle_strength;
+        xscale = 1 + wobble;
+        yscale = 1 - wobble;
+        if (jiggle_progress == jiggle_time) {
+            xscale = yscale = 1;
+            jiggle_time = jiggle_progress = 0;
+        }
+    }
+}
+
+void objPlayer::move_body() {
+    objEntity::end_step();
+    if (is_dead()) return;
+    // Fractions of a pixel that a fall left over would make the next jump a pixel higher or lower.
+    if (collide_y) cy = 0.5;
+    // The last breath of a jump that ended on an edge would lift him off it again.
+    if (vsp < 0 && vsp > -grav && on_ground()) vsp = 0;
+    xscale = approach(xscale, 1, recovery);
+    yscale = approach(yscale, 1, recovery);
+
+    if (collide_y && previous_vsp > hard_landing) {
+        frame = 0;
+        yscale = 1 - squash;
+        xscale = 1 + squash;
+        landing_puff(x, y);
+        play(snd_walk);
+    }
+
+    Box body = box();
+    if (body.left < 0 || body.right > room.width) {
+        x += body.left < 0 ? -body.left : room.width - body.right;
+        hsp = 0;  // or he would first have to slow down on his way back
+    }
+    if (body.bottom > abyss()) destroy();
+}
+
+bool objPlayer::too_ill_to_jump() const { return global.hungover || global.vuntlow; }
+
+// On the frame of his landing `ground` does not know it yet.
+bool objPlayer::jump_shows() const { return state == normal && (ground || on_ground() || jumps < jumps_max); }
+
+bool objPlayer::weapon_active() const {
+    auto* melee = melee_weapon ? static_cast<objWeapon*>(first(*melee_weapon)) : nullptr;
+    return (melee && melee->active) || (ranged_weapon && ranged_weapon->active);
+}
+
+void objPlayer::wear(const Looks& looks, double idle_speed) {
+    auto show = [this](const Sprite* look, double speed) {
+        if (look) sprite = look;
+        animation_speed = speed;
+    };
+    bool dashing = move_speed == dash_speed;
+    bool in_air = !ground || vsp < 0;  // beside a wall `ground` can hold for some frames of the way up
+    // Letting go of a wall takes some frames too: he slides until he has left it.
+    bool slides = state == wall_slide || (state == normal && in_air && vsp > 0 && (cling_left || cling_right));
+    if (state == ledge_grab) {
+        show(looks.ledge, 0);
+        frame = 0;
+    } else if (state == ladder) {
+        show(looks.climb, 0);
+        frame += 0.4 * (climb_up - climb_down);
+    } else if (slides) {
+        show(looks.slide, 0.4);
+        facing = cling_left ? 1 : -1;
+    } else if (in_air) {
+        show(dashing ? looks.dash_jump : looks.jump, 0);
+        frame = vsp > 0;
+    } else if (move_x != 0) {
+        show(dashing ? looks.dash_run : looks.run, 0.15 * std::abs(hsp));
+    } else {
+        show(looks.idle, idle_speed);
+    }
+}
+
+// ---- Leaving a room
+
+void objPlayer::go_in(obj_door& door, const Type& figure) {
+    play(snd_enterdoor);
+    create<objDoorVuntari_dummy>(x, y);
+    user0();
+    Point at = place();
+    for (Instance& each : all(type)) each.remove();
+    door.doorVuntari = static_cast<objDoorVuntari&>(create(figure, at.x, at.y));
+    door.alarm[0] = 55;
+}
+
+void objPlayer::user0() { carry_hp(hp); }
+
+void objPlayer::destroyed() {
+    if (melee_weapon)
+        for (Instance& weapon : all(*melee_weapon)) weapon.destroy();
+    if (ranged_weapon) ranged_weapon->destroy();
+    create<obj_deadnew>(x, y).player_id = player_id;
+    if (player_id > 1) return;
+    destroy_all<objPlayer>();
+    for (Instance& level : all(info<objLevel>)) level.user0();
+}
+
+// ---- Passages of step()
+
+void objPlayer::pause() {
+    if (player_id == 1 && !global.cantpause) create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+}
+
+void objPlayer::keys() {
+    if (key_pressed(key_enter)) pause();
+}
+
+void objPlayer::pause_by_pad() {
+    if (pad_pressed(gamepad_id, pad_start)) pause();
+}
+
+// Whoever loses his pad in the middle of a jump gets a pause.
+void objPlayer::watch_pad() {
+    if (pad_connected(0)) {
+        if (!pad_seen) say("IM READY TO PLAY.");
+        pad_seen = true;
+        pad_loss_told = false;
+    } else if (pad_seen && !pad_loss_told) {
+        pad_loss_told = true;
+        say("uh oh! someones controller died.");
+        if (player_id == 1 && !global.cantpause) {
+            pause();
+            create<objControlDiscon>(view.middle().x, view.middle().y);
+        }
+    }
+}
+
+void objPlayer::forget_contacts() {
+    if (!meets<objSpringUpPurple>()) springsound_played = false;
+    bool on_snow = meets<objicepatch1>() || meets<objicepatch2>() || meets<objicepatch3>() || meets<objicepatch4>();
+    if (!on_snow) snowZoneEntered = false;
+}
+
+void objPlayer::dash() {
+    double stick = pad_axis(0, left_stick_x);
+    bool stick_was_left = std::exchange(stick_left, stick < -0.5);
+    bool stick_was_right = std::exchange(stick_right, stick > 0.5);
+    auto press = [this](Side side, bool pressed) {
+        if (!pressed || too_ill_to_jump()) return;
+        if (last_press == side && milliseconds() - last_press_time < double_press) move_speed = dash_speed;
+        last_press = side;
+        last_press_time = milliseconds();
+    };
+    press(to_left, key_pressed(key_left) || pad_pressed(0, pad_left) || pad_pressed(0, pad_left_shoulder) ||
+                       (stick_left && !stick_was_left));
+    press(to_right, key_pressed(key_right) || pad_pressed(0, pad_right) || pad_pressed(0, pad_right_shoulder) ||
+                        (stick_right && !stick_was_right));
+    press(by_button, pad_pressed(0, pad_right_face));
+
+    bool goes_on = key_held(key_left) || key_held(key_right) || std::abs(stick) >= 0.5;
+    for (PadButton button : {pad_left, pad_right, pad_left_shoulder, pad_right_shoulder, pad_right_face})
+        goes_on |= pad_held(0, button);
+    if (!goes_on) move_speed = run_speed;
+}
+
+void objPlayer::switch_momentum() {
+    for (bool pressed : {key_pressed(momentum_key), pad_pressed(0, pad_top)}) {
+        if (!pressed || too_ill_to_jump()) continue;
+        global.keepMomentum = !global.keepMomentum;
+        play(global.keepMomentum ? snd_lockopen : snd_lockclosed);
+        destroy_all<objLock>();
+        create<objLock>(x, y);
+        say(std::string("Keep Momentum toggle is now: ") + (global.keepMomentum ? "1" : "0"));
+    }
+}

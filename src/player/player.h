@@ -1,0 +1,71 @@
+#pragma once
+// Whoever the keys move. objPlayer holds what all of Vuntari's forms share: controls, movement, weapons and death.
+// A form sets its numbers in created() and overrides the few things in which it differs; objPlayer1 is the usual one.
+#include "physics/body.h"
+
+class obj_door;
+class objWeapon;
+
+// His pictures, one for each thing he can be doing. Where there is none he keeps the picture he already has.
+struct Looks {
+    const Sprite *ledge, *climb, *slide, *run, *dash_run, *idle, *jump, *dash_jump;
+};
+
+class objPlayer : public objEntity {
+public:
+    int player_id = 0;    // 1 has the keyboard; the others are grey
+    int gamepad_id = -1;  // for jump, attack, start and stick; all else is read from pad 0
+    double max_hp = 12;
+    bool can_attack = true;
+
+    const Type* melee_weapon = nullptr;  // every weapon of a kind
+    Ref<objWeapon> ranged_weapon;        // and a single one
+    const Sprite *sprAxe, *sprWhip;      // how he swings and drinks
+
+    // What he is touching, so that sounds and splashes come once a contact
+    bool springsound_played = false, snowZoneEntered = false, inWater = false;
+
+    objPlayer();
+    void created() override;
+    void keys() override;
+    void end_step() override;
+    void destroyed() override;
+    void room_end() override { user0(); }
+    void user0() override;  // his health goes along into the next room
+
+    bool weapon_active() const;  // it poses him
+    void wear(const Looks& looks, double idle_speed = 0.1);
+
+protected:
+    // What forms may do in their own way
+    virtual bool too_ill_to_jump() const;
+    virtual bool jump_shows() const;  // a press is heard and seen, not only felt
+    virtual void open_doors() {}      // asked while up is held
+    virtual void choose_look() {}
+    void go_in(obj_door& door, const Type& figure);
+
+    // Passages of step(), for the forms that have them
+    void pause_by_pad();
+    void watch_pad();
+    void forget_contacts();
+    void dash();
+    void switch_momentum();
+
+    int jiggle_time = 0, jiggle_progress = 0;  // he wobbles when hurt
+    int idle_timer = 0, idle_delay = 0;        // he smiles when nothing happens
+    bool idle_playing = false;
+
+private:
+    void share_pads();
+    void move_body();
+    void pause();
+
+    bool jump_was_tap = false;
+    bool was_dashing = false;
+    enum Side { none, to_left, to_right, by_button } last_press = none;
+    double last_press_time = 0;
+    bool stick_left = false, stick_right = false;
+    bool pad_seen = false, pad_loss_told = false;
+};
+
+double abyss();  // whoever sinks below this height is lost

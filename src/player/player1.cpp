@@ -1,0 +1,307 @@
+#include "player/player1.h"
+
+#include "effects/effects.h"
+#include "framework/doors.h"
+#include "framework/kills.h"
+#include "framework/room_names.h"
+#include "framework/themes.h"
+#include "music/sounds.h"
+#include "player/vuntari.h"
+#include "player/weapons.h"
+#include "runtime/chance.h"
+#include "runtime/room.h"
+
+class objBlood;
+class objorb1_drop;
+class objorb2_drop;
+class objgenoblock;
+class objChainHitBox;
+class objPlayer_PowerupOver;
+class objPlayer_PowerdrinkOver;
+class obj_dead_popcan;
+class player1electric;
+class player1lithium;
+class player1shocked;
+class objTwo_jump_domoleft;
+class objTwo_jump_domoright;
+class objTwo_jump_yellowleft;
+class objTwo_jump_yellowright;
+
+OBJECT(objPlayer1, objPlayer);
+
+namespace {
+
+// ---- Looks. Each one that applies is laid over those before it; what it leaves out shows through.
+
+constexpr Looks plain{&sprPlayerLedgeGrab, &sprPlayerClimb, &sprPlayerSlide, &sprPlayerRun,
+                      &sprPlayerRun_dash,  &sprPlayerIdle,  &sprPlayerJump,  &sprPlayerJump_dash};
+
+const struct {
+    const Named<bool>& worn;
+    Looks looks;
+} layers[] = {
+    {global.pinksprite,
+     {&sprPlayerLedgeGrab_4, &sprPlayerClimb, &sprPlayerSlide_4, &sprPlayerRun_4, &sprPlayerRun_4_dash,
+      &sprPlayerIdle_4, &sprPlayerJump_4, &sprPlayerJump_4_dash_jump}},
+    {global.para,
+     {&sprPlayerHold_para, &sprPlayerClimb, &sprPlayerSlide_para, &sprPlayerRun_para, &sprPlayerRun_para_dash,
+      &sprPlayerIdle_para, &sprPlayerJump_para, &sprPlayerJump_para_dash}},
+    {global.chainsawsprite,
+     {&sprPlayerLedgeGrab_Powerup, &sprPlayerClimb, &sprPlayerSlide_Powerup, &sprPlayerRun_Powerup,
+      &sprPlayerRun_Powerup, &sprPlayerIdle_Powerup, &sprPlayerJump_Powerup, &sprPlayerJump_Powerup}},
+    {global.costume1,
+     {&sprPlayerLedgeGrab_pac, &sprPlayerClimb_pac, &sprPlayerSlide_pac, &sprPlayerRun_pac, &sprPlayerRun_4_pac,
+      &sprPlayerIdle_pac, &sprPlayerJump_pac, &sprPlayerJump_dash_jump_pac}},
+    {global.costume2,
+     {&sprObserver_grab_cos, &sprPlayerClimb_cos, &sprObserver_slide_cos, &sprObserver_run_cos,
+      &sprObserver_run_dash_cos, &sprObserver_Idle_cos, &sprObserver_jump_cos, &sprObserver_jump_dash_cos}},
+    {global.costume3,
+     {&sprPlayerLedgeGrab_genored, &sprPlayerClimb_geno, &sprPlayerSlide_geno, &sprPlayerRun_geno,
+      &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno}},
+    {global.chainsawspritecostume1,
+     {&sprPlayerLedgeGrab_Powerup_pac, &sprPlayerClimb, &sprPlayerSlide_Powerup_pac, &sprPlayerRun_Powerup_pac,
+      &sprPlayerRun_Powerup_pac, &sprPlayerIdle_Powerup_pac, &sprPlayerJump_Powerup_pac, &sprPlayerJump_Powerup_pac}},
+    {global.chainsawspritecostume2,
+     {&sprPlayerLedgeGrab_Powerup_cos, &sprPlayerClimb, &sprPlayerSlide_Powerup_cos, &sprPlayerRun_Powerup_cos,
+      &sprPlayerRun_Powerup_cos, &sprPlayerIdle_Powerup_cos, &sprPlayerJump_Powerup_cos, &sprPlayerJump_Powerup_cos}},
+    {global.chainsawspritecostume3,
+     {&sprPlayerLedgeGrab_Powerup_geno, &sprPlayerClimb, &sprPlayerSlide_Powerup_geno, &sprPlayerRun_Powerup_geno,
+      &sprPlayerRun_Powerup_geno, &sprPlayerIdle_Powerup_geno, &sprPlayerJump_Powerup_geno,
+      &sprPlayerJump_Powerup_geno}},
+    {global.poppy,
+     {&sprPlayerLedgeGrab_poppy, &sprPlayerClimb, &sprPlayerSlide_poppy, &sprPlayerRun_poppy, nullptr,
+      &sprPlayerIdle_poppy, &sprPlayerJump_poppy, nullptr}},
+    {global.poppy2,
+     {&sprObserver_grab, &sprPlayerClimb, &sprObserver_slide, &sprObserver_run, &sprObserver_run_dash,
+      &sprObserver_Idle, &sprObserver_jump, &sprObserver_jump_dash}},
+    {global.hungover,
+     {&sprPlayerLedgeGrab_hungover, &sprPlayerClimb, &sprPlayerSlide_hungover, &sprPlayerRun_hungover, nullptr,
+      &sprPlayerIdle_hungover, &sprPlayerJump_hungover, nullptr}},
+    {global.vuntlow,
+     {&sprObserver_grab, &sprPlayerClimb, &sprPlayerRun_low_slide, &sprPlayerRun_low_r, nullptr, &sprPlayerIdle_low_r,
+      &sprObserver_jump, &sprObserver_jump_dash}},
+    {global.sub,
+     {&sprPlayerLedgeGrab_sub, &sprPlayerClimb, &sprPlayerSlide_sub, &sprPlayerRun_sub, &sprPlayerRun_sub,
+      &sprPlayerIdle_sub, &sprPlayerJump_sub, &sprPlayerJump_sub}},
+    {global.genocide,
+     {&sprPlayerLedgeGrab_genored, &sprPlayerClimb_geno, &sprPlayerSlide_geno, &sprPlayerRun_geno,
+      &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno}},
+    {global.heavensprite,
+     {&sprPlayerLedgeGrab_W, &sprPlayerClimb_geno, &sprPlayerSlide_W, &sprPlayerRun_W, &sprPlayerRun_W,
+      &sprPlayerIdle_W, &sprPlayerJump_W, &sprPlayerJump_W}},
+};
+
+constexpr Looks swimming{&sprPlayerLedgeGrab_4, &sprPlayerClimb, &sprPlayerSlide_4,
+                         &sprPlayerRun_4,       nullptr,         &sprPlayerIdle_4,
+                         &sprPlayerJump_4,      nullptr};
+
+// How he swings: the first that applies.
+const struct {
+    const Named<bool>& worn;
+    const Sprite& swing;
+} swings[] = {
+    {global.genocide, sprPlayerPunch_genoattack},
+    {global.poppy2, sprObserverAxe},
+    {global.sub, sprPlayerAxe_sub},
+    {global.para, sprPlayerAxe_para},
+    {global.heavensprite, sprPlayerAxe_W},
+    {global.pinksprite, sprPlayerAxe_4},
+    {global.costume1, sprPlayerAxe_pac},
+    {global.costume2, sprObserverAxe_cos},
+    {global.costume3, sprPlayerAxe_geno},
+};
+
+constexpr double usual_speed = 2, chainsaw_speed = 3;
+constexpr double usual_gravity = 0.2, parachute_gravity = 0.1;
+constexpr double genocide_damage = 666;
+constexpr int longest_jiggle = 15;                      // frames
+constexpr int shortest_idle = 180, longest_idle = 600;  // frames of standing still before he smiles
+constexpr double help_comes_at = 2;                     // health left in the two fights where Zid helps
+
+}
+
+bool has_chainsaw_look() {
+    return global.chainsawsprite || global.chainsawspritecostume1 || global.chainsawspritecostume2 ||
+           global.chainsawspritecostume3;
+}
+
+void drop_chainsaw_look() {
+    global.chainsawsprite = global.chainsawspritecostume1 = global.chainsawspritecostume2 =
+        global.chainsawspritecostume3 = false;
+}
+
+objPlayer1::objPlayer1() : melee_weapon_drink(&info<objWhip>) {}
+
+void objPlayer1::created() {
+    objPlayer::created();
+    previous_hp = hp;
+    idle_delay = random_whole(shortest_idle, longest_idle);
+    if (room.name == roomLevel_Head_Boss) global.head_boss_helper_spawned = false;
+    if (room.name == roomBossPrototype) global.head_yellowboss_helper_spawned = false;
+    if (global.is_multiplayer && count<objPlayer1>() == 1) join();
+}
+
+void objPlayer1::join() {
+    objPlayer1& second = create<objPlayer1>(x, y - 6);
+    dust_burst(second);
+}
+
+void objPlayer1::alarm11() {
+    if (count<objPlayer1>() == 1) join();
+}
+
+// ---- What holds for him this frame
+
+void objPlayer1::step() {
+    if (hp < previous_hp) {
+        for (int i = 0; i < 2; i++) create<objBlood>(x, y);
+        jiggle_time = longest_jiggle;
+        jiggle_progress = 0;
+    }
+    pause_by_pad();
+
+    if (global.genocide)
+        for (objAxe& axe : all<objAxe>()) axe.damage = genocide_damage;
+    if (room.name == roomIllusion_speed) move_speed = 1e8;
+    if (global.hungover) drag_along(0.4);
+    if (global.vuntlow) drag_along(0.6);
+    if (global.heavensprite) jumps_max = 2;
+
+    // Whoever kills loses the orbs of peace.
+    if (kill_counter_get() >= 1) {
+        if (global.orb1 && !global.orb1_spawned) {
+            create<objorb1_drop>(x, y - 16);
+            global.orb1_spawned = true;
+        }
+        if (global.orb2 && !global.orb2_spawned) {
+            create<objorb2_drop>(x, y - 16);
+            global.orb2_spawned = true;
+        }
+    }
+
+    forget_contacts();
+    watch_pad();
+    if (has_chainsaw_look()) move_speed = chainsaw_speed;
+    dash();
+    switch_momentum();
+
+    if (passive) {
+        x = 240;
+        y = 215;
+    }
+    if (!can_move && ground && !weapon_active()) can_move = true;
+    grav = global.para ? parachute_gravity : usual_gravity;
+    if (room.name == roomIllusion_space) stop(snd_jump);
+
+    if (room.name == roomLevel_Head_Boss)
+        call_zid(global.head_boss_helper_spawned, info<objTwo_jump_domoleft>, info<objTwo_jump_domoright>, 188,
+                 "Instances_1");
+    if (room.name == roomBossPrototype || room.name == roomBossPrototype_finale)
+        call_zid(global.head_yellowboss_helper_spawned, info<objTwo_jump_yellowleft>, info<objTwo_jump_yellowright>,
+                 156, "Instances_7");
+
+    sprAxe = &sprPlayerAxe;
+    for (auto& [worn, swing] : swings) {
+        if (!worn) continue;
+        sprAxe = &swing;
+        break;
+    }
+    previous_hp = hp;
+}
+
+// Hung over or beaten down: slow, unarmed, and one blow from the end.
+void objPlayer1::drag_along(double speed) {
+    move_speed = speed;
+    jump_height = 0;
+    jumps_max = 0;
+    max_hp = 1;
+    stop(snd_jump);
+    destroy_all<objAxe>();
+}
+
+// In the two hard fights the sushi chef jumps in once, on the far side, and leaves something to eat.
+void objPlayer1::call_zid(Named<bool>& called, const Type& from_left, const Type& from_right, double height,
+                          std::string_view on_layer) {
+    bool now_weak = hp <= help_comes_at && previous_hp > help_comes_at;
+    if (!now_weak || called || first(from_left) || first(from_right)) return;
+    bool on_the_right = x > room.width / 2;
+    create(on_the_right ? from_left : from_right, on_the_right ? 32 : 320, height).depth = layer(on_layer);
+    called = true;
+}
+
+// ---- What ends after a while
+
+void objPlayer1::alarm0() {
+    if (exists<objgenoblock>()) {
+        destroy_all<objgenoblock>();
+        create<objPlayer_PowerupOver>(x, y);
+        drop_chainsaw_look();
+        resume_themes({&global.richestrack, &global.desolatetrack});
+    }
+    resume_themes({&global.icetrack, &global.cloudstrack});
+}
+
+void objPlayer1::alarm1() {
+    move_speed = usual_speed;
+    destroy_all<objChainHitBox>();
+}
+
+void objPlayer1::alarm3() {
+    destroy_all<player1shocked, player1lithium>();
+    move_speed = usual_speed;
+    visible = true;
+    move(0, 0);
+}
+
+void objPlayer1::alarm4() {
+    destroy_all<player1electric>();
+    move_speed = usual_speed;
+    visible = true;
+}
+
+void objPlayer1::alarm5() {
+    global.poppy2 = false;
+    dust_burst(*this, sprBubble);
+}
+
+void objPlayer1::alarm6() {
+    create<objPlayer_PowerdrinkOver>(x, y);
+    create<obj_dead_popcan>(x, y);
+    global.juicecansprite = false;
+}
+
+void objPlayer1::alarm7() {
+    move_speed = usual_speed;
+    jump_height = 3.6;
+    jumps_max = 1;
+    melee_weapon = &info<objAxe>;
+    global.poppy = false;
+}
+
+// ---- Doors and looks
+
+void objPlayer1::open_doors() {
+    for (obj_door* door : all_met<obj_door>(x, y)) {
+        if (!door->visible) continue;
+        go_in(*door, info<objDoorVuntari>);
+        return;
+    }
+}
+
+void objPlayer1::choose_look() {
+    wear(plain);
+    if (sprite == &sprPlayerIdle && !idle_playing && ++idle_timer >= idle_delay) {
+        idle_playing = true;
+        idle_timer = 0;
+        idle_delay = random_whole(shortest_idle, longest_idle);
+        frame = 0;
+    }
+    if (idle_playing) {
+        sprite = &sprPlayerIdle_smile;
+        animation_speed = 0.3;
+    }
+
+    if (inWater && room.name == roomLevel5_5_fixed) wear(swimming);
+    for (auto& layer : layers)
+        if (layer.worn) wear(layer.looks);
+}

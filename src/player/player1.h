@@ -1,0 +1,41 @@
+#pragma once
+// Vuntari himself: what the story's flags do to him, and how he looks under each of them.
+#include "player/player.h"
+#include "runtime/named.h"
+
+class objPlayer1 : public objPlayer {
+public:
+    bool passive = false;  // a scene holds him in place
+
+    // What the power-ups make of him for a while
+    double move_speed_powerup = 3, move_speed_drink = 3, jump_height_drink = 5.5;
+    int jump_max_drink = 2;
+    const Type* melee_weapon_drink;
+
+    objPlayer1();
+    void created() override;
+    void step() override;
+    void alarm0() override;   // the chainsaw stops
+    void alarm1() override;   // ... and is gone
+    void alarm3() override;   // free of the gum
+    void alarm4() override;   // ... of the shock
+    void alarm5() override;   // ... of the disguise
+    void alarm6() override;   // the drink wears off
+    void alarm7() override;   // ... and has worn off
+    void alarm11() override;  // the second player comes back
+
+protected:
+    void open_doors() override;
+    void choose_look() override;
+
+private:
+    void drag_along(double speed);
+    void call_zid(Named<bool>& called, const Type& from_left, const Type& from_right, double height,
+                  std::string_view layer);
+    void join();
+    double previous_hp = 0;
+};
+
+// The chainsaw, over whatever costume. Its flags end together.
+bool has_chainsaw_look();
+void drop_chainsaw_look();

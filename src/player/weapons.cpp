@@ -1,0 +1,189 @@
+#include "player/weapons.h"
+
+#include <utility>
+
+#include "effects/effects.h"
+#include "framework/globals.h"
+#include "player/player1.h"
+
+class objPlayer1_juice;
+class objPlayer1_boatleg;
+class objFruitSplat;
+class objEnemyActivation_PP;
+class objParaback;
+class objTalkingbutterfly_yellow_fly;
+
+namespace {
+
+constexpr int swing_time = 34, blow_falls = 17;  // frames
+constexpr double axe_damage = 2, axe_knockback = 3;
+constexpr double blow_ahead = 15, blow_above = 7, blow_reach = 10;  // pixels from the owner, and to each side
+constexpr int blow_lasts = 8;
+
+constexpr int drink_time = 20, drink_spills = 12;
+
+}
+
+OBJECT(objWeapon, Instance).no_sprite();
+OBJECT(objAxe, objWeapon);
+OBJECT(objWhip, objWeapon);
+OBJECT(objHitBox, Instance).no_sprite();
+
+class objBow : public objWeapon {};  // some carry one; none of them has ever shot it
+OBJECT(objBow, objWeapon);
+
+void objWeapon::end_step() {
+    if (std::exchange(press, false)) user0();
+    if (std::exchange(hold, false)) user1();
+    if (std::exchange(release, false)) user2();
+}
+
+// ---- Axe and drink
+
+void Swung::user0() {
+    if (attacking || !parent) return;
+    attacking = active = true;
+    attack = 0;
+    facing = parent->facing;
+}
+
+void Swung::end_step() {
+    objWeapon::end_step();
+    if (!parent.even_asleep()) return destroy();
+    if (!attacking || !parent || !parent->is<objPlayer>()) return;
+    objPlayer& owner = static_cast<objPlayer&>(*parent);
+    owner.facing = facing;
+    if (++attack == blow) strike(owner);
+    if (attack < attack_time) {
+        owner.sprite = &pose(owner);
+        owner.frame = static_cast<double>(attack) / attack_time * (owner.sprite->frames - 1);
+        owner.animation_speed = 0;
+    } else {
+        attacking = active = false;
+        attack = 0;
+        swung();
+    }
+}
+
+objAxe::objAxe() {
+    attack_time = swing_time;
+    blow = blow_falls;
+    damage = axe_damage;
+    knockback = axe_knockback;
+}
+
+// Without the lock on his momentum he stands still while he swings.
+void objAxe::user0() {
+    Swung::user0();
+    if (attacking && !global.keepMomentum) parent->can_move = false;
+}
+
+void objAxe::end_step() {
+    if (attacking && global.keepMomentum && parent) parent->can_move = true;
+    Swung::end_step();
+}
+
+void objAxe::strike(objPlayer& owner) {
+    objHitBox& box = create<objHitBox>(owner.x + blow_ahead * owner.facing, owner.y - blow_above);
+    box.width = box.height = blow_reach;
+    box.x_offset = blow_ahead;
+    box.y_offset = -blow_above;
+    box.life = blow_lasts;
+    box.parent = box.stick_to = owner;
+    box.damage = damage;
+    box.knockback = knockback;
+    if (Instance* juicy = first(info<objPlayer1_juice>)) create<objFruitSplat>(juicy->x, juicy->y);
+}
+
+void objAxe::swung() {
+    if (exists<objEnemyActivation_PP>()) global.pinksprite = true;
+    if (!exists<objParaback>() && exists<objTalkingbutterfly_yellow_fly>()) global.para = true;
+    parent->can_move = true;
+}
+
+const Sprite& objAxe::pose(const objPlayer& owner) const { return *owner.sprAxe; }
+
+objWhip::objWhip() {
+    attack_time = drink_time;
+    blow = drink_spills;
+    damage = 1;
+    knockback = 2;
+}
+
+void objWhip::strike(objPlayer&) {
+    if (objPlayer1* player = first<objPlayer1>()) create<objFruitSplat>(player->x, player->y);
+}
+
+const Sprite& objWhip::pose(const objPlayer& owner) const { return *owner.sprWhip; }
+
+// ---- What hurts
+
+void objHitBox::end_step() {
+    if (!stick_to) return;  // waits for his return
+    x = stick_to->x + x_offset * stick_to->facing;
+    y = stick_to->y + y_offset;
+    area = {x - width, y - height, x + width, y + height};
+    for (objEntity* target : all_in<objEntity>(area))
+        if (!parent.is(target) && std::find(collided.begin(), collided.end(), Ref(target)) == collided.end())
+            hit(*target);
+    if (--life <= 0) destroy();
+}
+
+void objHitBox::hit(objEntity& target) {
+    collided.push_back(target);
+    if (!target.can_damage) return;
+    bool by_player = parent && parent->is<objPlayer>();
+    if (by_player) target.is_attacked = true;
+    bool fellow = by_player && &target.type == &parent->type;
+    if (!fellow) target.take_damage += damage;
+    target.damager = parent.get();
+    Point owner{x - x_offset * stick_to->facing, y - y_offset};
+    target.add_speed(knockback, direction_to(owner, target.box().middle()));
+    target.vsp -= std::min(1.0, knockback);
+}
+
+// ---- The chainsaw's reach
+
+// Goes with its owner; what it does to whom it touches, they know themselves.
+class Aura : public Instance {
+public:
+    explicit Aura(const Type& owner) : owner(owner) {}
+    bool collision = false;  // it has touched him and follows
+    void attach() { collision = true; }
+    void step() override {
+        if (!collision) return;
+        if (Instance* it = first(owner)) {
+            x = it->x;
+            y = it->y;
+        } else {
+            drop_chainsaw_look();
+            destroy();
+        }
+    }
+    void end_step() override {
+        if (!first(owner)) destroy();
+    }
+
+private:
+    const Type& owner;
+};
+
+static void sparkle(const Instance& aura) { dust_burst(aura, sprSparkle_gold, 0.1); }
+
+class objChainHitBox : public Aura {
+public:
+    objChainHitBox() : Aura(info<objPlayer1>) {}
+    void step() override {
+        Aura::step();
+        sparkle(*this);
+    }
+};
+class objChainHitBox_legs : public Aura {
+public:
+    objChainHitBox_legs() : Aura(info<objPlayer1_boatleg>) {}
+};
+
+// As large as he is with the saw held out to both sides.
+SPRITE(sprChainHitBox, {.width = 44, .height = 28, .origin = {22, 26}}, [](Picture&, int) {});
+OBJECT(objChainHitBox, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1>(&Aura::attach);
+OBJECT(objChainHitBox_legs, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1_boatleg>(&Aura::attach);

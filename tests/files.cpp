@@ -1,0 +1,124 @@
+#include "runtime/files.h"
+
+#include <doctest/doctest.h>
+#include <unistd.h>
+
+#include <clocale>
+#include <filesystem>
+#include <fstream>
+#include <limits>
+
+#include "runtime/chance.h"
+
+// A save folder of its own for each test.
+class Saves {
+public:
+    Saves() {
+        std::filesystem::remove_all(folder);
+        set_save_folder(folder);
+    }
+    ~Saves() {
+        set_save_folder(before);
+        std::filesystem::remove_all(folder);
+    }
+    void restart() const { set_save_folder(folder); }  // as a new start of the game: nothing is left in memory
+    void put(const std::string& name, const std::string& content) const {
+        std::filesystem::create_directories(folder);
+        std::ofstream(folder + "/" + name, std::ios::binary) << content;
+        restart();
+    }
+
+    std::string before = save_folder();
+    std::string folder = std::filesystem::temp_directory_path() / ("vuntari-test-" + std::to_string(getpid()));
+};
+
+static void write(const char* name, const char* key, double value) { IniFile(name).set("player", key, value); }
+static double read(const char* name, const char* key) { return IniFile(name).number("player", key, -1); }
+
+TEST_CASE("what was saved is there after a new start") {
+    Saves saves;
+    const double numbers[] = {3, 0.1, -232.5, 1e22, 1.0 / 3, std::numeric_limits<double>::denorm_min()};
+    const std::string texts[] = {"roomLevel_1_fixed", "", " two\nlines ", "100%", "%41", "a = [b] ; c", "<<<END", "é"};
+    std::setlocale(LC_ALL, "de_DE.UTF-8");  // writes 0,1 where it is installed
+    {
+        IniFile file("save.ini");
+        for (const double& number : numbers) file.set("numbers", std::to_string(&number - numbers), number);
+        for (const std::string& text : texts) file.set("texts", std::to_string(&text - texts), text);
+    }
+    write("save.ini", "hp", 2);  // keeps the rest
+    saves.restart();
+    IniFile file("save.ini");
+    for (const double& number : numbers) CHECK(file.number("numbers", std::to_string(&number - numbers), -1) == number);
+    for (const std::string& text : texts) CHECK(file.text("texts", std::to_string(&text - texts), "?") == text);
+    CHECK(read("save.ini", "hp") == 2);
+    CHECK(file.number("numbers", "3", 0, 0, 100) == 100);
+    std::setlocale(LC_ALL, "C");
+}
+
+TEST_CASE("a file exists from its first value until it is deleted") {
+    Saves saves;
+    CHECK_FALSE(file_exists("temp"));
+    CHECK(read("temp", "hp") == -1);
+    CHECK_FALSE(file_exists("temp"));  // reading makes none
+    for (int hp = 0; hp < 100; ++hp) write("temp", "hp", hp);
+    CHECK(file_exists("temp"));
+    finish_writing();
+    CHECK(std::filesystem::exists(saves.folder + "/temp"));
+    delete_file("temp");
+    CHECK_FALSE(file_exists("temp"));
+    {
+        IniFile open_file("temp");
+        open_file.set("player", "hp", 1);
+        delete_file("temp");
+    }
+    finish_writing();
+    CHECK_FALSE(std::filesystem::exists(saves.folder + "/temp"));
+    write("temp", "gold", 1);
+    saves.restart();
+    CHECK(read("temp", "gold") == 1);
+    CHECK(read("temp", "hp") == -1);                                                   // went with the old file
+    CHECK(std::distance(std::filesystem::directory_iterator(saves.folder), {}) == 1);  // nothing half written is left
+}
+
+TEST_CASE("damaged files give what makes sense, and defaults for the rest") {
+    Saves saves;
+    saves.put("save.ini", "[player\nhp=1\n[player]\nhp = twelve\ngold = 5\r\n = 3\nlives = 1e999\nheart = nan\n[pla");
+    CHECK(read("save.ini", "hp") == -1);
+    CHECK(read("save.ini", "gold") == 5);
+    CHECK(read("save.ini", "lives") == -1);
+    CHECK(read("save.ini", "heart") == -1);
+
+    std::filesystem::create_directories(saves.folder + "/folder.ini");
+    CHECK_FALSE(file_exists("folder.ini"));
+
+    seed_chance(1);
+    for (int round = 0; round < 60; ++round) {
+        std::string noise;
+        for (int i = random_whole(0, 300); i > 0; --i)
+            noise += choose({'[', ']', '=', '\n', '\r', ';', ' ', '<', 'a', '\0', '\xff'});
+        saves.put("save.ini", noise);
+        write("save.ini", "hp", 4);
+        saves.restart();
+        CAPTURE(noise);
+        REQUIRE(read("save.ini", "hp") == 4);  // and it can always be saved to
+    }
+}
+
+TEST_CASE("no name leads out of the save folder") {
+    Saves saves;
+    for (const char* name : {"../outside.ini", "/tmp/outside.ini", "..", ""}) {
+        write(name, "hp", 1);
+        CHECK_FALSE(file_exists(name));
+        delete_file(name);
+    }
+    finish_writing();
+    CHECK_FALSE(std::filesystem::exists(saves.folder));
+}
+
+TEST_CASE("without a place to save the game plays on") {
+    Saves saves;
+    std::ofstream(saves.folder) << "a file where the folder should be";
+    write("save.ini", "hp", 3);
+    finish_writing();
+    CHECK(read("save.ini", "hp") == 3);
+}

@@ -1,0 +1,372 @@
+// How he moves, hits and is hurt. What players feel is exact.
+#include "player/player1.h"
+
+#include <cstdlib>
+#include <filesystem>
+
+#include "player/weapons.h"
+#include "runtime/clock.h"
+#include "runtime/files.h"
+#include "samples.h"
+
+class objSolidBlock;
+class objSemiSolidBlock;
+class objDirtSlopeLeft;
+class objDirtSlopeRight;
+
+static const Land Bare = Land("bare ground")
+                             .letter<objSolidBlock>('#')
+                             .letter<objSemiSolidBlock>('=')
+                             .letter<objDirtSlopeRight>('/')
+                             .letter<objDirtSlopeLeft>('\\');
+ROOM(course, Bare);
+ROOM(course_next, Bare).place<objPlayer1>(40, 100);
+
+// He stands in a room that the test has drawn, and its keys move him.
+class Course {
+public:
+    Course(const char* map, double x, double y) : ground({lay(map)}), him(create<objPlayer1>(x, y)) { hold({}, 2); }
+    ~Course() { drive_clock(-1); }
+
+    void hold(const std::vector<int>& keys, int frames = 1) {
+        for (int key : {int(key_left), int(key_right), int(key_up), int(key_down), int('Z'), int('X')})
+            input::key(key, std::ranges::count(keys, key) > 0);
+        for (int i = 0; i < frames; i++) {
+            drive_clock(clock += 1000.0 / 60);
+            play();
+        }
+    }
+
+private:
+    static std::string_view lay(const char* map) {
+        set_save_folder((std::filesystem::temp_directory_path() / "vuntari-test-player").string());
+        delete_file("temp");
+        RoomPlan& plan = *find_room("course");
+        plan = RoomPlan(plan.name, Bare);
+        plan.map(map);
+        return plan.name;
+    }
+    double clock = 0;
+    Playground ground;
+
+public:
+    objPlayer1& him;
+};
+
+constexpr const char* plain = R"(
+############################################
+############################################
+)";
+
+TEST_CASE("jumps are as high, as long and as far as they always were") {
+    const struct {
+        const char* name;
+        std::vector<int> start, way;
+        int held;  // frames
+        double height;
+        int frames;
+        double far;
+    } jumps[] = {
+        {"held", {}, {}, 40, 34, 37, 0},
+        {"tapped", {}, {}, 1, 16, 25, 0},
+        {"running", {}, {key_right}, 40, 34, 37, 74},
+        {"dashing", {key_right}, {key_right}, 40, 34, 37, 92.5},
+    };
+    for (auto& jump : jumps) {
+        CAPTURE(jump.name);
+        Course course(plain, 40, 192);
+        objPlayer1& him = course.him;
+        for (int again = 0; again < 3; again++) {  // what one jump leaves behind must not change the next
+            him.x = 40;
+            course.hold({}, 30);
+            course.hold(jump.start);
+            course.hold({});
+            course.hold(jump.way, 40);
+
+            std::vector<int> up = jump.way;
+            up.push_back('Z');
+            course.hold(up);  // acts on the next frame
+            double from = him.x, top = him.y;
+            int frames = 0;
+            do {
+                course.hold(++frames < jump.held ? up : jump.way);
+                top = std::min(top, him.y);
+            } while (him.y < 192);
+            CHECK(192 - top == jump.height);
+            CHECK(frames == jump.frames);
+            CHECK(std::abs(him.x - from - jump.far) <= 0.5);  // he stands on whole pixels
+        }
+    }
+}
+
+TEST_CASE("a tap shorter than a frame is a small jump") {
+    Course course(plain, 40, 192);
+    input::key('Z', true);
+    input::key('Z', false);
+    double top = 192;
+    for (int i = 0; i < 40; i++) {
+        play();
+        top = std::min(top, course.him.y);
+    }
+    CHECK(192 - top == 16);
+}
+
+TEST_CASE("running: 2 pixels a frame after 20 frames, 2.5 in a dash after 25") {
+    Course course(plain, 40, 192);
+    objPlayer1& him = course.him;
+    auto frames_to = [&](double speed) {
+        course.hold({key_right});
+        int frames = 0;
+        while (him.hsp < speed && frames < 100) course.hold({key_right}), frames++;
+        return frames;
+    };
+    CHECK(frames_to(2) == 20);
+    course.hold({}, 40);
+
+    course.hold({key_right});
+    course.hold({}, 10);
+    him.hsp = 0;
+    CHECK(frames_to(2.5) == 25 - 1);  // its first frame counts twice
+    course.hold({});
+    CHECK(him.move_speed == 2);
+
+    course.hold({key_right});
+    course.hold({}, 15);  // too slow
+    course.hold({key_right});
+    CHECK(him.move_speed == 2);
+}
+
+TEST_CASE("boards hold from above, to the last pixel, and let go when he ducks") {
+    Course course(R"(
+          ====
+
+
+######################
+######################
+)",
+                  180, 140);
+    objPlayer1& him = course.him;
+    course.hold({}, 40);
+    CHECK(him.y == 144);
+    for (auto [x, height] : {std::pair{156, 144}, {155, 192}, {228, 144}, {229, 192}}) {
+        CAPTURE(x);
+        him.x = x;
+        him.y = 144;
+        him.vsp = 0;
+        course.hold({}, 40);
+        CHECK(him.y == height);
+    }
+    him.x = 180;
+    him.y = 168;
+    him.vsp = 0;
+    him.jumps = 0;
+    course.hold({}, 30);
+    course.hold({'Z'}, 60);
+    CHECK(him.y == 192);  // 34 pixels are not enough for 48
+    course.hold({});
+    him.vsp = -5;
+    course.hold({}, 60);
+    CHECK(him.y == 144);  // through it from below
+    course.hold({key_down}, 3);
+    course.hold({}, 40);
+    CHECK(him.y == 192);
+}
+
+TEST_CASE("he runs over a hill without leaving the ground") {
+    Course course(R"(
+         /##\
+        /####\
+######################
+######################
+)",
+                  100, 192);
+    objPlayer1& him = course.him;
+    int frames_in_air = 0;
+    double top = 192;
+    for (int i = 0; i < 150; i++) {
+        course.hold({key_right});
+        frames_in_air += !him.on_ground();
+        top = std::min(top, him.y);
+    }
+    CHECK(top == 160);
+    CHECK(him.y == 192);
+    CHECK(him.x > 240);
+    CHECK(frames_in_air == 0);
+}
+
+constexpr const char* tower = R"(
+          ####
+          ####
+          ####
+          ####
+          ####
+          ####
+          ####
+######################
+######################
+)";
+
+TEST_CASE("off a wall: up along it, or away from it; and he lets go of it after a while") {
+    Course course(tower, 155, 120);
+    objPlayer1& him = course.him;
+    course.hold({key_right}, 20);
+    REQUIRE(him.state == objEntity::wall_slide);
+    CHECK(him.vsp == 1);
+    course.hold({key_right, 'Z'}, 2);
+    CHECK(him.vsp == -3.6);
+    CHECK(him.hsp == doctest::Approx(-1.62));
+
+    him.x = 155;
+    him.y = 120;
+    him.hsp = him.vsp = 0;
+    course.hold({key_right}, 20);
+    course.hold({'Z'}, 2);
+    CHECK(him.hsp == -2);
+
+    him.x = 155;
+    him.y = 120;
+    him.hsp = him.vsp = 0;
+    course.hold({key_right}, 20);
+    REQUIRE(him.state == objEntity::wall_slide);
+    course.hold({key_left}, 13);
+    CHECK(him.state == objEntity::wall_slide);
+    course.hold({key_left});
+    CHECK(him.state == objEntity::normal);
+}
+
+TEST_CASE("a jump pressed as his slide reaches the floor is not lost") {
+    for (int frame = 0; frame < 6; frame++) {
+        CAPTURE(frame);
+        Course course(tower, 155, 180);
+        course.hold({key_right}, 3);
+        while (course.him.y < 190) course.hold({key_right});
+        course.hold({key_right}, frame);
+        course.hold({key_right, 'Z'}, 3);
+        CHECK(course.him.vsp < -3);
+    }
+}
+
+TEST_CASE("an edge is caught by the topmost tile, whatever was built first") {
+    Course course(plain, 100, 192);
+    objPlayer1& him = course.him;
+    for (double y : {176, 144, 160}) create<objSolidBlock>(160, y);
+    him.x = 140;
+    course.hold({key_right}, 5);
+    course.hold({key_right, 'Z'}, 60);
+    CHECK(him.state == objEntity::ledge_grab);
+    CHECK(him.place() == Point{153, 166});
+    course.hold({key_left}, 10);
+    course.hold({key_right}, 5);
+    CHECK(him.state == objEntity::ledge_grab);
+    course.hold({key_right, 'Z'}, 25);
+    CHECK(him.y == 144);
+    CHECK(him.state == objEntity::normal);
+}
+
+TEST_CASE("a hit costs health once, and then none for a second and a half") {
+    Course course(plain, 100, 192);
+    objPlayer1& him = course.him;
+    him.take_damage = 1;
+    him.take_damage += 2;
+    course.hold({});
+    CHECK(him.hp == 9);
+    for (int i = 1; i < 90; i++) {
+        him.take_damage = 1;
+        course.hold({});
+    }
+    CHECK(him.hp == 9);
+    him.take_damage = 1;
+    course.hold({});
+    CHECK(him.hp == 8);
+}
+
+class objTestTarget : public objEntity {
+public:
+    objTestTarget() { hp = 20; }
+};
+OBJECT(objTestTarget, objEntity).box(-8, -16, 8, 0);
+
+TEST_CASE("the axe hits once a swing, and he does not turn meanwhile") {
+    Course course(plain, 100, 192);
+    auto& target = create<objTestTarget>(120, 192);
+    auto swing = [&] {
+        target.x = 120;
+        target.hsp = 0;
+        course.hold({'X'});
+        int frames = 0, blow = 0;
+        for (; first<objAxe>()->attacking; frames++) {
+            double before = target.hp;
+            course.hold({'X', key_left});  // held on: no second swing
+            course.him.x = 100;
+            if (target.hp < before) blow = frames;
+            CHECK((!first<objAxe>()->active || course.him.facing == 1));
+        }
+        CHECK(frames == 33);
+        course.hold({}, 60);
+        course.him.x = 100;
+        course.him.facing = 1;
+        return blow;
+    };
+    CHECK(swing() > 15);
+    CHECK(target.hp == 18);
+    CHECK(target.is_attacked);
+    swing();
+    CHECK(target.hp == 16);
+}
+
+TEST_CASE("his health goes along into the next room, once") {
+    Course course(plain, 100, 192);
+    course.him.hp = 5;
+    go_to("course_next");
+    play();
+    CHECK(first<objPlayer1>()->hp == 5);
+    CHECK(!file_exists("temp"));
+}
+
+// ---- The feel of it all: one run through everything, as it was when it felt right. Two letters a frame say how far he
+// went across and down ('m' is not at all). After a change that is meant, print the new ones with
+//     PRINT_TRACE=1 build/tests -tc='the feel*'
+constexpr std::string_view trace = "";
+
+TEST_CASE("the feel of running, jumping, climbing and dashing has not changed") {
+    constexpr int right = key_right, left = key_left, down = key_down;
+    Course course(R"(
+                           #########
+                           #########
+                        #  #########
+                        #  #########
+                        #  #########
+         ====           #  #########
+               ###      #  #########
+        /##\   ###         #########
+       /####\  ###         #########
+############################################
+############################################
+############################################
+)",
+                  24, 176);
+    const std::pair<std::vector<int>, int> script[] = {
+        {{}, 4}, {{right}, 30}, {{right, 'Z'}, 1}, {{right}, 70}, {{}, 15},             // a hop, and up the hill
+        {{'Z'}, 20}, {{}, 20}, {{down}, 10}, {{}, 20}, {{right}, 45},                  // onto a board and through it
+        {{right, 'Z'}, 24}, {{right}, 26}, {{right, 'Z'}, 20}, {{right}, 100},         // an edge, and off it again
+        {{right, 'Z'}, 22}, {{right}, 6}, {{right, 'Z'}, 24}, {{right}, 6},            // up the shaft
+        {{right, 'Z'}, 24}, {{right}, 6}, {{right, 'Z'}, 24}, {{right}, 22}, {{}, 20},
+        {{left}, 4}, {{}, 3}, {{left}, 10}, {{}, 15}, {{right}, 3}, {{}, 3}, {{right}, 26}, {{right, 'Z'}, 90},  // a dash
+    };
+    std::string now;
+    Point last = course.him.place();
+    for (auto& [keys, frames] : script)
+        for (int i = 0; i < frames; i++) {
+            course.hold(keys);
+            Point moved = course.him.place() - last;
+            last = course.him.place();
+            now += {static_cast<char>('m' + whole(moved.x)), static_cast<char>('m' + whole(moved.y))};
+        }
+    if (std::getenv("PRINT_TRACE")) {
+        for (std::size_t i = 0; i < now.size(); i += 110) std::cout << "    \"" << now.substr(i, 110) << "\"\n";
+        return;
+    }
+    auto differs = std::mismatch(now.begin(), now.end(), trace.begin(), trace.end()).first;
+    INFO("the first different frame: ", (differs - now.begin()) / 2);
+    CHECK(now == trace);
+}

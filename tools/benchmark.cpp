@@ -1,0 +1,183 @@
+// How fast the game runs on one core, without window and sound device.
+//
+//   build/benchmark         a crowd: 3,000 resting walls, 200 bodies that run and jump among them, 1,000 effects
+//   build/benchmark ROOM    a room of the game
+//
+// Every run plays the same frames, and a frame's time is the middle one of its runs: what other programs on the
+// machine do is hardly seen. It counts the processor's time, not the clock's.
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <ctime>
+#include <iostream>
+
+#include "effects/effects.h"
+#include "physics/body.h"
+#include "physics/terrain.h"
+#include "rooms/lands.h"
+#include "runtime/chance.h"
+#include "runtime/clock.h"
+#include "runtime/game.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+namespace {
+
+constexpr int wall_count = 3000, body_count = 200, effect_count = 1000;
+constexpr int effect_life = 20, frames = 600, runs = 7;
+
+constexpr Sprite::Shape runner_shape{.width = 12, .height = 16, .origin = {6, 8}, .frames = 4, .animation_speed = 0.2};
+SPRITE(sprCrowdRunner, runner_shape, [](Picture& picture, int frame) {
+    for (int y = 0; y < 16; y++)
+        for (int x = frame % 2; x < 12 - frame % 2; x++) picture.set(x, y, Colour(0x40a0c0 + 0x101010 * frame));
+});
+constexpr Sprite::Shape puff_shape{.width = 12, .height = 12, .origin = {6, 6}, .frames = 10};
+SPRITE(sprCrowdPuff, puff_shape, [](Picture& picture, int frame) {
+    for (int y = 0; y < 12; y++)
+        for (int x = 0; x < 12; x++)
+            if (std::hypot(x - 5.5, y - 5.5) < 6 - frame / 2) picture.set(x, y, 0xe8d8c0);
+});
+
+class objCrowdRunner : public objEntity {
+public:
+    void created() override {
+        objEntity::created();
+        sprite = &sprCrowdRunner;
+        fall_damage = 0;
+        move_x = choose({-1, 1});
+        animation_speed = 0.2;
+    }
+    void step() override {
+        if (collide_x) move_x = -move_x;
+        if (ground && percent_chance(3)) move_jump = true;
+    }
+};
+OBJECT(objCrowdRunner, objEntity).sprite(sprCrowdRunner);
+
+// Keeps as many effects alive as there should be, all of them where the view sees them.
+class objCrowdFountain : public Instance {
+public:
+    void step() override {
+        for (int i = 0; i < effect_count / effect_life; i++) {
+            objEffect& puff = create_effect(random(352), random(224), sprCrowdPuff, 10.0 / effect_life);
+            puff.move(random(0.5, 2), random(360));
+            puff.gravity = 0.1;
+        }
+    }
+};
+OBJECT(objCrowdFountain, Instance);
+
+// Floors as wide as the room, one above the other, with gaps to fall through.
+ROOM(crowd, Nowhere).size(3200, 448);
+void furnish_crowd(RoomPlan& room) {
+    int walls = 0;
+    for (int floor = 0; walls < wall_count; floor++)
+        for (int column = 0; column < 200 && walls < wall_count; column++)
+            if (floor < 2 || (column + floor * 3) % 10 != 0) {
+                room.place<objSolidBlock>(column * 16, 432 - (floor < 2 ? floor * 16 : (floor / 2) * 56 + floor % 2 * 16));
+                walls++;
+            }
+    for (int i = 0; i < body_count; i++) room.place<objCrowdRunner>(24 + i * 15.7, 40 + i % 3 * 8);
+    room.place<objCrowdFountain>(0, 0);
+}
+
+double processor_seconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
+double middle(std::vector<double> values) {
+    std::ranges::nth_element(values, values.begin() + static_cast<long>(values.size() / 2));
+    return values[values.size() / 2];
+}
+
+struct Times {
+    std::vector<double> simulation[frames], drawing[frames];  // of each frame, in each run
+
+    void measure(std::string_view room) {
+        seed_chance(1);
+        game::start(room);
+        for (int frame = 0; frame < frames; frame++) {
+            drive_clock(frame * 1000.0 / 60);
+            input::begin_frame();
+            double start = processor_seconds();
+            game::play_frame();
+            double played = processor_seconds();
+            game::draw_frame();
+            simulation[frame].push_back(played - start);
+            drawing[frame].push_back(processor_seconds() - played);
+        }
+    }
+
+    void print() const {
+        double all_simulation = 0, all_drawing = 0, slowest = 0;
+        for (int frame = 0; frame < frames; frame++) {
+            double simulated = middle(simulation[frame]), drawn = middle(drawing[frame]);
+            all_simulation += simulated;
+            all_drawing += drawn;
+            slowest = std::max(slowest, simulated + drawn);
+        }
+        auto line = [](const char* what, double seconds) {
+            std::printf("%-12s %8.0f frames a second, %5.0f times real time\n", what, frames / seconds, frames / seconds / 60);
+        };
+        line("simulation", all_simulation);
+        line("drawing", all_drawing);
+        line("both", all_simulation + all_drawing);
+        std::printf("%-12s %8.2f ms\n", "slowest", slowest * 1000);
+    }
+};
+
+// The game's first room, or the empty one as long as there is none.
+void show_first_picture() {
+    bool built = !room_order().empty() && find_room(room_order().front());
+    game::start(built ? "" : "empty");
+    input::begin_frame();
+    game::play_frame();
+    game::draw_frame();
+}
+
+// From the start of a new process to the end of its first frame.
+double seconds_to_first_picture(const char* program) {
+    auto start = std::chrono::steady_clock::now();
+    pid_t child = fork();
+    if (child == 0) {
+        execl(program, program, "--first-picture", nullptr);
+        _exit(1);
+    }
+    int result = 0;
+    waitpid(child, &result, 0);
+    if (result != 0) fail("The first picture did not come.");
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+void run(const std::string& room) {
+    if (room == "--first-picture") {
+        show_first_picture();
+        std::cout.flush();
+        _exit(0);  // the picture is what counts, not the tidying up
+    }
+    if (RoomPlan* crowd = find_room("crowd"); room == "crowd") furnish_crowd(*crowd);
+    if (!find_room(room)) fail("There is no room " + room + ".");
+    static Times times;
+    for (int i = 0; i < runs; i++) times.measure(room);
+    times.print();
+
+    std::vector<double> starts;
+    for (int i = 0; i < runs; i++) starts.push_back(seconds_to_first_picture("/proc/self/exe"));
+    std::printf("%-12s %8.0f ms after the program's start\n", "first picture", middle(starts) * 1000);
+}
+
+}
+
+int main(int count, char** words) {
+    try {
+        run(count > 1 ? words[1] : "crowd");
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << '\n';
+        return 1;
+    }
+}
