@@ -29,6 +29,12 @@ public:
     void end_step() override {}
 };
 class objOther : public objDummy {};
+class objRunner : public Instance {  // steps by whole pixels, as bodies do
+public:
+    double pace = 0, way = 0;
+    void end_step() override { x = start.x + std::floor(way += pace); }
+};
+OBJECT(objRunner, Instance);
 OBJECT(objActor, Instance).sprite(sprForty);
 OBJECT(objDummy, objEntity).box(-5, -5, 5, 5);
 OBJECT(objOther, objDummy);
@@ -70,14 +76,15 @@ TEST_CASE("whoever runs, at whatever speed, does not tremble on the screen") {
     for (double speed : {0.4, 0.8, 1.25, 2.0, 2.5, 3.3}) {
         CAPTURE(speed);
         Playground ground({"long_way"});
-        auto& actor = create<objActor>(200, 112);
-        create<objCamera_run_fixed>(0, 0).target = actor;
+        auto& camera = create<objCamera_run_fixed>(0, 0);
+        auto& actor = create<objRunner>(200, 112);  // younger than the camera
+        camera.target = actor;
         play(60);
-        double walked = 200, on_screen = 176, last_way = 0;
+        actor.pace = speed;
+        double on_screen = 176, last_way = 0;
         int turns = 0;
         for (int frame = 0; frame < 160; frame++) {
-            if (frame < 120) walked += speed;
-            actor.x = std::floor(walked);
+            if (frame == 120) actor.pace = 0;
             play();
             double way = actor.x - whole(view.x) - on_screen;
             on_screen += way;

@@ -196,6 +196,7 @@ TEST_CASE("residents out of view sleep, and go on where they were") {
     view.x = listed.box().left - view.width + 1;  // one pixel of it shows
     play();
     CHECK(listed.is_awake());
+    view.x += 100;
     play(50);
     CHECK(listed.alarm[3] == 9);
 }

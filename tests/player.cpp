@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "player/pickups.h"
 #include "player/weapons.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
@@ -323,13 +324,63 @@ TEST_CASE("his health goes along into the next room, once") {
     CHECK(!file_exists("temp"));
 }
 
+class objSushi;
+class objSushi_gold;
+class objExtraHeart_1;
+class objGreenBox;
+class objPowerup2;
+
+TEST_CASE("what he finds heals him, up to his limit, once it has lain there for half a second") {
+    const struct {
+        const Type& item;
+        double before, after;
+    } finds[] = {
+        {info<objSoul>, 5, 6}, {info<objSushi>, 11, 12}, {info<objSushi_gold>, 3, 12}, {info<objExtraHeart_1>, 12, 14}};
+    for (auto& find : finds) {
+        CAPTURE(find.item.name);
+        Course course(plain, 100, 192);
+        course.him.hp = find.before;
+        create(find.item, 100, 180);
+        course.hold({}, 31);
+        CHECK(course.him.hp == find.before);
+        course.hold({}, 2);
+        CHECK(course.him.hp == find.after);
+        CHECK(!first(find.item));
+    }
+}
+
+TEST_CASE("two blows open the green box") {
+    Course course(plain, 100, 192);
+    create<objGreenBox>(118, 180);
+    for (int blow = 0; blow < 2; blow++) {
+        CHECK(exists<objGreenBox>());
+        if (Instance* box = first(info<objGreenBox>)) course.him.x = box->x - 18;
+        course.hold({'X'});
+        course.hold({}, 60);
+    }
+    CHECK(!exists<objGreenBox>());
+    CHECK(exists<objPowerup2>());
+}
+
 // ---- The feel of it all: one run through everything, as it was when it felt right. Two letters a frame say how far he
 // went across and down ('m' is not at all). After a change that is meant, print the new ones with
 //     PRINT_TRACE=1 build/tests -tc='the feel*'
-constexpr std::string_view trace = "";
+constexpr std::string_view trace =
+    "mmmmmmmmmmmmmmmmnmmmnmmmnmnmnmnmnmomnmomnmomomomomomomomomomomomomomomoiokokolokolololololomomomomonomonononoo"
+    "ooonopnloknloknlnlnlmmnlnlnlnlnlnlnlnlmmnlnlnlnlnlmmnlnlnlnlnlnlmmnmnmnmomnmnmomnmomomomomomomomomomomomnmomnm"
+    "omnmnmnmnmnnmmnnmmmmmmmimjmjmjmjmjmkmkmkmkmkmlmlmlmlmlmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmnmn"
+    "mnmnmnmomomomomompmpmpmpmpmqmmmmmmmmmmmmmmmmmmmmmmmmmmmmnnmmnnmmnnnnnnnnnnnnnnoonnoonnooooooooooooooonomomomom"
+    "omomomomomomnmmmmmmmmmmmmmmmmmmmmimjmjmjmjmjmkmkmkmkmkmlmlmlmlmlmmmmmmmmmmmmmnmmmmmnmnmmmnkqmmmmmmmmmmmmmmmmmm"
+    "mmmmmmmmmmmmmmmmmmmmmmmjmjmknjmknkmkmlmkmlmlmlmmmlnmmmnmnonmnmnmomnmomnmomomomomomomomomomomomomomomomomomomom"
+    "omomomomomomomomomonomonononooonooooooopooopopopoqopoqoqoqooomomomomomomomomomomomomomomomomomomomomomomomomom"
+    "omomomomomomomomomomomomomomomommmmmmmmmmmmimjmjmjmjmjmkmkmkmkmkmlmlmlmlmlmmmmmmmmmmmmmnmmmmmnmnmmkjkiljliljli"
+    "ljlkljmkmjmkmlmkmlnkmlnmnlnmnlomnnomnnmmmnmnmnmnljkililjkiljljmjlkmjlkmkmknlmkmlnlnlnmnlnmnmomonmmmnmnmnmnmnli"
+    "kiljlikjljmjljljmkmklkmknkmlmlnlnlnlnmnmnmomomonnnonononooopomomomomomomomomomomomomomomomomomomnmomnmnmnmnmmm"
+    "nmmmnmmmmmmmmmmmmmmmmmmmlmmmmmlmmmmmmmlmmmlmmmlmlmlmlmlmlmlmmmlmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmnmmmmmnmmmnmnm"
+    "nmnmnmnmnmomnmomomnmomomompmomompmompmoipjojpjojpjokpkokpkokplolplolplompmompmompnonpnonpnoopooopoooppopppoppp"
+    "oqpqoqpqoqprorprorprospsospsosptotptotptoupuoupuospmompmompmompmompmompmompmomnmmmmmmmmmmmmmmmmmmmmmmmmmmm";
 
 TEST_CASE("the feel of running, jumping, climbing and dashing has not changed") {
-    constexpr int right = key_right, left = key_left, down = key_down;
     Course course(R"(
                            #########
                            #########
@@ -345,28 +396,32 @@ TEST_CASE("the feel of running, jumping, climbing and dashing has not changed") 
 ############################################
 )",
                   24, 176);
-    const std::pair<std::vector<int>, int> script[] = {
-        {{}, 4}, {{right}, 30}, {{right, 'Z'}, 1}, {{right}, 70}, {{}, 15},             // a hop, and up the hill
-        {{'Z'}, 20}, {{}, 20}, {{down}, 10}, {{}, 20}, {{right}, 45},                  // onto a board and through it
-        {{right, 'Z'}, 24}, {{right}, 26}, {{right, 'Z'}, 20}, {{right}, 100},         // an edge, and off it again
-        {{right, 'Z'}, 22}, {{right}, 6}, {{right, 'Z'}, 24}, {{right}, 6},            // up the shaft
-        {{right, 'Z'}, 24}, {{right}, 6}, {{right, 'Z'}, 24}, {{right}, 22}, {{}, 20},
-        {{left}, 4}, {{}, 3}, {{left}, 10}, {{}, 15}, {{right}, 3}, {{}, 3}, {{right}, 26}, {{right, 'Z'}, 90},  // a dash
-    };
+    // Left, right, down and Z, and for how many frames.
+    std::istringstream script(
+        "-4 r30 rz1 r70 -15 "                    // a hop, and up the hill
+        "z20 -20 d10 -20 r45 "                   // onto a board, and through it
+        "rz24 r26 rz20 r100 "                    // up an edge, and down behind it
+        "rz22 r6 rz24 r6 rz24 r6 rz24 r22 -20 "  // up the shaft
+        "l4 -3 l10 -15 r3 -3 r26 rz90");         // two dashes, and off the roof
+    const std::map<char, int> key_of{{'l', key_left}, {'r', key_right}, {'d', key_down}, {'z', 'Z'}};
     std::string now;
     Point last = course.him.place();
-    for (auto& [keys, frames] : script)
-        for (int i = 0; i < frames; i++) {
+    for (std::string part; script >> part;) {
+        std::size_t number = part.find_first_of("0123456789");
+        std::vector<int> keys;
+        for (char key : part.substr(0, number))
+            if (key != '-') keys.push_back(key_of.at(key));
+        for (int frames = std::stoi(part.substr(number)); frames > 0; frames--) {
             course.hold(keys);
             Point moved = course.him.place() - last;
             last = course.him.place();
             now += {static_cast<char>('m' + whole(moved.x)), static_cast<char>('m' + whole(moved.y))};
         }
+    }
     if (std::getenv("PRINT_TRACE")) {
         for (std::size_t i = 0; i < now.size(); i += 110) std::cout << "    \"" << now.substr(i, 110) << "\"\n";
         return;
     }
     auto differs = std::mismatch(now.begin(), now.end(), trace.begin(), trace.end()).first;
-    INFO("the first different frame: ", (differs - now.begin()) / 2);
-    CHECK(now == trace);
+    CHECK_MESSAGE((now == trace), "he moves differently from frame ", (differs - now.begin()) / 2, " on");
 }

@@ -2,6 +2,7 @@
 
 #include <atomic>
 #include <cmath>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <set>
@@ -156,6 +157,19 @@ TEST_CASE("when voices run out, effects make room for music and never the other 
     CHECK(playing(wind));
     CHECK_FALSE(playing(shots[0]));
     CHECK(playing(shots[199]));
+}
+
+TEST_CASE("the game may end while its music is still being made") {
+    setenv("ALSOFT_DRIVERS", "null", 1);  // a device that nobody hears
+    const Silence silence;
+    sound_system::open();
+    const Voice theme = loop(snd_storyintro);
+    play(snd_jump);
+    frames(3);
+    CHECK(playing(theme));
+    CHECK(playing(snd_jump));
+    sound_system::close();
+    CHECK_FALSE(playing(theme));
 }
 
 TEST_CASE("the recording holds what was heard") {

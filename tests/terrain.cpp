@@ -27,6 +27,13 @@ ROOM(floor_only, Bare).map(R"(
 ######################
 )");
 
+class objLiquid;
+class objLiquidPoint;
+class objQuickSand_1;
+class objWater;
+class objWaterInvis;
+ROOM(pond, Bare).place<objLiquid>(100, 100).stretched(2, 4);
+
 class objRider : public objEntity {  // as large as the title character
 public:
     objRider() { hp = 100; }
@@ -69,6 +76,25 @@ TEST_CASE("whoever stands on a moving platform stays exactly where he stands") {
             CHECK(off == 0);
             CHECK(lowest > highest);
         }
+    }
+}
+
+TEST_CASE("whoever hangs from a moving platform goes where it goes") {
+    for (const Type* type : {&info<objMovingPlatform>, &info<objCircularPlatformIce>}) {
+        CAPTURE(type->name);
+        Playground ground({"floor_only"});
+        create<objPlatformReverse>(100, 20);
+        auto& platform = static_cast<objBlock&>(create(*type, 100, 90));
+        play(2);
+        auto& rider = create<objRider>(platform.box().left - 5, platform.box().top + 15);
+        rider.can_grab = true;
+        for (int i = 0; i < 20 && rider.state != objEntity::ledge_grab; i++) rider.move_x = 1, play();
+        REQUIRE(rider.state == objEntity::ledge_grab);
+        play();
+        Point hold = rider.place() - platform.place();
+        int slips = 0;
+        for (int i = 0; i < 150; i++) play(), slips += rider.place() - platform.place() != hold;
+        CHECK(slips == 0);
     }
 }
 
@@ -227,4 +253,43 @@ TEST_CASE("a crusher warns, falls, bounces ever lower and goes home") {
     play(200);
     CHECK(brain.y == brain.start.y);
     CHECK(brain.vsp == 0);
+}
+
+TEST_CASE("a wave spreads from point to point, and a still surface stays still") {
+    Playground ground({"pond"});
+    std::vector<Instance*> points;
+    for (Instance& point : all(info<objLiquidPoint>)) points.push_back(&point);
+    REQUIRE(points.size() == 5);
+    play(10);
+    for (Instance* point : points) CHECK(point->y == 100);
+
+    points[2]->y = 116;
+    play();
+    constexpr double depths[] = {0, 0.1975, 15.60497, 0.19506, 0.00247};
+    for (int i = 0; i < 5; i++) CHECK(points[i]->y - 100 == doctest::Approx(depths[i]).epsilon(0.0001));
+    play(1200);
+    for (Instance* point : points) CHECK(std::abs(point->y - 100) < 0.5);
+}
+
+TEST_CASE("liquids hold whoever sinks or swims to their own speeds") {
+    const struct {
+        const Type& liquid;
+        double sinks, rises;
+    } cases[] = {{info<objLiquid>, 2, -3},
+                 {info<objWater>, 3, -3},
+                 {info<objWaterInvis>, 0.6, -4},
+                 {info<objQuickSand_1>, 0.5, -3}};
+    for (auto& c : cases) {
+        CAPTURE(c.liquid.name);
+        Playground ground({"floor_only"});
+        create(c.liquid, 0, 0).stretch = {22, 12};
+        auto& body = create<objRider>(100, 60);
+        body.grav = body.air_frict = 0;
+        body.vsp = 9;
+        play();
+        CHECK(body.vsp == doctest::Approx(c.sinks));
+        body.vsp = -9;
+        play();
+        CHECK(body.vsp == doctest::Approx(c.rises));
+    }
 }

@@ -18,6 +18,9 @@ extern const Sprite background169, background170, background171, backgrounddiscl
     cloudblock2, cloudblock3, cloudblock4, cloudblock5, cloudblock6, background169_mono, background170_mono,
     background171_mono, backgrounddiscloud_mono, sprPyramids3_mono;
 
+// Cellars below the sand and within the ice.
+extern const Sprite sprCellar, sprTomb;
+
 // Vuzezerid.
 extern const Sprite background173, background177, background174, background178, background179, background180,
     background182, background183, background186, background130, sprIcePillar, sprIcePillar2, sprIcePillar4,

@@ -8,10 +8,11 @@ namespace {
 const WorldLook& look = vadiro_da_rovire;
 const Tones far_away = tones(look, 0), midway = tones(look, 1), close_by = tones(look, 2);
 
-// Sunlit cloud, whitest in front.
-Tones sunlit(int near) {
-    const Colour body = mix(look.hills[0], White, 0.12 + 0.13 * near);
-    return {body, mix(body, look.hills[0], 0.4), mix(body, White, 0.5), mix(look.hills[0], look.hills[1], 0.25), Cream};
+// Sunlit cloud, 2 the whitest. What is near is bluer, or the ground would melt into it.
+Tones sunlit(int white) {
+    const Colour body = white ? mix(look.hills[0], White, 0.12 + 0.13 * white) : mix(look.hills[0], look.hills[1], 0.1);
+    return {body, mix(body, look.hills[0], 0.4), mix(body, White, 0.2 + 0.15 * white),
+            mix(look.hills[0], look.hills[1], white ? 0.25 : 0.45), Cream};
 }
 
 void dome(Scenery& s, double wide, double high, const Tones& t, bool middle) {
@@ -56,21 +57,27 @@ void column(Scenery& s, int frame, const Tones& t) {
 }
 }  // namespace
 
+// The layers of this world begin at y 224 and 315, below the screen: what shows is the foot of the copy above. `crest`
+// is counted from the top of the screen.
+static void hang(Scenery& s, double layer_top, double crest, double size, int white, double seed) {
+    s.foot = s.picture.height;
+    s.bank(s.picture.height - layer_top + crest, size, sunlit(white), seed);
+}
 SPRITE(cloudtest, whole_layer, [](Scenery& s, int) {
-    s.bank(0, 16, sunlit(1), 0.5);
-    s.bank(26, 20, sunlit(2), 2.1);
+    hang(s, 315, 160, 16, 0, 0.5);
+    hang(s, 315, 182, 20, 0, 2.1);
 });
 
 // Banks in three depths; the lowest drifts in front of everything.
-SPRITE(background316, whole_layer, [](Scenery& s, int) { s.bank(0, 15, sunlit(0), 1); });
-SPRITE(background319, whole_layer, [](Scenery& s, int) { s.bank(8, 19, sunlit(0), 2); });
-SPRITE(background321, whole_layer, [](Scenery& s, int) { s.bank(14, 17, sunlit(0), 3); });
-SPRITE(background323, whole_layer, [](Scenery& s, int) { s.bank(22, 22, sunlit(1), 4); });
-SPRITE(background326, whole_layer, [](Scenery& s, int) { s.bank(30, 20, sunlit(1), 5); });
-SPRITE(background328, whole_layer, [](Scenery& s, int) { s.bank(38, 24, sunlit(1), 6); });
-SPRITE(background324, whole_layer, [](Scenery& s, int) { s.bank(150, 24, sunlit(2), 7); });
-SPRITE(background329, whole_layer, [](Scenery& s, int) { s.bank(164, 28, sunlit(2), 8); });
-SPRITE(background317, whole_layer, [](Scenery& s, int) { s.bank(188, 22, sunlit(2), 9); });
+SPRITE(background316, whole_layer, [](Scenery& s, int) { hang(s, 224, 190, 15, 0, 1); });
+SPRITE(background319, whole_layer, [](Scenery& s, int) { hang(s, 224, 118, 19, 2, 2); });
+SPRITE(background321, whole_layer, [](Scenery& s, int) { hang(s, 224, 126, 17, 2, 3); });
+SPRITE(background323, whole_layer, [](Scenery& s, int) { hang(s, 224, 138, 22, 1, 4); });
+SPRITE(background326, whole_layer, [](Scenery& s, int) { hang(s, 224, 144, 20, 1, 5); });
+SPRITE(background328, whole_layer, [](Scenery& s, int) { hang(s, 224, 150, 24, 1, 6); });
+SPRITE(background324, whole_layer, [](Scenery& s, int) { hang(s, 224, 172, 24, 0, 7); });
+SPRITE(background329, whole_layer, [](Scenery& s, int) { hang(s, 224, 180, 28, 0, 8); });
+SPRITE(background317, whole_layer, [](Scenery& s, int) { hang(s, 224, 208, 14, 2, 9); });
 
 SPRITE(sprDome_blue, standing(120, 108),
        [](Scenery& s, int frame) { dome(s, 100 - 14 * frame, 96 - 8 * frame, midway, false); });

@@ -83,11 +83,12 @@ SPRITE(background281, whole_layer, [](Scenery& s, int) {
     s.cloud({20, 76}, 46, 3, between(2, 0.4)).cloud({164, 88}, 36, 2.5, between(2, 0.5));
 });
 
-// A sea of cloud, for roads high above it.
+// A sea of cloud, for roads high above it. Its layers begin below the screen: what shows is the foot of the copy above.
 SPRITE(background282, whole_layer, [](Scenery& s, int) {
-    s.bank(0, 13, far_away, 1);
-    s.bank(22, 17, midway, 2);
-    s.bank(50, 22, close_by, 3);
+    s.foot = s.picture.height;
+    s.bank(392, 13, far_away, 1);
+    s.bank(414, 17, midway, 2);
+    s.bank(442, 22, close_by, 3);
 });
 
 // Hills like loaves, cut across the top before they were baked.

@@ -2,7 +2,7 @@
 #include "art/palette.h"
 #include "art/scenery.h"
 #include "art/sky.h"
-#include "framework/room_names.h"
+#include "effects/backdrops.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "runtime/room.h"
@@ -131,8 +131,6 @@ OBJECT(objsolidbg1718, Instance).sprite(sprsolidbg1718).depth(900);
 
 class objLayer_stonersun : public Instance {
 public:
-    void created() override {
-        if (room.name == roomChromeStage_5) sprite = &sprStonersun_mono;
-    }
+    void created() override { sprite = as_the_room_has_it(sprite); }
 };
 OBJECT(objLayer_stonersun, Instance).sprite(sprStonersun).depth(900);

@@ -1,11 +1,9 @@
 // Bubbles and stars behind the fights. Some fill the view and drift, some twinkle in their place; all of them know
 // when the scenery of a fight changes.
 #include "art/scenery.h"
+#include "effects/backdrops.h"
 #include "effects/fades.h"
 #include "framework/room_names.h"
-#include "runtime/canvas.h"
-#include "runtime/chance.h"
-#include "runtime/game.h"
 #include "runtime/room.h"
 
 class objsolidbg;      // the head's last backdrop: everything rushes past
@@ -20,26 +18,24 @@ struct DriftKind {
     double drift_in_finale = drift;
 };
 
-class DriftLayer : public Instance {
+class DriftLayer : public BackdropLayer {
 public:
-    double x_follow = 0.4, x_speed = 0, previous_xview = view.x;
     double fade_speed = 0.02;
 
-    explicit DriftLayer(const DriftKind& kind = {bg_bubble1}) : kind(kind) { opacity = kind.opacity; }
+    explicit DriftLayer(const DriftKind& kind = {bg_bubble1})
+        : BackdropLayer({.picture = kind.picture, .share = 0.4, .top = 0}), kind(kind) {
+        opacity = kind.opacity;
+    }
     void created() override { drift(); }
     void step() override {
         if (kind.rush > 0 && exists<objsolidbg>()) move(kind.rush, 180);  // end_step() slows it again
         if (kind.leaves == DriftKind::under_the_floor && exists<obj_3d_floor_2>()) fade();
     }
     void end_step() override {
-        x += (view.x - previous_xview) * x_follow + x_speed;
-        previous_xview = view.x;
+        BackdropLayer::end_step();
         drift();
         bool fires_out = room.name == roomLevel_Head_Boss && !exists<objBGFire_boss>();
         if (kind.leaves == DriftKind::with_the_fires && fires_out) fade();
-    }
-    void draw(Canvas& canvas) override {
-        canvas.tiled(kind.picture.frame(0), x, 0, {.opacity = opacity, .tint = tint});
     }
 
 private:
@@ -72,16 +68,15 @@ DRIFT_LAYER(objStar_1, bg_star1, 0.3, 0.1, 2, DriftKind::under_the_floor, 0.7);
 DRIFT_LAYER(objStar_2, bg_star2, 0.3, 0.2, 3, DriftKind::under_the_floor, 0.8);
 DRIFT_LAYER(objStar_3, bg_star3, 0.3, 0.3, 4, DriftKind::under_the_floor, 0.9);
 
-// ---- Single stars, far away: they lag behind the level
+// ---- Single stars
 
-class IceStar : public Instance {
+class IceStar : public BackdropFigure {
 public:
-    explicit IceStar(double pace = 0.1, int delay = 30) : delay(delay) { animation_speed = pace; }
+    explicit IceStar(double pace = 0.1, int delay = 30) : BackdropFigure({.share = 0.1, .pace = pace}), delay(delay) {}
     void created() override {
-        frame = random_whole(0, sprite ? sprite->frames - 1 : 0);
+        BackdropFigure::created();
         if (room.name == roomIllusion_finale) twinkle(*this, delay);
     }
-    void step() override { x = start.x - std::clamp((start.x - view.middle().x) * 0.1, -view.width, view.width); }
 
 private:
     int delay;

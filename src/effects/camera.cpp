@@ -12,10 +12,37 @@ void keep_view_in_room(double margin) {
     view.y = std::clamp(view.y, -margin, std::max(0.0, room.height - view.height) + margin);
 }
 
-void Camera::end_step() {
+// Bodies move one after the other, the oldest first. A camera older than its player would always see where he was a
+// frame ago, and a runner would tremble; so somebody younger than both looks through it.
+class CameraEye : public Instance {
+public:
+    Ref<Camera> camera;
+    void end_step() override {
+        if (camera)
+            camera->watch();
+        else if (!camera.even_asleep())
+            remove();
+    }
+};
+OBJECT(CameraEye, Instance).no_sprite();
+
+void Camera::created() { create<CameraEye>(0, 0).camera = *this; }
+
+void Camera::watch() {
     follows = false;
+    newest = 0;
     look();
     keep_view_in_room();
+    for (CameraEye& eye : all<CameraEye>()) {
+        if (!eye.camera.is(this) || eye.id > newest) continue;
+        eye.remove();
+        create<CameraEye>(0, 0).camera = *this;
+    }
+}
+
+void Camera::follow(const Instance& it) {
+    newest = it.id;
+    ease(it.place(), ease_share);
 }
 
 void Camera::ease(Point middle, double share) {
@@ -41,6 +68,7 @@ void PlayerCamera::look() {
     double x_sum = 0, y_sum = 0, rightmost = 0;
     for (Instance& player : all(players)) {
         number++;
+        newest = std::max(newest, player.id);
         x_sum += player.x;
         y_sum += player.y;
         rightmost = std::max(rightmost, player.x);
@@ -58,7 +86,7 @@ void PlayerCamera::look() {
 void objCamera_run_fixed::look() {
     if (!target) return;
     if (Instance* it = target.find())
-        ease(it->place(), ease_share);
+        follow(*it);
     else
         target = {};
 }
@@ -81,7 +109,7 @@ OBJECT(objCamera_shot, objCamera_run_fixed);
 
 class SceneCamera : public Camera {
     void look() override {
-        if (Instance* actor = target.find()) ease(actor->place(), ease_share);
+        if (Instance* actor = target.find()) follow(*actor);
     }
 };
 

@@ -29,11 +29,14 @@ class Camera : public Instance {
 public:
     CameraTarget target;   // without one it waits
     bool follows = false;  // it eased the view in this frame
-    void end_step() override;
+    void created() override;
+    void watch();
 
 protected:
+    unsigned newest = 0;  // of all it follows
     virtual void look() {}
     void ease(Point middle, double share);
+    void follow(const Instance& it);
 
 private:
     class Axis {

@@ -2,13 +2,11 @@
 #include "art/filters.h"
 #include "art/fonts.h"
 #include "art/pixels.h"
+#include "effects/backdrops.h"
 #include "effects/effect_pictures.h"
 #include "effects/fades.h"
-#include "framework/room_names.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "runtime/game.h"
-#include "runtime/room.h"
 
 // ---- Shines
 
@@ -34,16 +32,11 @@ class objShineBland : public Instance {  // in the night sky, for good
 public:
     void created() override { fade_in(*this, 50, 0.7); }
 };
-OBJECT(objShineBland, Instance).sprite(sprShine).depth(140);
+OBJECT(objShineBland, Instance).sprite(sprShine).depth(200.5);  // between the ground and objSky_pass
 
-class objShineP : public Instance {  // far away: it lags behind the level
+class objShineP : public BackdropFigure {  // far away
 public:
-    void created() override {
-        animation_speed = 0;
-        frame = random_whole(0, sprite->frames - 1);
-        if (room.name == roomChromeStage_5) sprite = &sprShine_mono;
-    }
-    void step() override { x = start.x - std::clamp((start.x - view.middle().x) * 0.2, -view.width, view.width); }
+    objShineP() : BackdropFigure({.share = 0.2}) {}
 };
 OBJECT(objShineP, Instance).sprite(sprShine).depth(400);
 
@@ -119,7 +112,10 @@ public:
     double sway_speed = 0.05, sway_range = 3, sway_timer = random(360), float_speed = -0.2;
     int life_timer = 250, fade_in_duration = 30, fade_in_timer = 30;
 
-    void created() override { opacity = 0; }
+    void created() override {
+        sprite = as_the_room_has_it(sprite);
+        opacity = 0;
+    }
     void step() override {
         sway_timer += sway_speed;
         x += (std::sin(sway_timer) * sway_range - (x - start.x)) * 0.1;
@@ -135,13 +131,7 @@ public:
 };
 OBJECT(ThoughtBubble, Instance);
 
-class objthought1 : public ThoughtBubble {
-public:
-    void created() override {
-        ThoughtBubble::created();
-        if (room.name == roomChromeStage_4) sprite = &sprthought1_mono;
-    }
-};
+class objthought1 : public ThoughtBubble {};
 class objthoughtintro : public ThoughtBubble {};
 class objthought_hellfire : public ThoughtBubble {};
 class objthought_death : public ThoughtBubble {};

@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr Ramp snow{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
+
 // A plank, a bar, a stone: lit on its left, in shade on its right.
 void plank(Figure& f, double x, double y, int width, int height, const Ramp& ramp) {
     f.dot({x, y}, ramp[2], width, height).dot({x, y}, ramp[1], 1, height);
@@ -54,7 +56,6 @@ void draw_beach_tent(Figure& f) {
 
 // Blocks of snow, and a fur that keeps the draught out. Mostly.
 void draw_igloo(Figure& f) {
-    constexpr Ramp snow{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
     f.ball({12, 17}, {11, 14}, snow)
         .dot({1, 17}, snow[2], 22, 14)
         .dot({1, 17}, snow[1], 6, 14)
@@ -189,7 +190,6 @@ void draw_inn_door(Figure& f) {
 
 // The owner went out for firewood. In spring.
 void draw_frozen_shop(Figure& f) {
-    constexpr Ramp ice{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
     f.dot({1, 5}, Sea[3], 22, 26).dot({1, 5}, Sea[2], 2, 26).dot({21, 5}, Sea[4], 2, 26);
     f.dot({4, 8}, Sea[4], 16, 23)
         .dot({5, 9}, Sea[2], 14, 9)
@@ -201,8 +201,8 @@ void draw_frozen_shop(Figure& f) {
             .dot({double(left), 7}, stripe % 2 ? Bone[2] : Blood[3], right - left);
     }
     for (auto [x, length] : {std::pair{1, 5}, {4, 3}, {7, 2}, {15, 3}, {19, 4}, {21, 7}})
-        f.dot({double(x), 8}, ice[1], 2, length - 1).dot({double(x), 8}, ice[2], 1, length);
-    f.ball({12, 3}, {11, 2.5}, ice, 0.2).ball({3, 31}, {4, 3}, ice, -0.1).ball({20, 31}, {5, 4}, ice, -0.1);
+        f.dot({double(x), 8}, snow[1], 2, length - 1).dot({double(x), 8}, snow[2], 1, length);
+    f.ball({12, 3}, {11, 2.5}, snow, 0.2).ball({3, 31}, {4, 3}, snow, -0.1).ball({20, 31}, {5, 4}, snow, -0.1);
 }
 
 // Nobody built it. It is not locked.

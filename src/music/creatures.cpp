@@ -169,10 +169,10 @@ SIGNAL(snd_emeraldportal, 6000, normal, swell(ms, {"C3", "G3", "D4", "A4", "E5"}
 EFFECT(snd_doodadrise, 700, normal, scrape(ms, 60, 180));
 EFFECT(snd_doodadleave, 700, normal, reversed(scrape(ms, 60, 180)));
 
-// Steps from the written note to the others that a voice wanders over.
+// The pitches are steps from the written note to the others that a voice wanders over.
 constexpr Pitches steady{};
 EFFECT_OF(so_vuntarichat, 30, normal, (Pitches{1, 1.1892f}), blip(ms, Triangle, note_hz("A4"), 2500));
-EFFECT_OF(so_demonqueenchat, 45, normal, (Pitches{1, 0.7937f, 0.6300f}),
+EFFECT_OF(so_demonqueenchat, 45, normal, (Pitches{1, 0.7937f, 1.2599f}),
           mix(blip(ms, P12, note_hz("A3")), blip(ms, P12, note_hz("A2")), 0, 0.7));
 EFFECT_OF(so_yellowdevil, 40, normal, (Pitches{1, 1.1892f}), wah(ms, note_hz("E3")));
 EFFECT_OF(so_majordomochat, 40, normal, (Pitches{1, 1.1892f}),

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "art/pixels.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
@@ -21,6 +22,29 @@ class objEntity_1 : public objEntity {
     bool air_jumps_sound() const override { return false; }
 };
 OBJECT(objEntity_1, objEntity);
+
+SPRITE(sprLadder, {.width = 14, .height = 16, .origin = {7, 0}}, [](Pixels& p, int) {
+    p.draw(R"(
+13..........13
+13..........13
+13..........13
+13..........13
+11111111111111
+13333333333313
+13..........13
+13..........13
+13..........13
+13..........13
+13..........13
+13..........13
+11111111111111
+13333333333313
+13..........13
+13..........13
+)",
+           0, Wood);
+});
+OBJECT(objLadder, Instance).sprite(sprLadder).depth(50).rests();
 
 bool terrain_at(const Instance& it, double dx, double dy, bool fallthrough, double vsp) {
     double x = it.x + dx, y = it.y + dy;

@@ -13,16 +13,16 @@ bool terrain_at(const Instance& it, double dx, double dy, bool fallthrough, doub
 
 class objObject : public Instance {
 public:
-    double hsp = 0, vsp = 0;          // pixels a frame
+    double hsp = 0, vsp = 0;  // pixels a frame
     double hsp_max = 10, vsp_max = 10;
     double previous_hsp = 0, previous_vsp = 0;  // of the last movement, before terrain stopped it
-    double cx = 0, cy = 0;            // the fractions of a pixel still to go
-    double weight = 1;                // how hard it strikes water and floating blocks
-    double xscale = 1, yscale = 1;    // squash and stretch: drawn, never felt
+    double cx = 0, cy = 0;                      // the fractions of a pixel still to go
+    double weight = 1;                          // how hard it strikes water and floating blocks
+    double xscale = 1, yscale = 1;              // squash and stretch: drawn, never felt
     bool in_water = false, in_hotspring = false;
     bool slopes = true;
     bool fallthrough = false;
-    bool collide = true;              // false: flies through everything
+    bool collide = true;                        // false: flies through everything
     bool collide_x = false, collide_y = false;  // the last movement was stopped
     double x_bounce = 0, y_bounce = 0;
 
@@ -104,4 +104,4 @@ private:
     void take_hits();
 };
 
-class objLadder;  // its box is climbable; climbers centre on its x
+class objLadder : public Instance {};  // its box is climbable; climbers centre on its x

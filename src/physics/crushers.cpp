@@ -4,6 +4,7 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/remains.h"
+#include "effects/backdrops.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
@@ -62,8 +63,8 @@ void draw_brain(Figure& f, const Mood& mood) {
 }
 
 SPRITE(sprCrushingBrain, brain_frames(8), [](Figure& f, int frame) {
-    constexpr double open[] = {1, 0.75, 0.5, 0.25, 0, 0, 0, 0};
-    draw_brain(f, {.open = open[frame], .look_down = frame > 0 && frame<3, .lean = frame> 4 ? frame % 2 * 2 - 1.0 : 0});
+    constexpr Mood moods[] = {{1}, {0.75, 0, 1}, {0.5, 0, 1}, {0.25}, {0}, {0, 0, 0, 1}, {0, 0, 0, -1}, {0, 0, 0, 1}};
+    draw_brain(f, moods[frame]);
 });
 SPRITE(sprCrushingBrainCharged, brain_frames(2),
        [](Figure& f, int frame) { draw_brain(f, {.open = 0, .lean = frame * 2 - 1.0}); });
@@ -121,10 +122,8 @@ void objCrushingBrain::created() {
     Box box = this->box();
     column = {x + 4, box.bottom, box.right - 4, box.bottom};
     for (int i = 0; i < 128 && !first_in<objSolid>(Area(column).exact(), this); i++) column.bottom += 4;
-    if (room.name == roomChromeStage_5 && kind.stays_dazed)
-        looks = {&sprCrushingBrain_mono, &sprCrushingBrainCharged_mono, &sprCrushingBrainEnd_mono,
-                 &sprCrushingBrainPull_mono};
-    sprite = looks.calm;
+    for (const Sprite** look : {&looks.calm, &looks.charged, &looks.landed, &looks.dazed})
+        *look = as_the_room_has_it(*look);
 }
 
 void objCrushingBrain::end_step() {
@@ -196,11 +195,13 @@ void objCrushingBrain::bury() { create<crushdeathtimer>(0, 0); }
 
 class objCrushingBrainW : public objCrushingBrain {
 public:
-    objCrushingBrainW() : objCrushingBrain({&info<objPlayerW>, 25, false, false, false}) {}
+    objCrushingBrainW()
+        : objCrushingBrain({.target = &info<objPlayerW>, .roars = false, .shakes = false, .stays_dazed = false}) {}
 };
 class objCrushingBrain_kaizo : public objCrushingBrain {  // thinks fast
 public:
-    objCrushingBrain_kaizo() : objCrushingBrain({&info<objPlayer>, 5, true, false, false}) {}
+    objCrushingBrain_kaizo()
+        : objCrushingBrain({.target = &info<objPlayer>, .charge = 5, .shakes = false, .stays_dazed = false}) {}
 };
 class objCrushingBrain_skullride : public objCrushingBrain {  // does not think
 public:
@@ -219,7 +220,6 @@ OBJECT(objCrushingBrain_skullride, objCrushingBrain);
 // ---- The ram: paces between walls or markers, ever faster, and stops for nobody
 
 static void draw_ram(Figure& f, bool grim) {
-    constexpr Ramp ice{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
     f.block({17, 17}, {16, 16}, {ice[2], ice[3], ice[4], Sea[3]}, 14);
     f.dot({1, 1}, ice[1], 32, 2).dot({1, 3}, ice[1], 2, 28).dot({31, 3}, ice[4], 2, 30).dot({3, 31}, ice[4], 30, 2);
     f.dot({5, 5}, ice[3], 24, 24);

@@ -1,6 +1,7 @@
 // Placed dangers and launchers: spikes, springs and the turning bar.
 #include "art/figure.h"
 #include "art/filters.h"
+#include "effects/backdrops.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/body.h"
@@ -63,7 +64,7 @@ class objSpikes_water : public Spikes {
 public:
     void created() override {
         Spikes::created();
-        if (room.name == roomChromeStage_4) sprite = &sprSpikes_water_mono;
+        sprite = as_the_room_has_it(sprite);
         if (room.name.starts_with("roomPasFinale_phase")) visible = false;  // felt all the same
     }
 };

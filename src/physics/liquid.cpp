@@ -1,6 +1,5 @@
 // Water and quicksand: they slow whatever is inside, and their surface waves when something falls in.
 #include "art/palette.h"
-#include "art/worlds.h"
 #include "effects/effects.h"
 #include "framework/room_names.h"
 #include "physics/body.h"

@@ -4,10 +4,8 @@
 #include "art/filters.h"
 #include "art/remains.h"
 #include "effects/pieces.h"
-#include "framework/room_names.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "runtime/room.h"
 
 // ---- How they move
 
@@ -65,19 +63,14 @@ public:
     objMovingPlatform() { vsp = -1; }
 };
 
-class objBouncingCloud : public FloatingPlatform {
-    void created() override;
-};
-class objBoat_InLevel : public FloatingPlatform {
-    void created() override;
-};
+class objBouncingCloud : public FloatingPlatform {};
+class objBoat_InLevel : public FloatingPlatform {};
 
 class objCircularPlatformHeaven : public CirclingPlatform {
-    void created() override;
+public:
+    objCircularPlatformHeaven() { angle = random_whole(0, 360); }
 };
-class objCircularPlatformIce : public CirclingPlatform {
-    void created() override;
-};
+class objCircularPlatformIce : public CirclingPlatform {};
 class objCircularPlatformPink : public CirclingPlatform {};
 
 class object744 : public CrumblingPlatform {  // a cloud that was trying to sleep
@@ -109,7 +102,7 @@ static void sleepy_face(Figure& f, double x, double y, bool awake, Colour ink = 
     awake ? f.dot({x, y + 3}, ink, 1, 2) : f.dot({x, y + 2}, ink);
 }
 
-SPRITE(sprMovingPlatform, slab(48, 14), [](Figure& f, int) {
+SPRITE(sprMovingPlatform, {.width = 50, .height = 16, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {
     f.dot({1, 1}, Wood[1], 48, 2).dot({1, 3}, Wood[2], 48, 2).dot({1, 5}, Wood[3], 48, 1);
     for (int x = 0; x < 36; x++) {  // the cloth hangs over the edge
         int length = x % 12 < 6 ? 6 + x % 12 / 2 : 6 + (11 - x % 12) / 2;
@@ -152,7 +145,6 @@ SPRITE(sprBoat, slab(48, 16), [](Figure& f, int) {
 MONOCHROME(sprBoat_mono, sprBoat);
 
 SPRITE(sprCircularPlatformIce, round_trip, [](Figure& f, int) {
-    constexpr Ramp ice{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
     for (auto [x, length] : {std::pair{6, 3}, {11, 5}, {17, 4}, {24, 7}, {31, 3}, {35, 4}})
         f.flat({{x - 2.0, 10}, {x + 2.0, 10}, {x + 0.5, 12.0 + length}}, ice[3]).dot({x - 1.0, 10}, ice[2], 1, length);
     f.block({21, 7}, {20, 6}, {ice[2], ice[3], ice[4], Sea[3]}, 7);
@@ -161,6 +153,7 @@ SPRITE(sprCircularPlatformIce, round_trip, [](Figure& f, int) {
     f.stroke({{25, 6}, {28, 9}, {33, 10}}, ice[2]);
 });
 MONOCHROME(sprCircularPlatformIce_mono, sprCircularPlatformIce);
+MONOCHROME(sprCircularPlatformHeaven_mono, sprCircularPlatformIce);  // in chrome, heaven has frozen over
 
 // A cloud with a certificate.
 SPRITE(sprCircularPlatformHeaven, round_trip, [](Figure& f, int) {
@@ -187,24 +180,3 @@ OBJECT(objCircularPlatformHeaven, CirclingPlatform).sprite(sprCircularPlatformHe
 OBJECT(objCircularPlatformIce, CirclingPlatform).sprite(sprCircularPlatformIce);
 OBJECT(objCircularPlatformPink, CirclingPlatform).sprite(sprCircularPlatformPink);
 OBJECT(object744, CrumblingPlatform).sprite(sprCrumblingCloud);
-
-void objBouncingCloud::created() {
-    FloatingPlatform::created();
-    if (room.name == roomChromeStage_5) sprite = &sprBouncingCloud_mono;
-}
-
-void objBoat_InLevel::created() {
-    FloatingPlatform::created();
-    if (room.name == roomChromeStage_3) sprite = &sprBoat_mono;
-}
-
-void objCircularPlatformHeaven::created() {
-    CirclingPlatform::created();
-    angle = random_whole(0, 360);
-    if (room.name == roomChromeStage_6) sprite = &sprCircularPlatformIce_mono;
-}
-
-void objCircularPlatformIce::created() {
-    CirclingPlatform::created();
-    if (room.name == roomChromeStage_3) sprite = &sprCircularPlatformIce_mono;
-}

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "art/remains.h"
+#include "effects/backdrops.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "runtime/chance.h"
@@ -47,6 +48,7 @@ OBJECT(objSlopeLeftInvis, objSolid).sprite(sprSlopeLeftTile).hidden().rests();
 OBJECT(objDirtRightInvis, objSolid).sprite(sprSlopeRightTile).hidden().rests();
 
 void objBlock::created() {
+    sprite = as_the_room_has_it(sprite);
     animation_speed = 0;
     alarm[0] = 1;
 }

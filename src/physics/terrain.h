@@ -1,5 +1,6 @@
 #pragma once
 // What bodies stand on, lean against and are carried by. Every piece of terrain is an objBlock.
+#include "art/palette.h"
 #include "physics/body.h"
 
 class objBlock : public Instance {
@@ -42,3 +43,6 @@ public:
 class objDirtSlopeRight : public objDirtSlopeLeft {};
 
 void destroy_block(objBlock& block);  // unless it is unbreakable
+
+// Loose ice and snow look like the ground of the frozen world.
+constexpr Ramp ice{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};

@@ -1,9 +1,8 @@
 // Where characters move differently: fast and slow zones, ice, and snow that only looks cold.
 #include "art/figure.h"
 #include "art/filters.h"
-#include "framework/room_names.h"
+#include "effects/backdrops.h"
 #include "physics/terrain.h"
-#include "runtime/room.h"
 
 class objEnemy;
 class objPlayer1;
@@ -79,34 +78,27 @@ void IceWatch::end_step() {
 
 // Ice cubes, some with a lost thing in them.
 SPRITE(sprIceBlock, {.width = 16, .height = 16, .frames = 8}, [](Figure& f, int frame) {
-    constexpr Ramp ice{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
     f.dot({0, 0}, ice[3], 16, 16).dot({0, 0}, ice[2], 1, 15).dot({15, 1}, ice[4], 1, 15).dot({1, 15}, ice[4], 15);
     f.dot({0, 0}, ice[1], 16, 2).dot({2, 2}, ice[2], 5).dot({10, 2}, ice[2], 3);
-    switch (frame) {
-        case 1: f.stroke({{11, 4}, {9, 8}, {12, 11}, {11, 14}}, ice[4]); break;  // a crack
-        case 2: f.stroke({{3, 12}, {11, 4}}, ice[2]); break;
-        case 3: f.dot({5, 5}, Wood[3], 3, 6).dot({5, 9}, Wood[3], 7, 3).dot({5, 5}, Wood[2], 1, 6); break;  // a boot
-        case 4:                                                                                             // a fish
-            f.ball({7, 9}, {4, 2.5}, Ember).flat({{10, 9}, {14, 6}, {14, 12}}, Ember[2]).dot({5, 8}, Ink);
-            break;
-        case 5:
-            f.dot({4, 6}, Bone[1], 9, 6).stroke({{4, 6}, {8, 9}, {12, 6}}, Bone[3]).dot({8, 9}, Blood[2]);
-            break;  // a letter
-        default: break;
-    }
+    enum { crack = 1, scratch, boot, fish, letter };
+    if (frame == crack) f.stroke({{11, 4}, {9, 8}, {12, 11}, {11, 14}}, ice[4]);
+    if (frame == scratch) f.stroke({{3, 12}, {11, 4}}, ice[2]);
+    if (frame == boot) f.dot({5, 5}, Wood[3], 3, 6).dot({5, 9}, Wood[3], 7, 3).dot({5, 5}, Wood[2], 1, 6);
+    if (frame == fish) f.ball({7, 9}, {4, 2.5}, Ember).flat({{10, 9}, {14, 6}, {14, 12}}, Ember[2]).dot({5, 8}, Ink);
+    if (frame == letter) f.dot({4, 6}, Bone[1], 9, 6).stroke({{4, 6}, {8, 9}, {12, 6}}, Bone[3]).dot({8, 9}, Blood[2]);
     f.stroke({{3, 8}, {6, 5}}, ice[1]).dot({3, 10}, ice[1]).outline({});
 });
+MONOCHROME(sprIceBlock_mono, sprIceBlock);
 OBJECT(SlipperyBlock, objSolid).sprite(sprIceBlock).rests();
-OBJECT(objIceBlock, SlipperyBlock);
-OBJECT(objIceBlock_2_1, SlipperyBlock);
+OBJECT(objIceBlock, SlipperyBlock).rests();
+OBJECT(objIceBlock_2_1, SlipperyBlock).rests();
 OBJECT(objIceBlock_2, objSolid).sprite(sprIceBlock).rests();
 
 // ---- Snow on the ground: no colder and no slower, but it flies up when somebody lands in it
 
 static auto drift(std::initializer_list<Point> heaps) {
     return [heaps = std::vector<Point>(heaps)](Figure& f, int) {
-        constexpr Ramp snow{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
-        for (auto [x, height] : heaps) f.ball({x, 16}, {height * 2.5, height}, snow, 0);
+        for (auto [x, height] : heaps) f.ball({x, 16}, {height * 2.5, height}, ice, 0);
         f.outline({});
     };
 }
@@ -118,19 +110,12 @@ SPRITE(spricepatch4, patch, drift({{9, 3}, {18, 4}, {34, 5}}));
 MONOCHROME(spricepatch3_mono, spricepatch3);
 MONOCHROME(spricepatch4_mono, spricepatch4);
 
-class objicepatch1 : public Instance {};
-class objicepatch2 : public Instance {};
-class objicepatch3 : public Instance {
-    void created() override {
-        if (room.name == roomChromeStage_3) sprite = &spricepatch3_mono;
-    }
+class SnowPatch : public Instance {
+public:
+    void created() override { sprite = as_the_room_has_it(sprite); }
 };
-class objicepatch4 : public Instance {
-    void created() override {
-        if (room.name == roomChromeStage_3) sprite = &spricepatch4_mono;
-    }
-};
-OBJECT(objicepatch1, Instance).sprite(spricepatch1).rests();
-OBJECT(objicepatch2, Instance).sprite(spricepatch2).rests();
-OBJECT(objicepatch3, Instance).sprite(spricepatch3).rests();
-OBJECT(objicepatch4, Instance).sprite(spricepatch4).rests();
+OBJECT(SnowPatch, Instance).rests();
+MARKER_LIKE(objicepatch1, SnowPatch).sprite(spricepatch1).rests();
+MARKER_LIKE(objicepatch2, SnowPatch).sprite(spricepatch2).rests();
+MARKER_LIKE(objicepatch3, SnowPatch).sprite(spricepatch3).rests();
+MARKER_LIKE(objicepatch4, SnowPatch).sprite(spricepatch4).rests();

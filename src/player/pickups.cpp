@@ -171,7 +171,7 @@ public:
     void user0() override {
         if (!picker->is<objPlayer1>()) return;
         for (objPlayer1& player : all<objPlayer1>()) {
-            player.move_speed = player.move_speed_powerup;
+            player.move_speed = chainsaw_speed;
             player.alarm[0] = 10000;
         }
         create<objPsychoSaw>(x, y);

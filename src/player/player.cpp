@@ -123,10 +123,6 @@ void objPlayer::end_step() {
     right |= pad_held(0, pad_right);
     bool climbs = up || pad_held(0, pad_up), drops = down || pad_held(0, pad_down);
 
-    // Weapons that are gone
-    if (!ranged_weapon) ranged_weapon = {};
-    if (melee_weapon && !first(*melee_weapon)) melee_weapon = nullptr;
-
     // Movement
     if (can_move) {
         if (left != right) move_x = left ? -1 : 1;  // both at once: he goes on as before
@@ -154,6 +150,7 @@ void objPlayer::end_step() {
     }
 
     // Attack
+    if (melee_weapon && !first(*melee_weapon)) melee_weapon = nullptr;  // the last one is gone
     bool ranged_active = ranged_weapon && ranged_weapon->active;
     if (melee_weapon && state != ledge_grab && can_attack && !ranged_active) {
         bool press = (keyboard && key_pressed(attack_key)) || pad_pressed(gamepad_id, pad_left_face);
@@ -171,10 +168,10 @@ void objPlayer::end_step() {
     if (door && state != ladder) open_doors();
     if (is_dead()) return;
 
-    // Looks
+    // Looks: a smile ends by itself, or as soon as there is something to do
     bool busy = move_x != 0 || !ground || state != normal || !can_move;
     bool smiled = sprite == &sprPlayerIdle_smile && frame >= sprite->frames - animation_speed;
-    if (busy || (idle_playing && smiled)) {
+    if (busy || smiled) {
         idle_playing = false;
         idle_timer = 0;
     }
@@ -242,7 +239,7 @@ bool objPlayer::weapon_active() const {
     return (melee && melee->active) || (ranged_weapon && ranged_weapon->active);
 }
 
-void objPlayer::wear(const Looks& looks, double idle_speed) {
+void objPlayer::wear(const Looks& looks) {
     auto show = [this](const Sprite* look, double speed) {
         if (look) sprite = look;
         animation_speed = speed;
@@ -266,7 +263,7 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
     } else if (move_x != 0) {
         show(dashing ? looks.dash_run : looks.run, 0.15 * std::abs(hsp));
     } else {
-        show(looks.idle, idle_speed);
+        show(looks.idle, 0.1);
     }
 }
 
@@ -317,10 +314,8 @@ void objPlayer::watch_pad() {
     } else if (pad_seen && !pad_loss_told) {
         pad_loss_told = true;
         say("uh oh! someones controller died.");
-        if (player_id == 1 && !global.cantpause) {
-            pause();
-            create<objControlDiscon>(view.middle().x, view.middle().y);
-        }
+        pause();
+        if (player_id == 1 && !global.cantpause) create<objControlDiscon>(view.middle().x, view.middle().y);
     }
 }
 

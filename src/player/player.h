@@ -34,7 +34,7 @@ public:
     void user0() override;  // his health goes along into the next room
 
     bool weapon_active() const;  // it poses him
-    void wear(const Looks& looks, double idle_speed = 0.1);
+    void wear(const Looks& looks);
 
 protected:
     // What forms may do in their own way

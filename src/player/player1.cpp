@@ -111,7 +111,7 @@ const struct {
     {global.costume3, sprPlayerAxe_geno},
 };
 
-constexpr double usual_speed = 2, chainsaw_speed = 3;
+constexpr double usual_speed = 2;
 constexpr double usual_gravity = 0.2, parachute_gravity = 0.1;
 constexpr double genocide_damage = 666;
 constexpr int longest_jiggle = 15;                      // frames
@@ -129,8 +129,6 @@ void drop_chainsaw_look() {
     global.chainsawsprite = global.chainsawspritecostume1 = global.chainsawspritecostume2 =
         global.chainsawspritecostume3 = false;
 }
-
-objPlayer1::objPlayer1() : melee_weapon_drink(&info<objWhip>) {}
 
 void objPlayer1::created() {
     objPlayer::created();

@@ -7,12 +7,6 @@ class objPlayer1 : public objPlayer {
 public:
     bool passive = false;  // a scene holds him in place
 
-    // What the power-ups make of him for a while
-    double move_speed_powerup = 3, move_speed_drink = 3, jump_height_drink = 5.5;
-    int jump_max_drink = 2;
-    const Type* melee_weapon_drink;
-
-    objPlayer1();
     void created() override;
     void step() override;
     void alarm0() override;   // the chainsaw stops
@@ -37,5 +31,6 @@ private:
 };
 
 // The chainsaw, over whatever costume. Its flags end together.
+constexpr double chainsaw_speed = 3;
 bool has_chainsaw_look();
 void drop_chainsaw_look();

@@ -7,6 +7,7 @@
 
 // One screen and a floor.
 ROOM(empty, Reef)
+    .bare()
     .map(R"(
 ######################
 ######################

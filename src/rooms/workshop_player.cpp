@@ -8,6 +8,7 @@ class objBouncingCloud;
 class objCircularPlatformHeaven;
 class objSpringUp;
 class objGreenBox;
+class objLadder;
 class objSoul;
 class objSushi;
 
@@ -28,7 +29,12 @@ ROOM(roomWorkshop, Reef)
 )")
     .place<objPlayerSpawnPoint>(40, 176)
     .place<objLevel>(0, 0)
-    // Over the hill and up the boards
+    // Over the hill and up the ladder to the boards
+    .place<objLadder>(176, 96)
+    .place<objLadder>(176, 112)
+    .place<objLadder>(176, 128)
+    .place<objLadder>(176, 144)
+    .place<objLadder>(176, 160)
     .place<objSoul>(292, 56)
     .place<objGreenBox>(420, 120)
     // Up the shaft, kicking off its walls

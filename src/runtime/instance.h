@@ -21,6 +21,21 @@ struct Performance;
 
 constexpr double sprites_own = std::numeric_limits<double>::quiet_NaN();
 
+// Twelve counters: one that is set to N fires N frames later. Off while below 0.
+class Alarms {
+public:
+    Alarms() { frames.fill(-1); }
+    int& operator[](std::size_t number) { return in_use = true, frames[number]; }
+    int operator[](std::size_t number) const { return frames[number]; }
+
+private:
+    friend class World;
+    std::array<int, 12> frames;
+    bool in_use = false;  // false when all are off, as they are for most instances
+    void count_down();
+    bool any_due() const;
+};
+
 class Instance {
 public:
     Instance();
@@ -57,8 +72,7 @@ public:
     double friction = 0, gravity = 0, gravity_direction = 270;
     Point start, previous;  // where it was made, and where it stood when the frame began
 
-    // Set to N fires N frames later. Off while below 0.
-    std::array<int, 12> alarm;
+    Alarms alarm;
 
     // ---- Events. A child calls Parent::step() where it wants it; what it does not override runs as the parent's.
     virtual void created() {}

@@ -64,6 +64,7 @@ RoomPlan& RoomPlan::lay_over(const TileMap& map) {
 
 std::vector<Placement> RoomPlan::everything() const {
     std::vector<Placement> all;
+    if (has_backdrops) all = land->backdrops;
     for (int row = 0; row < tiles.rows; row++)
         for (int column = 0; column < tiles.columns; column++) {
             char sign = tiles.at(column, row);

@@ -26,7 +26,8 @@ struct Placement {
     std::function<void(Instance&)> setup{};
 };
 
-// What the rooms of one world share: what the letters of their maps stand for, and how the ground is painted.
+// What the rooms of one world share: what the letters of their maps stand for, how the ground is painted, and what
+// stands behind it.
 class Land {
 public:
     explicit Land(const char* name) : name(name) {}
@@ -44,6 +45,11 @@ public:
     Land& ground(void (*paint)(Picture& into, const TileMap& map), std::string_view layer) {
         return paint_ground = paint, ground_layer = layer, *this;
     }
+    template <class... Backdrops>
+    Land& behind(double x = 0, double y = 0) {  // the farthest first
+        (backdrops.push_back({&type_named(name_of<Backdrops>()), x, y}), ...);
+        return *this;
+    }
 
     const char* name;
     struct Letter {
@@ -53,6 +59,7 @@ public:
     std::vector<Letter> legend;
     void (*paint_ground)(Picture& into, const TileMap& map) = nullptr;
     std::string_view ground_layer;
+    std::vector<Placement> backdrops;
     const Placement* meaning(char sign) const;
 };
 
@@ -63,6 +70,7 @@ public:
     RoomPlan& size(int new_width, int new_height) { return width = new_width, height = new_height, *this; }
     RoomPlan& entry(std::function<void()> code) { return entry_code = std::move(code), *this; }
     RoomPlan& map(std::string_view text);      // also sets the size; lines may be shorter than the longest
+    RoomPlan& bare() { return has_backdrops = false, *this; }  // without what stands behind its land's other rooms
     RoomPlan& lay_over(const TileMap& map);    // more of it, over what is there; blanks and dots leave it as it is
     template <class T>
     RoomPlan& place(double x, double y) {
@@ -83,9 +91,10 @@ public:
     const Land* land;
     int width = 352, height = 224;
     TileMap tiles;
+    bool has_backdrops = true;
     std::vector<Placement> placements;
     std::function<void()> entry_code;
-    std::vector<Placement> everything() const;  // what the map's letters stand for, then the placements
+    std::vector<Placement> everything() const;  // backdrops, what the map's letters stand for, then the placements
 };
 
 RoomPlan& add_room(std::string_view name, const Land& land);

@@ -161,7 +161,6 @@ Instance::Instance()
       start{x, y},
       previous{x, y},
       handles(type.handles) {
-    alarm.fill(-1);
     slots[slot] = this;
 }
 
@@ -243,7 +242,7 @@ void World::tidy() {
     for (Instance* wall : std::exchange(new_walls, {})) {
         if (wall->is_dead()) continue;
         grid.update(*wall);  // its maker may have stretched it
-        if (std::ranges::any_of(wall->alarm, [](int alarm) { return alarm >= 0; })) alarmed_walls.push_back(wall);
+        if (wall->alarm.in_use) alarmed_walls.push_back(wall);
     }
     if (dead.empty()) return;
     bool wall_gone = std::ranges::any_of(dead, [](Instance* instance) { return instance->type.rests; });
@@ -563,15 +562,25 @@ void wake_inside(const Box& area) {
 
 // ---- The events of a frame
 
+void Alarms::count_down() {
+    if (!in_use) return;
+    in_use = false;
+    for (int& left : frames) {
+        left -= left > 0;
+        in_use |= left >= 0;
+    }
+}
+
+bool Alarms::any_due() const { return in_use && std::ranges::find(frames, 0) != frames.end(); }
+
 void World::begin_frame() {
     for (Instance* it : info<Instance>.moving) {
         if (!it->is_awake()) continue;
         it->previous = {it->x, it->y};
-        for (int& alarm : it->alarm) alarm -= alarm > 0;
+        it->alarm.count_down();
     }
     for (Instance* wall : alarmed_walls)
-        if (wall->is_awake())
-            for (int& alarm : wall->alarm) alarm -= alarm > 0;
+        if (wall->is_awake()) wall->alarm.count_down();
 }
 
 void World::fire_alarms() {
@@ -583,11 +592,8 @@ void World::fire_alarms() {
     static std::vector<Instance*> ringing;
     ringing.clear();
     for (auto* list : {&alarmed_walls, &info<Instance>.moving})
-        for (Instance* it : *list) {
-            bool due = false;
-            for (int alarm : it->alarm) due |= alarm == 0;
-            if (due) ringing.push_back(it);
-        }
+        for (Instance* it : *list)
+            if (it->alarm.any_due()) ringing.push_back(it);
     for (std::size_t number = 0; number < std::size(fire) && !ringing.empty(); number++)
         for (Instance* it : ringing) {
             if (it->alarm[number] != 0 || !it->is_awake()) continue;

@@ -1,5 +1,6 @@
 #include "enemies/common/enemy.h"
 
+#include "effects/backdrops.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "framework/hud.h"
@@ -71,7 +72,7 @@ void objEnemy::destroyed() {
     if (is_attacked) {
         dust_burst(*this, sprDustred);
         for (objHUD& hud : all<objHUD>()) hud.kill_count++;
-        if (!room.name.starts_with("roomChromeStage_")) kill_counter_increment();
+        if (!in_chrome()) kill_counter_increment();
     }
     if (remains) leave(*this, *remains);
 }

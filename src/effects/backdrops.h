@@ -1,0 +1,49 @@
+#pragma once
+// What stands behind the rooms and scrolls more slowly than the level. A backdrop copies a share of the view's way:
+// with 0.1 it stands close behind the level, with 0.7 far away.
+#include "runtime/instance.h"
+
+// One picture, repeated over the whole view.
+class BackdropLayer : public Instance {
+public:
+    struct Kind {
+        const Sprite& picture;
+        double share;      // of the view's way
+        double top;        // of one copy, in the room
+        double drift = 0;  // pixels a frame, to the right
+        double pace = 0;   // frames a step
+    };
+    explicit BackdropLayer(const Kind& kind);
+
+    const Sprite* image;
+    double x_follow, x_speed = 0, previous_xview;
+    void end_step() override;
+    void draw(Canvas& canvas) override;
+
+private:
+    const double top;
+};
+
+// One figure, pulled from its place toward the middle of the view.
+class BackdropFigure : public Instance {
+public:
+    struct Kind {
+        double share;     // of the view's way
+        double pace = 0;  // frames a step
+        double opacity = 1;
+        bool any_frame = true;   // begins with one chosen by chance, so that neighbours differ
+        double stands_at = 0.5;  // the share of the view's width where it is seen in its own place
+    };
+    explicit BackdropFigure(const Kind& kind) : kind(kind) {}
+    void created() override;
+    void step() override;
+    void draw(Canvas& canvas) override;
+
+private:
+    const Kind kind;
+    double seen_from(double view_left) const;
+};
+
+// The stages in which a world is played again in greys, and the grey twin that a sprite may have for them.
+bool in_chrome();
+const Sprite* as_the_room_has_it(const Sprite* sprite);

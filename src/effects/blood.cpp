@@ -1,0 +1,155 @@
+#include "effects/blood.h"
+
+#include "art/pixels.h"
+#include "effects/effect_pictures.h"
+#include "effects/pieces.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objSolidBlock;
+class objIceBlock_2;
+
+// ---- Drops
+
+class Drop : public Instance {
+public:
+    double slowDown = random(1.25, 3.5);  // speed lost in each frame within the ground
+    double scale = random(0.2, 0.8), alpha = 1;
+    bool drawBlood = false;  // was in the ground, and has left no stain there yet
+
+    void created() override {
+        stretch = {scale, scale};
+        velocity.set(random(-6, 6), random(-24, 6));
+        gravity = 0.5;
+        alarm[0] = 120;
+    }
+    void alarm0() override { destroy(); }
+    void outside_room() override { destroy(); }
+    void step() override {
+        turn = direction;
+        opacity = alpha;
+        soak<objSolidBlock>();
+    }
+    void draw(Canvas& canvas) override {
+        if (!drawBlood) draw_self(canvas);
+    }
+
+protected:
+    template <class Ground>
+    void soak() {
+        if (!meets<Ground>()) return;
+        if (speed > 0) {
+            speed -= slowDown;
+            alpha -= 0.01;
+        }
+        drawBlood = true;
+        if (alpha < 1e-9) destroy();
+    }
+};
+
+class objBlood : public Drop {
+public:
+    void step() override {
+        Drop::step();
+        soak<objIceBlock_2>();
+    }
+};
+class objFruitJuice : public Drop {};
+OBJECT(objBlood, Instance).sprite(sprBlood);
+OBJECT(objFruitJuice, Instance).sprite(sprFruitJuice);
+
+// ---- Stains
+
+static Picture stains;  // as large as the room; empty until the first drop falls into the ground
+
+void wash_off_stains() { stains = {}; }
+
+class StainKeeper : public Instance {
+public:
+    StainKeeper(const Type& drops, const Sprite& stain) : drops(drops), stain(stain) {}
+    ~StainKeeper() override { wash_off_stains(); }
+
+    void end_step() override {
+        for (Instance& each : all(drops)) {
+            Drop& drop = static_cast<Drop&>(each);
+            if (!drop.drawBlood) continue;
+            drop.drawBlood = false;
+            if (stains.pixels.empty()) stains = Picture(whole(room.width), whole(room.height));
+            Canvas(stains).sprite(stain, drop.id, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
+        }
+    }
+
+    // The ground is the mask: nothing sticks to the air.
+    void draw(Canvas& canvas) override {
+        if (stains.pixels.empty()) return;
+        static Picture shown;
+        if (shown.width != canvas.target.width || shown.height != canvas.target.height)
+            shown = Picture(canvas.target.width, canvas.target.height);
+        Canvas onto(shown, canvas.left, canvas.top, canvas.zoom);
+        onto.clear();
+        draw_ground(onto);
+        onto.part(stains, canvas.view(), canvas.left, canvas.top, {.blend = Blend::inside});
+        Canvas(canvas.target).picture(shown, 0, 0, {.opacity = 0.5});  // soaked in: earth stays earth
+    }
+
+private:
+    const Type& drops;
+    const Sprite& stain;
+};
+
+class objBloodController : public StainKeeper {
+public:
+    objBloodController() : StainKeeper(info<objBlood>, sprBloodStain) {}
+};
+class objBloodController_fruitjuice : public StainKeeper {
+public:
+    objBloodController_fruitjuice() : StainKeeper(info<objFruitJuice>, sprGoldBlood) {}
+};
+OBJECT(objBloodController, Instance).no_sprite().depth(199);
+OBJECT(objBloodController_fruitjuice, Instance).no_sprite().depth(199);
+
+// ---- Bits: solid, and gone with the first thing they hit
+
+static constexpr Sprite::Shape bit_shape{.width = 6, .height = 6, .origin = {3, 3}, .frames = 4};
+static auto crumbs(const Ramp& ramp) {
+    return [=](Pixels& p, int frame) {
+        p.draw(R"(
+...... ...... ...... ..22..
+..22.. .2223. ..122. .2123.
+.2123. 212233 .21223 .22233
+.22233 .22333 .22233 ..2233
+..333. ...33. ..333. ..333.
+...... ...... ...... ...3..
+)",
+               frame, ramp);
+    };
+}
+SPRITE(sprBloodBit, bit_shape, crumbs(Blood));
+SPRITE(sprBloodBit_Sky1, bit_shape, crumbs(Bone));
+
+class objBloodBit_2 : public objPiece {
+public:
+    void end_step() override {
+        objPiece::end_step();
+        if (collide_x || collide_y) destroy();
+    }
+};
+class objBloodBit : public objBloodBit_2 {};
+class objBloodBit_Sky1 : public objBloodBit_2 {  // drips all the way
+public:
+    void step() override { create<objBlood>(x, y); }
+};
+class objBloodbit_heart : public objBloodBit_2 {
+public:
+    void created() override {
+        objPiece::created();
+        fallthrough = false;
+        animation_speed = 0.2;
+    }
+};
+OBJECT(objBloodBit_2, objPiece).sprite(sprBloodBit);
+OBJECT(objBloodBit, objBloodBit_2);
+OBJECT(objBloodBit_Sky1, objBloodBit_2).sprite(sprBloodBit_Sky1);
+OBJECT(objBloodbit_heart, objBloodBit_2);

@@ -1,0 +1,5 @@
+#pragma once
+// Jam. Drops fly from whoever is hurt: create<objBlood>(x, y), two for a blow, up to forty for a death. Where they fall
+// through the ground they stain it, in rooms that have an objBloodController.
+
+void wash_off_stains();  // all of the room at once

@@ -1,0 +1,128 @@
+#include "menus/list_menu.h"
+
+#include <algorithm>
+
+#include "art/fonts.h"
+#include "framework/interface_pictures.h"
+#include "framework/kills.h"
+#include "framework/room_names.h"
+#include "music/sounds.h"
+#include "runtime/canvas.h"
+#include "runtime/files.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+class objworlddisplay_savefile;
+
+// ---- The cursor
+
+constexpr double tilted = 0.5;
+
+StickLatch::StickLatch() : neutral(std::abs(pad_axis(0, left_stick_y)) < tilted) {}
+
+int StickLatch::moved() {
+    double value = pad_axis(0, left_stick_y);
+    if (std::abs(value) < tilted) neutral = true;
+    if (!neutral || std::abs(value) <= tilted) return 0;
+    neutral = false;
+    return sign(value);
+}
+
+void ListMenu::move() {
+    int way = 0;
+    if (plan.older) {
+        way -= key_pressed(key_up) || key_pressed('W');
+        way += key_pressed(key_down) || key_pressed('S');
+        way += pad_pressed(0, pad_select);
+    } else {
+        way += key_pressed(key_down) - key_pressed(key_up);
+        way += stick.moved();
+        way += pad_pressed(0, pad_down) - pad_pressed(0, pad_up);
+    }
+    if (way == 0) return;
+    if (plan.heard_moving) play(snd_menuselect);
+    int last = static_cast<int>(plan.words.size()) - 1;
+    mpos += way;
+    if (mpos < 0)
+        mpos = last;
+    else if (mpos > last)
+        mpos = 0;
+}
+
+void ListMenu::confirm() {
+    bool by_key = key_released('Z') || (plan.older && key_released(key_shift)) ||
+                  (plan.space_confirms && key_released(key_space));
+    if (by_key) choose();
+    if (pad_pressed(0, pad_bottom)) choose();
+}
+
+void ListMenu::choose() {
+    plan.choose(mpos);
+    if (plan.heard_choosing) play(snd_menuconfirm);
+}
+
+void ListMenu::draw(Canvas& canvas) {
+    double row = y;
+    for (std::string_view word : plan.words) {
+        canvas.text(word, x + space, row,
+                    {.font = &fnt_options, .colour = plan.colour, .across = plan.across, .down = 0.5});
+        row += space;
+    }
+    canvas.sprite(*sprite, frame, x + plan.marker, y + space * mpos);
+}
+
+// ---- Menus that only lead from room to room
+
+static void scr_menu(int row) {
+    if (row == 0) go_to(roomYear);
+    if (row == 1) go_to(roomOptions);
+    if (row == 2) end_game();
+}
+
+static void scr_menu_load(int row) {
+    if (row == 0) {
+        IniFile file("savedata.ini");
+        std::string saved = file.text("saveroom", "currentroom", roomStartAdventure);
+        global.kill_counter = std::floor(file.number("savekill", "currentkill", 0, 0, 1e9));
+        bool known = std::ranges::find(room_order(), saved) != room_order().end();
+        go_to(known ? std::string_view(saved) : roomStartAdventure);
+    }
+    if (row == 1) go_to(roomOptions);
+    if (row == 2) end_game();
+}
+
+static void scr_hardcore_mainmenu(int row) {
+    if (row == 0) go_to(roomControls);
+}
+
+static void scr_return(int row) {
+    if (row == 0) go_to(roomMainMenu_clean);
+}
+
+void scr_gameend(int) { restart_game(); }
+
+MENU(obj_hardcoremenu, .words = {"back"}, .choose = scr_hardcore_mainmenu, .heard_moving = false);
+MENU(obj_return, .words = {"return"}, .choose = scr_return, .heard_moving = false);
+MENU(obj_kaizoendbutton, .words = {"return home"}, .choose = scr_gameend, .heard_moving = false);
+
+class obj_menu_loadgame : public ListMenu {
+public:
+    obj_menu_loadgame() : ListMenu({.words = {"CONTINUE"}, .choose = scr_menu_load, .marker_speed = 0, .older = true}) {}
+    void created() override {
+        ListMenu::created();
+        create<objworlddisplay_savefile>(176, 112);
+    }
+};
+OBJECT(obj_menu_loadgame, Instance).sprite(sprMenuAxe);
+
+class obj_menu : public ListMenu {
+public:
+    obj_menu() : ListMenu({.words = {"PLAY"}, .choose = scr_menu, .colour = black, .older = true}) {}
+    void step() override {
+        ListMenu::step();
+        if (!file_exists("savedata.ini")) return;
+        create<obj_menu_loadgame>(x, y);
+        destroy();
+    }
+};
+OBJECT(obj_menu, Instance).sprite(sprMenuAxe);

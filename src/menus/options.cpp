@@ -1,0 +1,81 @@
+// The options: chalk on a board beside the kitchen door.
+#include <string>
+
+#include "art/fonts.h"
+#include "framework/globals.h"
+#include "framework/room_names.h"
+#include "menus/list_menu.h"
+#include "menus/menu_pictures.h"
+#include "music/sounds.h"
+#include "runtime/canvas.h"
+#include "runtime/files.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+#include "runtime/window.h"
+
+static void scr_options(int row) {
+    {
+        IniFile options("saveoptions.ini");
+        options.set("Options", "Volume", global.volume);
+        options.set("Options", "Fullscreen", window.full_screen);
+    }
+    if (row == 1) window.full_screen = true;
+    if (row == 2) window.full_screen = false;
+    if (row == 3) go_to(roomDeleteData);
+    if (row == 4) go_to(roomMainMenu_clean);
+}
+
+class obj_menu_options : public ListMenu {
+public:
+    obj_menu_options()
+        : ListMenu({.words = {"VOLUME", "FULLSCREEN", "WINDOW MODE", "DELETE DATA", "EXIT"},
+                    .choose = scr_options,
+                    .marker = 150,
+                    .marker_speed = 0.4}) {}
+
+    void created() override {
+        ListMenu::created();
+        global.volume = 100;
+        if (file_exists("saveoptions.ini")) {
+            IniFile options("saveoptions.ini");
+            global.volume = options.number("Options", "Volume", 100, 0, 100);
+            window.full_screen = options.number("Options", "Fullscreen", 0) == 1;
+        }
+        set_master_volume(global.volume / 100);
+    }
+    void step() override {
+        move();
+        if (mpos == 0) slide();
+        confirm();
+    }
+    void draw(Canvas& canvas) override {
+        ListMenu::draw(canvas);
+        constexpr double wide = 50, high = 10;
+        double left = x + space + text_size(plan.words[0], {.font = &fnt_options}).width + 20;
+        double filled = left + global.volume / 100 * wide;
+        canvas.box({left, y - high / 2, left + wide, y + high / 2}, 0x808080);
+        canvas.box({left, y - high / 2, filled, y + high / 2}, white);
+        canvas.sprite(sprSlideBar, frame, filled, y);
+        canvas.text(std::to_string(whole(global.volume)) + "%", left + wide / 2, y - space,
+                    {.font = &fnt_options, .across = 0.5, .down = 0.5});
+    }
+
+private:
+    void slide() {
+        double tilt = pad_axis(0, left_stick_x);
+        int change = key_held(key_right) - key_held(key_left) + pad_held(0, pad_right) - pad_held(0, pad_left) +
+                     (tilt > 0.5) - (tilt < -0.5);
+        if (change == 0) return;
+        global.volume = std::clamp(global.volume + change, 0.0, 100.0);
+        set_master_volume(global.volume / 100);
+        IniFile("saveoptions.ini").set("Options", "Volume", global.volume);
+    }
+};
+OBJECT(obj_menu_options, Instance).sprite(sprChalkMark);
+
+class objOptionsBoard : public Instance {
+public:
+    void created() override { animation_speed = 0; }
+    void step() override { frame = pad_connected(0); }
+};
+OBJECT(objOptionsBoard, Instance).sprite(sprOptionsBoard).depth(1100);

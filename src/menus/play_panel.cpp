@@ -1,0 +1,198 @@
+// Behind the title's prompt: play or continue, back, options.
+#include "framework/globals.h"
+#include "framework/interface_pictures.h"
+#include "framework/room_names.h"
+#include "framework/saves.h"
+#include "menus/menu_pictures.h"
+#include "music/sounds.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/files.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+class objTitle_Main;
+class objLayer_blackbarmulti;
+class objLayer_blackbarmultitop;
+class objblackbarplayers;
+class obj_menu;
+class obj_menu_loadgame;
+class objTransition;
+class objyellowdevil_walk3;
+class objmajordomo_walk3;
+
+static const Sprite& play_art() { return file_exists("save.ini") ? sprONEPLAY_continue : sprONEPLAY; }
+
+static void set_alarm(const Type& type, std::size_t number, int frames) {
+    for (Instance& it : all(type)) it.alarm[number] = frames;
+}
+
+// ---- The cover over the title; an alarm says where it leads
+
+class objoptionsbg : public Instance {
+public:
+    void created() override { visible = false; }
+
+    void alarm0() override { show_at(0.5, 1, 1); }
+    void alarm1() override { go_to(roomOptions); }
+
+    void alarm3() override { show_at(0.5, 4, 7); }
+    void alarm4() override { show_at(1, 5, 7); }
+    void alarm5() override { go_to(roomChallengeLevels); }
+
+    void alarm6() override { show_at(0.5, 7, 4); }
+    void alarm7() override { show_at(1, 8, 4); }
+    void alarm8() override {
+        stop(snd_seawaves);
+        global.just_loaded = file_exists("save.ini");
+        if (!global.just_loaded) return go_to(roomStartAdventure);
+        SavedGame saved = saved_game();
+        take_up(saved);
+        go_to(saved.room);
+    }
+    void draw(Canvas& canvas) override { canvas.fill(Ink, opacity); }
+
+private:
+    void show_at(double clear, std::size_t next, int frames) {
+        visible = true;
+        opacity = clear;
+        alarm[next] = frames;
+    }
+};
+OBJECT(objoptionsbg, Instance).no_sprite().depth(-9e25);
+
+// ---- The button
+
+class objONEPLAY_confirmplay : public Instance {
+public:
+    bool is_flashing = true;
+    int jiggle_timer = 5;
+
+    void created() override {
+        play(snd_axe_get);
+        show(play_art(), 0.4);
+        alarm[0] = 1;
+        alarm[1] = 10;
+    }
+    void alarm0() override {
+        set_alarm(info<objoptionsbg>, 6, 30);
+        alarm[0] = 60;  // should nobody have heard
+    }
+    void alarm1() override { is_flashing = false; }
+    void step() override {
+        constexpr double jiggle_intensity = 2;
+        x = start.x;
+        y = start.y;
+        if (jiggle_timer <= 0) return;
+        jiggle_timer--;
+        x += random(-jiggle_intensity, jiggle_intensity);
+        y += random(-jiggle_intensity, jiggle_intensity);
+    }
+    void draw(Canvas& canvas) override {
+        draw_self(canvas);
+        if (is_flashing) canvas.sprite(*sprite, frame, x, y, {.opacity = 0.5, .blend = Blend::add});
+    }
+};
+OBJECT(objONEPLAY_confirmplay, Instance).sprite(sprONEPLAY).depth(-900000);
+
+class objONEPLAY : public Instance {
+public:
+    void created() override { animation_speed = 0.4; }
+    void step() override {
+        sprite = &play_art();
+        if (!key_pressed('Z') && !pad_pressed(0, pad_bottom)) return;
+        create<objONEPLAY_confirmplay>(x, y);
+        destroy();
+    }
+};
+OBJECT(objONEPLAY, Instance).sprite(sprONEPLAY).depth(-900000);
+
+// ---- What the first pad does, in pictures
+
+class objController_info : public Instance {
+public:
+    bool previous_gamepad_state = false, is_initial_check = true;
+
+    void created() override {
+        animation_speed = 0;
+        frame = previous_gamepad_state = pad_connected(0);
+    }
+    void step() override {
+        if (room.name == roomOptions) {
+            destroy_all<objTransition>();
+            return destroy();
+        }
+        bool connected = pad_connected(0);
+        frame = connected;
+        if (!is_initial_check && connected != previous_gamepad_state) play(connected ? snd_axe_get : snd_axe_loss);
+        previous_gamepad_state = connected;
+        is_initial_check = false;
+    }
+};
+OBJECT(objController_info, Instance).sprite(sprController_info).depth(-900000);
+
+class objKeyboard : public Instance {
+public:
+    void created() override { animation_speed = 0.1; }
+    void step() override { sprite = pad_connected(0) ? &sprGamepad : &sprKeyboard; }
+};
+OBJECT(objKeyboard, Instance).sprite(sprKeyboard).depth(-90);
+
+class objGamepad_out : public Instance {
+public:
+    void step() override { sprite = pad_connected(0) ? &sprKeyboard_out : &sprGamepad_out; }
+};
+OBJECT(objGamepad_out, Instance).sprite(sprGamepad_out);
+
+// ---- He stands before the title, and makes room for the panel
+
+class objnohacks : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.15;
+        if (!global.pacifist || !global.gamecomplete) return;
+        create<objyellowdevil_walk3>(78, 152);
+        create<objmajordomo_walk3>(282, 97);
+    }
+    void alarm0() override {
+        opacity = 0.5;
+        alarm[1] = 1;
+    }
+    void alarm1() override { visible = false; }
+    void alarm2() override {
+        visible = true;
+        opacity = 0.5;
+        alarm[3] = 1;
+    }
+    void alarm3() override { opacity = 1; }
+};
+OBJECT(objnohacks, Instance).sprite(sprnohacks).depth(-5);
+
+// ---- Back, and options
+
+class objselecticon : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        frame = pad_connected(0);
+    }
+    void step() override {
+        frame = pad_connected(0);
+        if (exists<objONEPLAY_confirmplay>()) return;
+        if (key_pressed('X') || pad_pressed(0, pad_left_face)) close_panel();
+        if (key_pressed('C') || pad_pressed(0, pad_top)) {
+            set_alarm(info<objoptionsbg>, 0, 1);
+            destroy_all<obj_menu, obj_menu_loadgame>();
+        }
+    }
+
+private:
+    void close_panel() {
+        set_alarm(info<objLayer_blackbarmulti>, 2, 1);
+        set_alarm(info<objLayer_blackbarmultitop>, 2, 1);
+        set_alarm(info<objTitle_Main>, 4, 1);
+        set_alarm(info<objnohacks>, 2, 1);
+        destroy_all<objONEPLAY, objController_info, obj_menu, obj_menu_loadgame, objblackbarplayers, objselecticon>();
+    }
+};
+OBJECT(objselecticon, Instance).sprite(sprselecticon).depth(-900000);

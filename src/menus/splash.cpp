@@ -1,0 +1,62 @@
+// Who made this: a dark shore, and somebody on it who should not be poked.
+#include "framework/room_names.h"
+#include "menus/menu_pictures.h"
+#include "music/sounds.h"
+#include "runtime/chance.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+class objSoul;
+class objBox;
+class objParaback;
+class objSushi;
+class objHead;
+class objPowerup;
+class objBaked_dead;
+
+class objtuveko : public Instance {
+public:
+    void created() override {
+        visible = false;
+        animation_speed = 0;
+        play(snd_yearstart);
+        alarm[0] = 120;
+    }
+    void alarm0() override { show_at(0.5, 1, 7); }
+    void alarm1() override { show_at(1, 2, 150); }
+    void alarm2() override { show_at(0.5, 3, 7); }
+    void alarm3() override {
+        visible = false;
+        alarm[4] = 100;
+    }
+    void alarm4() override { leave(); }
+    void step() override {
+        if (pad_pressed(0, pad_start)) leave();
+        if (!key_pressed(key_enter)) return;
+        stop(snd_yearstart);
+        go_to(roomControls);
+    }
+
+private:
+    void show_at(double clear, std::size_t next, int frames) {
+        visible = true;
+        opacity = clear;
+        alarm[next] = frames;
+    }
+    void leave() {
+        stop(snd_yearstart);
+        go_to_next_room();
+    }
+};
+OBJECT(objtuveko, Instance).sprite(sprtuveko);
+
+class objtuveko2 : public Instance {
+public:
+    void clicked() override {
+        const Type& thing = *choose({&info<objSoul>, &info<objBox>, &info<objParaback>, &info<objSushi>,
+                                     &info<objHead>, &info<objPowerup>, &info<objBaked_dead>});
+        double across = random_whole(0, static_cast<int>(room.width)), down = random_whole(0, static_cast<int>(room.height));
+        create(thing, across, down).depth = layer("Instances_1");
+    }
+};
+OBJECT(objtuveko2, Instance).sprite(sprtuveko2).depth(-1);

@@ -1,0 +1,180 @@
+// The dark strips above and below the title's play panel and the pause, and what lies on them.
+#include "framework/interface_pictures.h"
+#include "framework/room_names.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+class objONEPLAY;
+class objController_info;
+class objselecticon;
+class objworlddisplay;
+
+static bool on_the_run() { return room.name == roomRichesReef_run || room.name == roomPink_run; }
+
+// ---- On the pause's strips
+
+class objselecticon_ingame : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        step();
+    }
+    void step() override { frame = (pad_connected(0) ? 2 : 0) + (on_the_run() ? 1 : 0); }
+};
+OBJECT(objselecticon_ingame, Instance).sprite(sprselecticon_ingame).depth(-900000);
+
+class objblackbarplayers_ingame : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        frame = on_the_run() || room.name == roomkaizo_1;
+    }
+};
+OBJECT(objblackbarplayers_ingame, Instance).sprite(sprblackbarplayers_ingame).depth(-9e7);
+
+class Still : public Instance {
+public:
+    void created() override { animation_speed = 0; }
+};
+class objselecticon_ingame_cta : public Still {};
+class objblackbarplayers_ingame_cta : public Still {};
+class objblackbarplayers : public Still {};
+OBJECT(objselecticon_ingame_cta, Instance).sprite(sprselecticon_ingame).depth(-900000);
+OBJECT(objblackbarplayers_ingame_cta, Instance).sprite(sprblackbarplayers_ingame).depth(-9e7);
+OBJECT(objblackbarplayers, Instance).sprite(sprblackbarplayers).depth(-900000);
+
+// ---- What a strip brings along
+
+static void nothing() {}
+
+static void title_panel() {
+    create<objONEPLAY>(176, 64);
+    create<objController_info>(176, 128);
+    create<objblackbarplayers>(176, 15);
+    create<objselecticon>(80, 208);
+}
+
+static Point above() { return {view.x + view.width / 2.1, view.y + view.height / 15}; }
+static Point below() { return {view.x + view.width / 2.1, view.y + view.height / 1.5}; }
+
+static void pause_pieces() {
+    create<objselecticon_ingame>(80, 208);
+    create<objblackbarplayers_ingame>(above().x, above().y);
+    create<objselecticon_ingame>(below().x, below().y);
+    create<objworlddisplay>(below().x, below().y);
+}
+
+static void pieces_of_the_challenge() {
+    create<objselecticon_ingame>(80, 208);
+    create<objblackbarplayers_ingame_cta>(above().x, above().y);
+    create<objselecticon_ingame_cta>(below().x, below().y);
+}
+
+// ---- The strips
+
+struct StripKind {
+    double drift = to_left;
+    int half_there = 7;    // frames at half opacity, coming and going
+    bool at_once = false;  // or after a frame
+    enum { like_elsewhere, hidden, gone } in_a_chase = like_elsewhere;
+    bool bears_kaizo = true;
+    void (*bring)() = nothing;
+
+    static constexpr double to_left = 180, to_right = 0;
+};
+
+class Strip : public Instance {
+public:
+    explicit Strip(const StripKind& kind) : kind(kind) {}
+
+    void created() override {
+        animation_speed = 0;
+        seen_from = view.x;
+        visible = kind.at_once;
+        if (!kind.at_once) alarm[0] = 1;
+        if (on_the_run()) {
+            if (kind.in_a_chase == StripKind::hidden) visible = false;
+            if (kind.in_a_chase == StripKind::gone) alarm[3] = 1;
+        }
+        if (room.name == roomkaizo_1 && !kind.bears_kaizo) alarm[3] = 1;
+        kind.bring();
+    }
+    void alarm0() override {
+        visible = true;
+        opacity = kind.half_there ? 0.5 : 1;
+        alarm[1] = kind.half_there;
+    }
+    void alarm1() override { opacity = 1; }
+    void alarm2() override {  // set by whoever closes the panel
+        opacity = kind.half_there ? 0.5 : 1;
+        alarm[3] = std::max(kind.half_there, 1);
+    }
+    void alarm3() override { destroy(); }
+    void end_step() override {
+        x += 0.4 * (view.x - seen_from);
+        seen_from = view.x;
+        move(0.1, kind.drift);
+    }
+    void draw(Canvas& canvas) override {
+        canvas.tiled(sprite->frame(0), x, view.y, {.opacity = opacity, .tint = tint}, false);
+    }
+
+private:
+    const StripKind kind;
+    double seen_from = 0;
+};
+
+#define STRIP(name, picture, ...)                     \
+    class name : public Strip {                       \
+    public:                                           \
+        name() : Strip(StripKind{__VA_ARGS__}) {}     \
+    };                                                \
+    OBJECT(name, Instance).sprite(picture).depth(-9999)
+
+constexpr double to_right = StripKind::to_right;
+
+// The title's panel and the pause
+STRIP(objLayer_blackbarmulti, bg_blackbarmulti, .half_there = 1, .at_once = true, .in_a_chase = StripKind::hidden,
+      .bears_kaizo = false);
+STRIP(objLayer_blackbarmultitop, bg_blackbarmultitop, .drift = to_right, .half_there = 1, .bring = title_panel);
+STRIP(objLayer_blackbarmultitop_ingame, bg_blackbarmultitop, .drift = to_right, .half_there = 0, .at_once = true,
+      .in_a_chase = StripKind::hidden, .bears_kaizo = false, .bring = pause_pieces);
+
+// The same in other colours
+STRIP(objLayer_blackbarmulti_redingame, bg_blackbarmulti_reddark, .in_a_chase = StripKind::gone);
+STRIP(objLayer_blackbarmultitop_ingamered, bg_blackbarmultitop_red2dark, .drift = to_right,
+      .in_a_chase = StripKind::gone, .bring = pause_pieces);
+STRIP(objLayer_blackbarmulti_red, bg_blackbarmulti_red);
+STRIP(objLayer_blackbarmultitop_red, bg_blackbarmultitop_red, .drift = to_right);
+STRIP(objLayer_blackbarmulti_CTA, bg_blackbarmulti_cta);
+STRIP(objLayer_blackbarmultitop_CTA, bg_blackbarmultitop_cta, .drift = to_right, .bring = pieces_of_the_challenge);
+
+// ---- Notices
+
+// Goes away by itself, also while the pause that came with it still stands.
+class objControlDiscon : public Instance {
+public:
+    void created() override { alarm[0] = 200; }
+    void alarm0() override {
+        opacity = 0.5;
+        alarm[1] = 7;
+    }
+    void alarm1() override { destroy(); }
+};
+OBJECT(objControlDiscon, Instance).sprite(sprControlDiscon).depth(-9e7);
+
+class objHowManyPlayers : public Instance {
+public:
+    void created() override {
+        x = room.width;
+        y = random(room.height);
+    }
+    void step() override {
+        x -= 2;
+        if (x < -sprite->width) x = room.width;
+    }
+};
+OBJECT(objHowManyPlayers, Instance).sprite(sprblackbarplayers);

@@ -1,0 +1,224 @@
+// The title: a logo, a prompt, and a patience that ends after a minute.
+#include "effects/effects.h"
+#include "framework/globals.h"
+#include "framework/interface_pictures.h"
+#include "framework/room_names.h"
+#include "menus/menu_pictures.h"
+#include "music/sounds.h"
+#include "runtime/canvas.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+
+class objPressStart;
+class objnohacks;
+class objController_info;
+class objLayer_blackbarmulti;
+class objLayer_blackbarmultitop;
+
+// ---- Logos
+
+class objTitle_Main : public Instance {
+public:
+    void alarm2() override {  // steps back behind the panel
+        opacity = 0.5;
+        alarm[3] = 1;
+    }
+    void alarm3() override { opacity = 0.1; }
+    void alarm4() override {  // and comes forward again
+        opacity = 0.5;
+        alarm[5] = 1;
+    }
+    void alarm5() override {
+        opacity = 1;
+        create<objPressStart>(176, 144);
+    }
+};
+OBJECT(objTitle_Main, Instance).sprite(sprTitle_Main);
+
+class objTitle_3 : public Instance {};
+OBJECT(objTitle_3, Instance).sprite(sprTitle_Main);
+
+class objTitle_Drop : public Instance {
+public:
+    void created() override { alarm[0] = 60; }
+    void alarm0() override {
+        move(8, 270);
+        alarm[1] = 19;
+    }
+    void alarm1() override {
+        halt();
+        show(sprTitle_ENGshake, 1);
+        alarm[2] = 20;
+    }
+    void alarm2() override {
+        create<objTitle_3>(x, y);
+        destroy();
+    }
+};
+OBJECT(objTitle_Drop, Instance).sprite(sprTitle_Main);
+
+class objTitle_corrupt : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        alarm[0] = 1;
+    }
+    void alarm0() override {
+        show(spriteTitleCorrupt, 0.1);
+        alarm[1] = 125;
+    }
+    void alarm1() override {
+        show(sprite1949, 0.1);
+        alarm[0] = 20;
+    }
+};
+OBJECT(objTitle_corrupt, Instance).sprite(spriteTitleCorrupt).depth(5);
+
+class vuntarilogotitle : public Instance {
+public:
+    int fade_timer = 0;
+    bool is_fading = false;
+    void created() override {
+        opacity = 0;
+        alarm[0] = 250;
+    }
+    void alarm0() override { is_fading = true; }
+    void step() override {
+        constexpr int fade_duration = 60;
+        if (is_fading) {
+            opacity = std::min(++fade_timer / double(fade_duration), 1.0);
+            is_fading = fade_timer < fade_duration;
+        }
+        if (opacity > 0) glitter(*this, sprSparkle_gold);
+    }
+};
+OBJECT(vuntarilogotitle, Instance).sprite(sprTitle_Main);
+
+class demonballtitle : public vuntarilogotitle {
+public:
+    void keys() override {
+        if (key_pressed(key_space)) restart_room();
+    }
+};
+OBJECT(demonballtitle, vuntarilogotitle).sprite(sprdemonballtitle);
+
+// ---- Welcome
+
+// Two cards, one after the other.
+class objWelcomeTitle : public Instance {
+public:
+    double alpha = 0;
+    enum { fading_in, fading_out, fading_in_again } state = fading_in;
+    void created() override {
+        opacity = 0;
+        alarm[0] = 200;
+    }
+    void alarm0() override {
+        state = fading_out;
+        alarm[0] = 200;
+    }
+    void step() override {
+        constexpr double fade_speed = 0.07;
+        alpha += state == fading_out ? -fade_speed : fade_speed;
+        if (alpha < 0) {
+            if (sprite == &sprCreatedbyQVwel) return destroy();
+            sprite = &sprCreatedbyQVwel;
+            state = fading_in_again;
+        }
+        opacity = alpha = std::clamp(alpha, 0.0, 1.0);
+    }
+};
+OBJECT(objWelcomeTitle, Instance).sprite(sprWelcomeTitle);
+
+class objWelcomeTitle2 : public Instance {
+public:
+    void created() override {
+        visible = false;
+        alarm[0] = 64;
+    }
+    void alarm0() override { show_at(0.5, 1, 7); }
+    void alarm1() override { show_at(0.7, 2, 7); }
+    void alarm2() override { show_at(1, 3, 270); }
+    void alarm3() override { show_at(0.5, 4, 7); }
+    void alarm4() override { visible = false; }
+    void keys() override {
+        if (key_pressed(key_enter)) restart_room();
+    }
+
+private:
+    void show_at(double clear, std::size_t next, int frames) {
+        visible = true;
+        opacity = clear;
+        alarm[next] = frames;
+    }
+};
+OBJECT(objWelcomeTitle2, Instance).sprite(sprWelcomeTitle).depth(-500);
+
+// ---- Press start
+
+class objPressStart : public Instance {
+public:
+    void created() override { animation_speed = 1; }
+    void step() override {
+        sprite = pad_connected(0) ? &sprPressStartController : &sprPressStart;
+        if (global.disable_inputs) return;
+        if (key_pressed(key_enter) || pad_pressed(0, pad_start)) open_panel();
+    }
+    void animation_end() override {
+        animation_speed = 0;
+        frame = 0;
+        alarm[0] = 100;
+    }
+    void alarm0() override { animation_speed = 1; }
+
+private:
+    void open_panel() {
+        create<objLayer_blackbarmulti>(0, 0);
+        create<objLayer_blackbarmultitop>(0, 0);  // which brings the panel
+        for (Instance& logo : all(info<objTitle_Main>)) logo.alarm[2] = 1;
+        for (Instance& decoration : all(info<objnohacks>)) decoration.alarm[0] = 1;
+        play(snd_tempconfirm);
+        destroy();
+    }
+};
+OBJECT(objPressStart, Instance).sprite(sprPressStart).depth(-10);
+
+// ---- The title's tune goes on while the player looks into the options
+
+class objTitleMusic : public Instance {
+public:
+    void room_start() override { loop(snd_mainmenu); }
+    void room_end() override {
+        std::string_view next = requested_room();
+        if (next != roomMainMenu_clean && next != roomOptions) stop(snd_mainmenu);
+    }
+};
+OBJECT(objTitleMusic, Instance).no_sprite();
+
+// ---- Whoever looks at the title for a minute sees the beginning again
+
+class titlescreenfade : public Instance {
+public:
+    static constexpr int patience = 3600, fade_duration = 2;  // frames, seconds
+    int timer = patience;
+    double esc_fade_alpha = 0;
+    bool fading = false;
+
+    void step() override {
+        if (!fading) {
+            if (exists<objController_info>())
+                timer = patience;
+            else if (timer > 0)
+                timer--;
+            fading = timer == 0;
+        }
+        global.disable_inputs = fading;
+        if (!fading) return;
+        esc_fade_alpha = std::min(esc_fade_alpha + 1.0 / (60 * fade_duration), 1.0);
+        if (esc_fade_alpha == 1) restart_game();
+    }
+    void draw(Canvas& canvas) override {
+        if (esc_fade_alpha > 0) canvas.fill(black, esc_fade_alpha);
+    }
+};
+OBJECT(titlescreenfade, Instance).no_sprite().depth(-9e12);
