@@ -140,7 +140,7 @@ TEST_CASE("all that stands behind a land exists") {
         CHECK(!land->backdrops.empty());
         for (auto& backdrop : land->backdrops) {
             CAPTURE(backdrop.type->name);
-            CHECK(backdrop.type->make != nullptr);
+            CHECK((backdrop.type->make != nullptr));
         }
     }
 }

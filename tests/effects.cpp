@@ -17,6 +17,10 @@ class objTransition_2;
 class objTransition_credits;
 class objtransblack3;
 class goldrush;
+class objHill_paleanim;
+class objShake_demon_1;
+class objthought1;
+class objZzz;
 
 static const Land Flat = Land("a flat land");
 ROOM(long_way, Flat).size(1000, 400);
@@ -245,6 +249,23 @@ TEST_CASE("dust covers what it comes from, and goes") {
     actor.stretch.x = -1;
     dust_burst(actor);
     CHECK(count<objEffect>() == 0);
+}
+
+TEST_CASE("decorations end by themselves, at their time") {
+    struct Case {
+        const Type& type;
+        int frames;
+    };
+    const Case cases[] = {
+        {info<objAfterImage>, 10}, {info<objShake_demon>, 13},    {info<objShake_demon_1>, 7}, {info<objZzz>, 184},
+        {info<objthought1>, 250},  {info<objHill_paleanim>, 532},  // 1000 px and half its own width
+    };
+    for (const Case& test : cases) {
+        CAPTURE(test.type.name);
+        Playground ground({"long_way"});
+        create(test.type, 1000, 200);
+        CHECK(frames_until_gone(test.type) == test.frames);
+    }
 }
 
 TEST_CASE("an emitter is silent until it is told to begin") {

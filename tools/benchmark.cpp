@@ -100,6 +100,7 @@ struct Times {
 
     void measure(std::string_view room) {
         seed_chance(1);
+        std::cout.setstate(std::ios::failbit);  // what the game says each time it begins is of no interest here
         game::start(room);
         for (int frame = 0; frame < frames; frame++) {
             drive_clock(frame * 1000.0 / 60);
@@ -131,10 +132,10 @@ struct Times {
     }
 };
 
-// The game's first room, or the empty one as long as there is none.
+// The game as it begins, or the empty room as long as there is no title screen.
 void show_first_picture() {
-    bool built = !room_order().empty() && find_room(room_order().front());
-    game::start(built ? "" : "empty");
+    std::cout.setstate(std::ios::failbit);
+    game::start(find_room(unbuilt_rooms_lead_to) ? "" : "empty");
     input::begin_frame();
     game::play_frame();
     game::draw_frame();
@@ -157,7 +158,6 @@ double seconds_to_first_picture(const char* program) {
 void run(const std::string& room) {
     if (room == "--first-picture") {
         show_first_picture();
-        std::cout.flush();
         _exit(0);  // the picture is what counts, not the tidying up
     }
     if (RoomPlan* crowd = find_room("crowd"); room == "crowd") furnish_crowd(*crowd);

@@ -10,6 +10,7 @@
 #include <fstream>
 #include <iostream>
 #include <map>
+#include <optional>
 #include <sstream>
 
 #include "runtime/canvas.h"
@@ -45,24 +46,32 @@ std::vector<std::string> split(const std::string& text, char by) {
     return parts;
 }
 
+double number(const std::string& text, const std::string& what) {
+    char* end = nullptr;
+    double value = std::strtod(text.c_str(), &end);
+    if (text.empty() || *end) fail(what + " needs a number, not \"" + text + "\".");
+    return value;
+}
+
+int whole_number(const std::string& text, const std::string& what) { return static_cast<int>(number(text, what)); }
+
 // "right+z 20, wait 30"; without a number a key is held for one frame.
 std::vector<Chord> read_keys(const std::string& script) {
     std::vector<Chord> chords;
     for (const std::string& part : split(script, ',')) {
         std::istringstream words(part);
-        std::string keys;
-        Chord chord{{}, 1};
+        std::string keys, frames, more;
         if (!(words >> keys)) continue;
+        Chord chord{{}, words >> frames ? whole_number(frames, keys) : 1};
+        if (words >> more) fail("Between \"" + frames + "\" and \"" + more + "\" a comma is missing.");
         for (const std::string& key : split(keys, '+')) chord.keys.push_back(key_named(key));
-        if (!words.eof() && !(words >> chord.frames >> std::ws) && !words.eof()) fail("\"" + part + "\" needs a number.");
-        chords.push_back(chord);
+        if (chord.frames > 0) chords.push_back(chord);
     }
     return chords;
 }
 
-// The view with the screen layer over it, as the player sees it.
-Picture seen() {
-    Picture picture = game::draw_frame();
+// The picture with the screen layer over it, as the player sees it.
+Picture seen(Picture picture) {
     Canvas(picture).stretched(screen_layer, {0, 0, double(picture.width), double(picture.height)});
     return picture;
 }
@@ -114,12 +123,18 @@ private:
     std::map<const Type*, unsigned> last_number;
 };
 
-// A folder of its own, empty at the start, so that no run sees another's saves.
-std::string fresh_folder() {
-    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-stage-XXXXXX").string();
-    if (!mkdtemp(folder.data())) fail("There is no room for a save folder.");
-    return folder;
-}
+// A save folder of its own, empty at the start, so that no run sees another's saves.
+class FreshFolder {
+public:
+    FreshFolder() {
+        if (!mkdtemp(path.data())) fail("There is no room for a save folder.");
+    }
+    ~FreshFolder() {
+        finish_writing();
+        std::filesystem::remove_all(path);
+    }
+    std::string path = (std::filesystem::temp_directory_path() / "vuntari-stage-XXXXXX").string();
+};
 
 const Type& known_type(const std::string& name) {
     const Type* type = find_type(name);
@@ -142,7 +157,7 @@ int run(std::vector<std::string> arguments) {
     std::vector<std::pair<NamedBase*, std::string>> settings;
     Watcher watcher;
     int frames = -1, strip_every = 0;
-    unsigned long seed = 1;
+    std::uint64_t seed = 1;
     std::string shot, strip, sound, saves;
     std::size_t at = 1;
     auto next = [&]() -> std::string {
@@ -155,12 +170,14 @@ int run(std::vector<std::string> arguments) {
             std::string file = next();
             std::ifstream stream(file);
             if (!stream) fail("There is no map " + file + ".");
-            plan->lay_over(TileMap(std::string(std::istreambuf_iterator<char>(stream), {})));
+            std::string text(std::istreambuf_iterator<char>(stream), {});
+            std::erase(text, '\r');
+            plan->lay_over(TileMap('\n' + text));  // a first line that is empty is a row of air
         } else if (option == "--place") {
             std::string text = next();
             std::vector<std::string> parts = split(text, ',');
             if (parts.size() != 3) fail("--place wants TYPE,X,Y, not " + text + ".");
-            plan->placements.push_back({&known_type(parts[0]), std::stod(parts[1]), std::stod(parts[2])});
+            plan->placements.push_back({&known_type(parts[0]), number(parts[1], text), number(parts[2], text)});
         } else if (option == "--set") {
             std::string text = next();
             std::size_t equals = text.find('=');
@@ -169,9 +186,9 @@ int run(std::vector<std::string> arguments) {
         } else if (option == "--keys") {
             chords = read_keys(next());
         } else if (option == "--frames") {
-            frames = std::stoi(next());
+            frames = whole_number(next(), option);
         } else if (option == "--seed") {
-            seed = std::stoul(next());
+            seed = static_cast<std::uint64_t>(number(next(), option));
         } else if (option == "--saves") {
             saves = next();
         } else if (option == "--watch") {
@@ -181,7 +198,7 @@ int run(std::vector<std::string> arguments) {
         } else if (option == "--shot") {
             shot = next();
         } else if (option == "--strip") {
-            strip_every = std::stoi(next());
+            strip_every = whole_number(next(), option);
             strip = next();
         } else if (option == "--sound") {
             sound = next();
@@ -195,8 +212,9 @@ int run(std::vector<std::string> arguments) {
         frames = std::max(frames, 1);
     }
 
-    std::string own_folder = saves.empty() ? fresh_folder() : "";
-    set_save_folder(saves.empty() ? own_folder : saves);
+    std::optional<FreshFolder> own_folder;
+    if (saves.empty()) saves = own_folder.emplace().path;
+    set_save_folder(saves);
     seed_chance(seed);
     drive_clock(0);
     if (!sound.empty()) sound_system::record(sound);
@@ -205,10 +223,11 @@ int run(std::vector<std::string> arguments) {
     });
     watcher.look(0);
 
+    const Picture* picture = nullptr;
     std::vector<Picture> pictures;
     std::size_t chord = 0;
     int held_for = 0;
-    for (int frame = 1; frame <= frames && !game::ended(); frame++) {
+    for (int frame = 1; frame <= frames; frame++) {
         if (chord < chords.size() && held_for == chords[chord].frames) {
             // A key held on into the next chord is not released in between.
             for (int key : chords[chord].keys) {
@@ -223,12 +242,15 @@ int run(std::vector<std::string> arguments) {
         drive_clock(frame * 1000.0 / 60);
         input::begin_frame();
         game::play_frame();
+        if (game::ended()) break;
+        picture = &game::draw_frame();  // always, since some things act while they are drawn
         sound_system::advance(1.0 / 60);
         watcher.look(frame);
-        if (strip_every && frame % strip_every == 0) pictures.push_back(seen());
+        if (strip_every > 0 && frame % strip_every == 0) pictures.push_back(seen(*picture));
     }
 
-    if (!shot.empty() && !save_png(seen(), shot)) fail("Could not write " + shot + ".");
+    if (!shot.empty() && !save_png(seen(picture ? *picture : game::draw_frame()), shot))
+        fail("Could not write " + shot + ".");
     if (!strip.empty()) {
         constexpr int across = 4;
         int rows = (static_cast<int>(pictures.size()) + across - 1) / across;
@@ -239,7 +261,6 @@ int run(std::vector<std::string> arguments) {
     }
     finish_writing();
     sound_system::close();
-    if (!own_folder.empty()) std::filesystem::remove_all(own_folder);
     return 0;
 }
 

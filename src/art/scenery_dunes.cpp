@@ -138,8 +138,8 @@ SPRITE(background155, whole_layer, [](Scenery& s, int) {
             s.box(x + i, 0, 1, 26 + whole(std::pow((i - 22) / 22.0, 4) * 26), mix(rock[0], Ink, 0.5));
 });
 
-// Six bands of fog, the last and lowest the thickest. The last two layers begin below the screen: what shows is the foot
-// of the copy above.
+// Six bands of fog, the last and lowest the thickest. The last two layers begin below the screen: what shows is the
+// foot of the copy above.
 static void fog(Scenery& s, int band, double top = 9) {
     if (top > 9) s.foot = s.picture.height;
     const Colour thin = 0x4a4a5c, thick = 0x241c30, colour = mix(thin, thick, band / 5.0);
@@ -150,8 +150,8 @@ SPRITE(cloudblock1, whole_layer, [](Scenery& s, int) { fog(s, 0); });
 SPRITE(cloudblock2, whole_layer, [](Scenery& s, int) { fog(s, 1); });
 SPRITE(cloudblock3, whole_layer, [](Scenery& s, int) { fog(s, 2); });
 SPRITE(cloudblock4, whole_layer, [](Scenery& s, int) { fog(s, 3); });
-SPRITE(cloudblock5, whole_layer, [](Scenery& s, int) { fog(s, 4, 490); });
-SPRITE(cloudblock6, whole_layer, [](Scenery& s, int) { fog(s, 5, 478); });
+SPRITE(cloudblock5, whole_layer, [](Scenery& s, int) { fog(s, 4, 450); });
+SPRITE(cloudblock6, whole_layer, [](Scenery& s, int) { fog(s, 5, 442); });
 
 MONOCHROME(background169_mono, background169);
 MONOCHROME(background170_mono, background170);

@@ -86,9 +86,9 @@ SPRITE(background281, whole_layer, [](Scenery& s, int) {
 // A sea of cloud, for roads high above it. Its layers begin below the screen: what shows is the foot of the copy above.
 SPRITE(background282, whole_layer, [](Scenery& s, int) {
     s.foot = s.picture.height;
-    s.bank(392, 13, far_away, 1);
-    s.bank(414, 17, midway, 2);
-    s.bank(442, 22, close_by, 3);
+    s.bank(370, 13, far_away, 1);
+    s.bank(392, 17, midway, 2);
+    s.bank(420, 22, close_by, 3);
 });
 
 // Hills like loaves, cut across the top before they were baked.

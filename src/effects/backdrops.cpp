@@ -22,17 +22,24 @@ const Sprite* as_the_room_has_it(const Sprite* sprite) {
     return twin.get();
 }
 
-// ---- Skies: still, and fixed to the screen
+// ---- Skies: fixed to the screen, and still but for their suns
 
 class Sky : public Instance {
 public:
-    explicit Sky(const WorldLook& look) : picture(draw_sky(look)) {
+    explicit Sky(const WorldLook& look, const Sprite* sun = nullptr, Point sun_place = {})
+        : picture(draw_sky(look)), sun_place(sun_place) {
         if (in_chrome()) picture = monochrome(picture);
+        sprite = as_the_room_has_it(sun);
+        animation_speed = 0.1;
     }
-    void draw(Canvas& canvas) override { canvas.stretched(picture, canvas.view()); }
+    void draw(Canvas& canvas) override {
+        canvas.stretched(picture, canvas.view());
+        if (sprite) canvas.sprite(*sprite, frame, canvas.left + sun_place.x, canvas.top + sun_place.y);
+    }
 
 private:
     Picture picture;
+    const Point sun_place;
 };
 
 // In Zadave Vazu it gets later from room to room. Elsewhere its moon stands where everybody remembers it.
@@ -44,18 +51,18 @@ static double hour() {
     return now == std::end(evening) ? 0.75 : double(now - evening) / double(std::size(evening) - 1);
 }
 
-#define SKY(name, look)       \
-    class name : public Sky { \
-    public:                   \
-        name() : Sky(look) {} \
-    };                        \
+#define SKY(name, ...)               \
+    class name : public Sky {        \
+    public:                          \
+        name() : Sky(__VA_ARGS__) {} \
+    };                               \
     OBJECT(name, Instance).depth(1000)
 
 SKY(objSky_RR, zadave_vazu_at(hour()));
-SKY(objSky_DD, zevarure_dizovi);
+SKY(objSky_DD, zevarure_dizovi, &sprDDSun, {264, 62});
 SKY(objSky_Ice, vuzezerid);
 SKY(objSky_Water, water_world);
-SKY(objSky_PP, ruzu_zadororo);
+SKY(objSky_PP, ruzu_zadororo, &sprStonersun, {92, 66});
 SKY(objSky_CTH, vadiro_da_rovire);
 SKY(objSky_Sub, zurodi_vozaz);
 SKY(objSky_Trial, trial);

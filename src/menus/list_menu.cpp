@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "art/fonts.h"
-#include "framework/interface_pictures.h"
 #include "framework/kills.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
@@ -73,6 +72,11 @@ void ListMenu::draw(Canvas& canvas) {
 
 // ---- Menus that only lead from room to room
 
+void go_to_saved_room(std::string_view name) {
+    auto known = std::ranges::find(room_order(), name);  // the file's own text will not last until the room changes
+    go_to(known == room_order().end() ? roomStartAdventure : *known);
+}
+
 static void scr_menu(int row) {
     if (row == 0) go_to(roomYear);
     if (row == 1) go_to(roomOptions);
@@ -82,10 +86,8 @@ static void scr_menu(int row) {
 static void scr_menu_load(int row) {
     if (row == 0) {
         IniFile file("savedata.ini");
-        std::string saved = file.text("saveroom", "currentroom", roomStartAdventure);
         global.kill_counter = std::floor(file.number("savekill", "currentkill", 0, 0, 1e9));
-        bool known = std::ranges::find(room_order(), saved) != room_order().end();
-        go_to(known ? std::string_view(saved) : roomStartAdventure);
+        go_to_saved_room(file.text("saveroom", "currentroom", roomStartAdventure));
     }
     if (row == 1) go_to(roomOptions);
     if (row == 2) end_game();
@@ -107,7 +109,8 @@ MENU(obj_kaizoendbutton, .words = {"return home"}, .choose = scr_gameend, .heard
 
 class obj_menu_loadgame : public ListMenu {
 public:
-    obj_menu_loadgame() : ListMenu({.words = {"CONTINUE"}, .choose = scr_menu_load, .marker_speed = 0, .older = true}) {}
+    obj_menu_loadgame()
+        : ListMenu({.words = {"CONTINUE"}, .choose = scr_menu_load, .marker_speed = 0, .older = true}) {}
     void created() override {
         ListMenu::created();
         create<objworlddisplay_savefile>(176, 112);

@@ -5,16 +5,17 @@
 #include <string_view>
 #include <vector>
 
+#include "framework/interface_pictures.h"
 #include "runtime/instance.h"
 
 struct MenuPlan {
     std::vector<std::string_view> words;
-    void (*choose)(int row);     // does nothing for rows that it does not know
-    double marker = 6;           // how far right of the menu's place the cursor stands
-    double marker_speed = 0.1;   // of its swing; 0 keeps it still
+    void (*choose)(int row);    // does nothing for rows that it does not know
+    double marker = 6;          // how far right of the menu's place the cursor stands
+    double marker_speed = 0.1;  // of its swing; 0 keeps it still
     Colour colour = white;
-    double across = 0;           // 0.5 centres the words
-    bool older = false;          // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
+    double across = 0;   // 0.5 centres the words
+    bool older = false;  // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
     bool space_confirms = false;
     bool heard_moving = true, heard_choosing = true;
 };
@@ -50,15 +51,17 @@ protected:
 
 private:
     StickLatch stick;
-    int way() const;
 };
 
-#define MENU(name, ...)                                \
-    class name : public ListMenu {                     \
-    public:                                            \
-        name() : ListMenu(MenuPlan{__VA_ARGS__}) {}    \
-    };                                                 \
+#define MENU(name, ...)                             \
+    class name : public ListMenu {                  \
+    public:                                         \
+        name() : ListMenu(MenuPlan{__VA_ARGS__}) {} \
+    };                                              \
     OBJECT(name, Instance).sprite(sprMenuAxe)
+
+// Files name rooms; one that is gone leads into a new adventure.
+void go_to_saved_room(std::string_view name);
 
 // Also what a line of dialogue does at the end of some stories.
 void scr_gameend(int row);

@@ -50,7 +50,8 @@ auto prompt(std::string_view label) {
                 c.line(at(reach), at(reach + 3), frame % 4 < 2 ? Gold[1] : White, frame < 17 ? 1 : 0.5);
             }
         }
-        draw_tofu_word(c.target, "PRESS", {left + word / 2, top + 10}, {.height = 12, .ramp = {White, Bone[1], Bone[3], Bone[4]}});
+        draw_tofu_word(c.target, "PRESS", {left + word / 2, top + 10},
+                       {.height = 12, .ramp = {White, Bone[1], Bone[3], Bone[4]}});
         big_key(c, left + word + 8, top, label, pressed);
     };
 }
@@ -81,12 +82,20 @@ SPRITE(sprONEPLAY, button_shape, [](Canvas& c, int frame) {
     {
         Figure f(sleeper);
         double breathes = wave(frame, breath);
-        Pose lying{.near_foot = {-3, 0}, .far_foot = {2.5, 0}, .near_hand = {2.5, 7 + 0.5 * breathes},
-                   .far_hand = {4, 8 + 0.5 * breathes}, .ears = -6, .scarf = {-5, 15}, .eye = Pose::shut};
-        Outfit dreaming{.tool = Outfit::no_tool};
+        Pose lying{.near_foot = {-3, 0},
+                   .far_foot = {2.5, 0},
+                   .near_hand = {2.5, 7 + 0.5 * breathes},
+                   .far_hand = {4, 8 + 0.5 * breathes},
+                   .ears = -6,
+                   .scarf = {-5, 15},
+                   .eye = Pose::shut};
+        // Seen from the side, the lid of an eye that looks up is a line along the head.
+        constexpr Outfit dreaming{.tool = Outfit::no_tool, .on_head = [](Figure& on, const Pose&) {
+                                      on.dot({2, -5}, Lilac[2], 2, 1).dot({3, -7}, Ink, 1, 3);
+                                  }};
         f.group({.at = {42, 24}, .tilt = 90}, [&] { vuntari::draw(f, lying, dreaming); });
     }
-    c.picture(sleeper, 42, 2);
+    c.picture(sleeper, 42, 5);
     constexpr const char* z[] = {"z", "z", "Z"};
     for (int i = 0; i < 3; i++) {
         double way = std::fmod(frame / double(breath) + i / 3.0, 1);
@@ -103,9 +112,17 @@ SPRITE(sprONEPLAY_continue, button_shape, [](Canvas& c, int frame) {
         Figure f(sitter);
         double breathes = wave(frame, breath);
         bool blinks = frame == 40 || frame == 41 || frame == 42;
-        Pose sitting{.hips = {0, -4 + 0.3 * breathes}, .near_foot = {6, -1}, .far_foot = {8, 0}, .near_toe = 50,
-                     .far_toe = 40, .near_hand = {-5, 4}, .far_hand = {7, 7}, .ears = 3 * wave(frame, breath, 6),
-                     .scarf = {-8 + wave(frame, breath / 2), 10}, .axe = 60, .eye = blinks ? Pose::shut : Pose::open};
+        Pose sitting{.hips = {0, -4 + 0.3 * breathes},
+                     .near_foot = {6, -1},
+                     .far_foot = {8, 0},
+                     .near_toe = 50,
+                     .far_toe = 40,
+                     .near_hand = {-5, 4},
+                     .far_hand = {7, 7},
+                     .ears = 3 * wave(frame, breath, 6),
+                     .scarf = {-8 + wave(frame, breath / 2), 10},
+                     .axe = 60,
+                     .eye = blinks ? Pose::shut : Pose::open};
         f.group({.at = {24, 34}}, [&] { vuntari::draw(f, sitting, vuntari::plain, frame / 16); });
     }
     c.picture(sitter, 44, 0);
@@ -118,7 +135,9 @@ namespace {
 void arrow_key(Canvas& c, double x, double y, int direction) {
     draw_key(c.target, whole(x), whole(y), " ");
     Figure f(c.target);
-    f.group({.at = {x + 5.5, y + 4.5}, .tilt = direction * 90.0}, [&] { f.flat({{2.5, 0}, {-1.5, -3}, {-1.5, 3}}, Ink); });
+    f.group({.at = {x + 5.5, y + 4.5}, .tilt = direction * 90.0}, [&] {
+        f.flat({{2.5, 0}, {-1.5, -3}, {-1.5, 3}}, Ink);
+    });
     f.outline(Colour{});
 }
 
@@ -136,7 +155,8 @@ SPRITE(sprController_info, {.width = 232, .height = 76, .origin = {116, 30}, .fr
     c.box({14, 25, 218, 26}, Lilac[4]);
     Letters words{.font = &fnt_options};
     auto row = [&](double x, double y, const Hint& hint) {
-        double wide = pad ? draw_button(c.target, whole(x), whole(y), hint.button) : draw_key(c.target, whole(x), whole(y), hint.key);
+        double wide = pad ? draw_button(c.target, whole(x), whole(y), hint.button)
+                          : draw_key(c.target, whole(x), whole(y), hint.key);
         c.text(hint.word, x + wide + 4, y + 1, words);
     };
     if (pad) {
@@ -159,7 +179,7 @@ SPRITE(sprController_info, {.width = 232, .height = 76, .origin = {116, 30}, .fr
 namespace {
 
 const auto draw_keyboard = [](Figure& f, int frame) {
-    f.block({32, 17}, {30, 12}, Steel, 9);
+    f.block({32, 17}, {30, 12}, far(Steel), 9);
     for (int row = 0; row < 3; row++)
         for (int key = 0; key < 10; key++) {
             bool down = frame && row == 2 && key == 2;
@@ -170,7 +190,9 @@ const auto draw_keyboard = [](Figure& f, int frame) {
 };
 
 const auto draw_gamepad = [](Figure& f, int frame) {
-    f.limb({12, 24}, {15, 14}, {6, 8}, Steel).limb({52, 24}, {49, 14}, {6, 8}, Steel).block({32, 14}, {20, 8}, Steel, 4);
+    f.limb({12, 24}, {15, 14}, {6, 8}, far(Steel))
+        .limb({52, 24}, {49, 14}, {6, 8}, far(Steel))
+        .block({32, 14}, {20, 8}, far(Steel), 4);
     f.ball({17 + (frame ? 1.0 : -1.0), 13}, 4, Bone).ball({47, 10}, 1.6, Gold).ball({47, 17}, 1.6, Leaf);
     f.ball({43.5, 13.5}, 1.6, Sea).ball({50.5, 13.5}, 1.6, Blood).dot({29, 12}, Ink, 6, 1);
 };
@@ -220,7 +242,8 @@ SPRITE(sprOptionsBoard, {.width = 352, .height = 224, .frames = 2}, [](Picture& 
 
     Picture chalk(352, 224);
     Canvas d(chalk);
-    Letters title{.font = &settings_font, .colour = Cream, .across = 0.5}, note{.font = &font_dialogue, .colour = Bone[2]};
+    Letters title{.font = &settings_font, .colour = Cream, .across = 0.5},
+        note{.font = &font_dialogue, .colour = Bone[2]};
     d.text("OPTIONS", 176, 26, title);
     d.line({112, 50}, {238, 48}, Cream);
     d.line({116, 51}, {226, 50}, Cream);
@@ -236,8 +259,9 @@ SPRITE(sprOptionsBoard, {.width = 352, .height = 224, .frames = 2}, [](Picture& 
         Picture him(60, 70);
         {
             Figure f(him);
-            f.group({.at = {30, 66}, .scale = 2},
-                    [&] { vuntari::draw(f, {.ears = 4, .scarf = {-9, 13}, .eye = Pose::smile}, vuntari::plain); });
+            f.group({.at = {30, 66}, .scale = 2}, [&] {
+                vuntari::draw(f, {.ears = 4, .scarf = {-9, 13}, .eye = Pose::smile}, vuntari::plain);
+            });
         }
         for (int y = 1; y < him.height - 1; y++)
             for (int x = 1; x < him.width - 1; x++) {
@@ -255,11 +279,14 @@ SPRITE(sprOptionsBoard, {.width = 352, .height = 224, .frames = 2}, [](Picture& 
 SPRITE(sprSlideBar, {.width = 15, .height = 17, .origin = {7.5, 9}, .frames = 4}, [](Figure& f, int frame) {
     double ears = 8 * wave(frame, 4);
     for (int side : {-1, 1})
-        f.group({.at = {7.5 + side * 3, 7}, .tilt = ears}, [&] { f.limb({0, 0}, {side * 1.2, -4.5}, {1.8, 0.6}, Lilac); });
+        f.group({.at = {7.5 + side * 3, 7}, .tilt = ears}, [&] {
+            f.limb({0, 0}, {side * 1.2, -4.5}, {1.8, 0.6}, Lilac);
+        });
     f.block({7.5, 10.5}, {5, 4.6}, Lilac, 2.3).dot({5, 10}, Ink, 1, 2).dot({9, 10}, Ink, 1, 2);
 });
 
-// An axe before the word and a line below it. The line is drawn anew all the time, by a hand that never gets it straight.
+// An axe before the word and a line below it. The line is drawn anew all the time, by a hand that never gets it
+// straight.
 SPRITE(sprChalkMark, {.width = 112, .height = 18, .origin = {150, 8}, .frames = 4}, [](Canvas& c, int frame) {
     draw_axe_head(c.target, 2, 4, whole(wave(frame, 4)));
     for (int x = 15; x < 88; x++)
@@ -286,8 +313,9 @@ SPRITE(sprBrandShore, {.width = 352, .height = 224}, [](Picture& p, int) {
         }
     for (int i = 0; i < 26; i++) {  // the moon's way over the water
         double y = 142 + i * 1.35, wide = 3 + i * 0.5 + 3 * std::sin(i * 2.3);
-        c.box({268 - wide + 4 * std::sin(i * 1.7), std::floor(y), 268 + wide + 4 * std::sin(i * 1.7), std::floor(y) + 1}, Cream,
-              0.55 - i * 0.015);
+        c.box(
+            {268 - wide + 4 * std::sin(i * 1.7), std::floor(y), 268 + wide + 4 * std::sin(i * 1.7), std::floor(y) + 1},
+            Cream, 0.55 - i * 0.015);
     }
 });
 

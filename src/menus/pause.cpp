@@ -1,6 +1,5 @@
 // The pause: the world stands still, and a small window asks what next.
 #include "framework/globals.h"
-#include "framework/interface_pictures.h"
 #include "menus/list_menu.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
@@ -28,6 +27,7 @@ static std::vector<const Type*> kinds() {
 // All characters, enemies, corpses, pieces and pickups are entities; besides them, whatever acts on its own.
 static const std::vector<const Type*> stand_still = kinds<
     class objEntity,
+    class objHUD,  // it would show the hearts of whoever is awake: nobody
 
     // Cameras, weapons, and what holds him
     class objCamera, class objCamera_boatlegs, class objCamera_juice, class objCamera_corndog, class objPlayer1_corndog,

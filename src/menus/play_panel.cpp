@@ -1,9 +1,10 @@
 // Behind the title's prompt: play or continue, back, options.
 #include "framework/globals.h"
-#include "framework/interface_pictures.h"
 #include "framework/room_names.h"
 #include "framework/saves.h"
+#include "menus/list_menu.h"
 #include "menus/menu_pictures.h"
+#include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -17,7 +18,6 @@ class objLayer_blackbarmultitop;
 class objblackbarplayers;
 class obj_menu;
 class obj_menu_loadgame;
-class objTransition;
 class objyellowdevil_walk3;
 class objmajordomo_walk3;
 
@@ -29,7 +29,7 @@ static void set_alarm(const Type& type, std::size_t number, int frames) {
 
 // ---- The cover over the title; an alarm says where it leads
 
-class objoptionsbg : public Instance {
+class objoptionsbg : public Staged {
 public:
     void created() override { visible = false; }
 
@@ -48,16 +48,9 @@ public:
         if (!global.just_loaded) return go_to(roomStartAdventure);
         SavedGame saved = saved_game();
         take_up(saved);
-        go_to(saved.room);
+        go_to_saved_room(saved.room);
     }
     void draw(Canvas& canvas) override { canvas.fill(Ink, opacity); }
-
-private:
-    void show_at(double clear, std::size_t next, int frames) {
-        visible = true;
-        opacity = clear;
-        alarm[next] = frames;
-    }
 };
 OBJECT(objoptionsbg, Instance).no_sprite().depth(-9e25);
 
@@ -118,10 +111,6 @@ public:
         frame = previous_gamepad_state = pad_connected(0);
     }
     void step() override {
-        if (room.name == roomOptions) {
-            destroy_all<objTransition>();
-            return destroy();
-        }
         bool connected = pad_connected(0);
         frame = connected;
         if (!is_initial_check && connected != previous_gamepad_state) play(connected ? snd_axe_get : snd_axe_loss);
@@ -146,7 +135,7 @@ OBJECT(objGamepad_out, Instance).sprite(sprGamepad_out);
 
 // ---- He stands before the title, and makes room for the panel
 
-class objnohacks : public Instance {
+class objnohacks : public Staged {
 public:
     void created() override {
         animation_speed = 0.15;
@@ -154,16 +143,9 @@ public:
         create<objyellowdevil_walk3>(78, 152);
         create<objmajordomo_walk3>(282, 97);
     }
-    void alarm0() override {
-        opacity = 0.5;
-        alarm[1] = 1;
-    }
+    void alarm0() override { show_at(0.5, 1, 1); }
     void alarm1() override { visible = false; }
-    void alarm2() override {
-        visible = true;
-        opacity = 0.5;
-        alarm[3] = 1;
-    }
+    void alarm2() override { show_at(0.5, 3, 1); }
     void alarm3() override { opacity = 1; }
 };
 OBJECT(objnohacks, Instance).sprite(sprnohacks).depth(-5);

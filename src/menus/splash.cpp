@@ -1,6 +1,7 @@
 // Who made this: a dark shore, and somebody on it who should not be poked.
 #include "framework/room_names.h"
 #include "menus/menu_pictures.h"
+#include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/chance.h"
 #include "runtime/input.h"
@@ -14,7 +15,7 @@ class objHead;
 class objPowerup;
 class objBaked_dead;
 
-class objtuveko : public Instance {
+class objtuveko : public Staged {
 public:
     void created() override {
         visible = false;
@@ -38,11 +39,6 @@ public:
     }
 
 private:
-    void show_at(double clear, std::size_t next, int frames) {
-        visible = true;
-        opacity = clear;
-        alarm[next] = frames;
-    }
     void leave() {
         stop(snd_yearstart);
         go_to_next_room();
@@ -53,9 +49,10 @@ OBJECT(objtuveko, Instance).sprite(sprtuveko);
 class objtuveko2 : public Instance {
 public:
     void clicked() override {
-        const Type& thing = *choose({&info<objSoul>, &info<objBox>, &info<objParaback>, &info<objSushi>,
-                                     &info<objHead>, &info<objPowerup>, &info<objBaked_dead>});
-        double across = random_whole(0, static_cast<int>(room.width)), down = random_whole(0, static_cast<int>(room.height));
+        const Type& thing = *choose({&info<objSoul>, &info<objBox>, &info<objParaback>, &info<objSushi>, &info<objHead>,
+                                     &info<objPowerup>, &info<objBaked_dead>});
+        double across = random_whole(0, static_cast<int>(room.width)),
+               down = random_whole(0, static_cast<int>(room.height));
         create(thing, across, down).depth = layer("Instances_1");
     }
 };

@@ -1,6 +1,7 @@
 // The dark strips above and below the title's play panel and the pause, and what lies on them.
 #include "framework/interface_pictures.h"
 #include "framework/room_names.h"
+#include "menus/stages.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
@@ -127,11 +128,11 @@ private:
     double seen_from = 0;
 };
 
-#define STRIP(name, picture, ...)                     \
-    class name : public Strip {                       \
-    public:                                           \
-        name() : Strip(StripKind{__VA_ARGS__}) {}     \
-    };                                                \
+#define STRIP(name, picture, ...)                 \
+    class name : public Strip {                   \
+    public:                                       \
+        name() : Strip(StripKind{__VA_ARGS__}) {} \
+    };                                            \
     OBJECT(name, Instance).sprite(picture).depth(-9999)
 
 constexpr double to_right = StripKind::to_right;
@@ -155,13 +156,10 @@ STRIP(objLayer_blackbarmultitop_CTA, bg_blackbarmultitop_cta, .drift = to_right,
 // ---- Notices
 
 // Goes away by itself, also while the pause that came with it still stands.
-class objControlDiscon : public Instance {
+class objControlDiscon : public Staged {
 public:
     void created() override { alarm[0] = 200; }
-    void alarm0() override {
-        opacity = 0.5;
-        alarm[1] = 7;
-    }
+    void alarm0() override { show_at(0.5, 1, 7); }
     void alarm1() override { destroy(); }
 };
 OBJECT(objControlDiscon, Instance).sprite(sprControlDiscon).depth(-9e7);

@@ -4,6 +4,7 @@
 #include "framework/interface_pictures.h"
 #include "framework/room_names.h"
 #include "menus/menu_pictures.h"
+#include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/input.h"
@@ -17,16 +18,14 @@ class objLayer_blackbarmultitop;
 
 // ---- Logos
 
-class objTitle_Main : public Instance {
+class objTitle_Main : public Staged {
 public:
     void alarm2() override {  // steps back behind the panel
-        opacity = 0.5;
-        alarm[3] = 1;
+        show_at(0.5, 3, 1);
     }
     void alarm3() override { opacity = 0.1; }
     void alarm4() override {  // and comes forward again
-        opacity = 0.5;
-        alarm[5] = 1;
+        show_at(0.5, 5, 1);
     }
     void alarm5() override {
         opacity = 1;
@@ -130,7 +129,7 @@ public:
 };
 OBJECT(objWelcomeTitle, Instance).sprite(sprWelcomeTitle);
 
-class objWelcomeTitle2 : public Instance {
+class objWelcomeTitle2 : public Staged {
 public:
     void created() override {
         visible = false;
@@ -143,13 +142,6 @@ public:
     void alarm4() override { visible = false; }
     void keys() override {
         if (key_pressed(key_enter)) restart_room();
-    }
-
-private:
-    void show_at(double clear, std::size_t next, int frames) {
-        visible = true;
-        opacity = clear;
-        alarm[next] = frames;
     }
 };
 OBJECT(objWelcomeTitle2, Instance).sprite(sprWelcomeTitle).depth(-500);

@@ -50,7 +50,8 @@ SPRITE(sprSunTitle, {.width = 56, .height = 56, .origin = {28, -10}}, [](Picture
     Scenery(p).glow({28, 28}, 27, Gold[1]);
     Figure f(p);
     f.ball({28, 28}, 20, Ramp{Cream, Gold[1], mix(Gold[1], Gold[2], 0.5), Gold[2]});
-    f.stroke({{19, 27}, {20, 28}, {23, 28}, {24, 27}}, Gold[3]).stroke({{32, 27}, {33, 28}, {36, 28}, {37, 27}}, Gold[3]);
+    f.stroke({{19, 27}, {20, 28}, {23, 28}, {24, 27}}, Gold[3])
+        .stroke({{32, 27}, {33, 28}, {36, 28}, {37, 27}}, Gold[3]);
     f.stroke({{25, 34}, {27, 35}, {30, 35}, {32, 34}}, Gold[3]).outline(Colour{});
 });
 SPRITE(sprMoonTitle, {.width = 56, .height = 56, .origin = {28, -10}}, [](Picture& p, int) {
@@ -59,14 +60,18 @@ SPRITE(sprMoonTitle, {.width = 56, .height = 56, .origin = {28, -10}}, [](Pictur
     const Colour shade = mix(Cream, Lilac[1], 0.45);
     f.ball({28, 28}, 20, Ramp{Cream, Cream, mix(Cream, Lilac[1], 0.2), shade});
     f.ball({19, 19}, {3, 2.5}, shade).ball({39, 37}, {4, 3}, shade).ball({37, 17}, {1.6, 1.4}, shade);
-    f.stroke({{20, 28}, {21, 29}, {24, 29}, {25, 28}}, Lilac[3]).stroke({{32, 28}, {33, 29}, {36, 29}, {37, 28}}, Lilac[3]);
+    f.stroke({{20, 28}, {21, 29}, {24, 29}, {25, 28}}, Lilac[3])
+        .stroke({{32, 28}, {33, 29}, {36, 29}, {37, 28}}, Lilac[3]);
     f.dot({28, 35}, Lilac[3], 2, 1).outline(Colour{});
 });
 
 SPRITE(sprvunt_headtitle, {.width = 40, .height = 44, .origin = {20, 22}, .frames = 2}, [](Figure& f, int frame) {
     constexpr Ramp pale{Mint[1], Mint[2], Mint[3], Mint[3]};
     f.limb({11, 16}, {6, 3}, {5, 1.5}, pale).limb({29, 16}, {34, 3}, {5, 1.5}, pale).ball({20, 26}, {17, 15}, pale);
-    f.ball({14, 24}, {3, 4}, Ink).ball({26, 24}, {3, 4}, Ink).dot({14.0 + frame, 24}, White).dot({26.0 + frame, 24}, White);
+    f.ball({14, 24}, {3, 4}, Ink)
+        .ball({26, 24}, {3, 4}, Ink)
+        .dot({14.0 + frame, 24}, White)
+        .dot({26.0 + frame, 24}, White);
     f.stroke({{13, 34}, {17, 36}, {23, 36}, {27, 34}}, Ink);
 });
 
@@ -77,22 +82,12 @@ namespace {
 struct Light {
     Colour sky, sea[3], land, deep, meadow[3], lamp, ice, sweet;
 };
-constexpr Light by_day{0xfff0d8,
-                       {0x8cd4e0, 0x5cb4dc, 0x3c8cc8},
-                       0xa8c4dc,
-                       0x86a6cc,
-                       {0x9cc89c, 0x6cb48c, 0x3f9478},
-                       0xfff3c8,
-                       0xf4fbff,
-                       0xffc8dc};
-constexpr Light by_night{0xb0649c,
-                         {0x8a5096, 0x543c80, 0x302c60},
-                         0x6e4a8e,
-                         0x54407e,
-                         {0x4e4c8c, 0x3c4079, 0x2a3264},
-                         0xfff08a,
-                         0x9c86c4,
-                         0xa4609c};
+constexpr Light by_day{
+    0xfff0d8, {0x8cd4e0, 0x5cb4dc, 0x3c8cc8}, 0xa8c4dc, 0x86a6cc, {0x9cc89c, 0x6cb48c, 0x3f9478}, 0xfff3c8, 0xf4fbff,
+    0xffc8dc};
+constexpr Light by_night{
+    0xb0649c, {0x8a5096, 0x543c80, 0x302c60}, 0x6e4a8e, 0x54407e, {0x4e4c8c, 0x3c4079, 0x2a3264}, 0xfff08a, 0x9c86c4,
+    0xa4609c};
 
 // Everything that he will walk through, from left to right, and so far away.
 void worlds_on_the_horizon(Scenery& s, const Light& l) {
@@ -113,9 +108,8 @@ void worlds_on_the_horizon(Scenery& s, const Light& l) {
               {l.land, l.deep, mix(l.land, l.sweet, 0.6), l.deep, l.lamp});
     s.ball({139, sea - 22}, 2, 2, l.sweet);
     // A palace in the clouds
-    s.stamp(
-        "...ccccc...\n...........\n.....a.....\n....aaa....\n.a.aaaaa.a.\naaaaabaaaaa\naaaaabaaaaa\naaaaabaaaaa", 190,
-        horizon - 18, {l.land, l.deep, l.lamp});
+    s.stamp("...ccccc...\n...........\n.....a.....\n....aaa....\n.a.aaaaa.a.\naaaaabaaaaa\naaaaabaaaaa\naaaaabaaaaa",
+            190, horizon - 18, {l.land, l.deep, l.lamp});
     s.cloud({190, sea - 17}, 18, 4, l.ice);
     // And where the lights are never out
     s.stamp("...aa....\n...ab....\n...aa....\naaaaaaaaa\nabababaaa\naaaaaaaaa\nabababaaa\naaaaaaaaa", 224, horizon,
@@ -162,7 +156,8 @@ void meadow(Scenery& s, double dusk) {
         s.box(x, edge, 1, 1, shade(Leaf[1]));
         if ((x * 7 + x / 5) % 11 < 3) s.box(x, edge - 1 - x % 2, 1, 1 + x % 2, shade(Leaf[1]));
         for (int y = edge + 1; y < s.picture.height; y++) {
-            double roll = 3 * std::sin(x * 0.031) + 2 * std::sin(x * 0.012 + 2), place = std::max(0.0, (y - edge + roll) / 9);
+            double roll = 3 * std::sin(x * 0.031) + 2 * std::sin(x * 0.012 + 2),
+                   place = std::max(0.0, (y - edge + roll) / 9);
             int upper = std::min(static_cast<int>(place), 4);
             s.box(x, y, 1, 1, grass[std::min(upper + dithers(x, y, (place - upper - 0.5) * 2), 4)]);
         }
@@ -170,7 +165,9 @@ void meadow(Scenery& s, double dusk) {
     for (int i = 0; i < 150; i++) {  // tufts, the nearer the larger
         int row = i * i % 30, x = i * 83 % 352, y = edge + 6 + row, high = 2 + row / 9;
         Colour tone = grass[std::clamp(row / 9 + (i % 2 ? 2 : -1), 0, 4)];
-        s.box(x, y - high, 1, high, tone).box(x + 2, y - high + 1, 1, high - 1, tone).box(x - 2, y - high + 2, 1, high - 2, tone);
+        s.box(x, y - high, 1, high, tone)
+            .box(x + 2, y - high + 1, 1, high - 1, tone)
+            .box(x - 2, y - high + 2, 1, high - 2, tone);
         if (i % 9 == 0) s.box(x + 5, y - 2, 2, 2, shade(i % 2 ? Cream : Pink[1]));
     }
 }
@@ -188,7 +185,8 @@ SPRITE(sprTitleShore, sky_shape(2), [](Scenery& s, int frame) {
 static void close_eye(Figure& f, const Pose& pose) {
     f.ball({3.2, -4.6}, {1.9, 2.5}, Ramp(White));
     if (pose.eye == Pose::shut)
-        f.ball({3.2, -4.6}, {2.0, 2.6}, Lilac).stroke({{1.6, -4.0}, {4.4, -4.0}}, Ink);
+        f.ball({3.2, -4.6}, {2.0, 2.6}, Lilac[2])
+            .flat({{1.1, -4.6}, {2.2, -3.8}, {4.2, -3.8}, {5.3, -4.6}, {4.5, -3.2}, {3.2, -2.9}, {1.9, -3.2}}, Ink);
     else
         f.ball({3.9, -4.4}, {1.1, 1.8}, Ramp(Ink)).dot({3.4, -5.8}, White);
 }
@@ -196,10 +194,14 @@ constexpr int breath = 24;
 SPRITE(sprnohacks, {.width = 150, .height = 150, .origin = {75, 149}, .frames = breath}, [](Figure& f, int frame) {
     constexpr Outfit close_up{.on_head = close_eye};
     double breathes = wave(frame, breath);
-    Pose pose{.hips = {0, 0.15 * breathes}, .nod = -2 + breathes, .near_hand = {-4.2, 6.2 + 0.2 * breathes},
-              .far_hand = {7, 8 + 0.2 * breathes}, .ears = 2 * wave(frame, breath, 3),
+    Pose pose{.hips = {0, 0.15 * breathes},
+              .nod = -2 + breathes,
+              .near_hand = {-4.2, 6.2 + 0.2 * breathes},
+              .far_hand = {7, 8 + 0.2 * breathes},
+              .ears = 2 * wave(frame, breath, 3),
               .scarf = {-9.5 + 0.6 * wave(frame, breath / 2), 11.5 + 1.2 * wave(frame, breath / 2, 3)},
-              .axe = 72 + 2 * breathes, .eye = frame == 20 || frame == 21 ? Pose::shut : Pose::open};
+              .axe = 72 + 2 * breathes,
+              .eye = frame == 20 || frame == 21 ? Pose::shut : Pose::open};
     f.group({.at = {75, 149}, .scale = 5, .mirrored = true}, [&] { vuntari::draw(f, pose, close_up, 0); });
 });
 
@@ -213,8 +215,12 @@ SPRITE(sprTitleGrass, {.width = 352, .height = 44, .origin = {0, 44}, .frames = 
             double edge = std::pow(std::abs(x - 150) / 200, 2);  // the middle stays open
             double height = 6 + coat * 3 + 5 * std::abs(std::sin(i * 1.9 + coat * 2.2)) + 16 * edge;
             double lean = 3.5 * std::sin(i * 2.7 + coat) + wind(x) * height / 14;
-            f.flat({{x - 1.8, 44}, {x + lean * 0.4 - 1, 44 - height * 0.6}, {x + lean, 44 - height},
-                    {x + lean * 0.4 + 1.4, 44 - height * 0.55}, {x + 2, 44}}, tones[coat]);
+            f.flat({{x - 1.8, 44},
+                    {x + lean * 0.4 - 1, 44 - height * 0.6},
+                    {x + lean, 44 - height},
+                    {x + lean * 0.4 + 1.4, 44 - height * 0.55},
+                    {x + 2, 44}},
+                   tones[coat]);
         }
     const struct {
         double x, height;

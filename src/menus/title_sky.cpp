@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "enemies/common/observer_pictures.h"
 #include "menus/menu_pictures.h"
+#include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -61,7 +62,8 @@ public:
         walk();
         Clock t = now();
         if (t.hour == 3 && t.strikes() && !observer_spawned) {
-            double across = random_whole(0, static_cast<int>(room.width)), down = random_whole(0, static_cast<int>(room.height));
+            double across = random_whole(0, static_cast<int>(room.width)),
+                   down = random_whole(0, static_cast<int>(room.height));
             create(info<objvunt_headtitle>, across, down).depth = layer("Main");
             observer_spawned = true;
         }
@@ -79,7 +81,7 @@ protected:
 OBJECT(objMoonTitle, SkyWalker).sprite(sprMoonTitle);
 
 // Once, at three in the morning, for a second.
-class objvunt_headtitle : public Instance {
+class objvunt_headtitle : public Staged {
 public:
     void created() override {
         visible = false;
@@ -92,13 +94,6 @@ public:
     void alarm1() override { show_at(1, 2, 50); }
     void alarm2() override { show_at(0.5, 3, 7); }
     void alarm3() override { visible = false; }
-
-private:
-    void show_at(double clear, std::size_t next, int frames) {
-        visible = true;
-        opacity = clear;
-        alarm[next] = frames;
-    }
 };
 OBJECT(objvunt_headtitle, Instance).sprite(sprvunt_headtitle);
 
@@ -179,8 +174,11 @@ public:
             double x;
             const Sprite& sprite;
             bool turned_away = false;
-        } onlookers[] = {{26, sprObserver_scared, true}, {58, sprObserver_idlefix}, {80, spr_observerhugme1},
-                         {106, sprObserver_idlefix}, {146, spr_observerhugcomplete}};
+        } onlookers[] = {{26, sprObserver_scared, true},
+                         {58, sprObserver_idlefix},
+                         {80, spr_observerhugme1},
+                         {106, sprObserver_idlefix},
+                         {146, spr_observerhugcomplete}};
         for (auto& each : onlookers) {
             Instance& it = create<objTitleOnlooker>(each.x, 168);
             it.sprite = &each.sprite;
@@ -206,8 +204,9 @@ private:
         for (int row = top; row < bottom; row += 2) {
             double near = (row - top) / double(bottom - top);
             if (body)
-                dash(body->x + 5 * std::sin(row * 0.8 + time * 0.021), 5 + 13 * near + 5 * std::sin(row * 1.9 + time * 0.03),
-                     row, night ? Cream : White, 0.75 - 0.4 * near);
+                dash(body->x + 5 * std::sin(row * 0.8 + time * 0.021),
+                     5 + 13 * near + 5 * std::sin(row * 1.9 + time * 0.03), row, night ? Cream : White,
+                     0.75 - 0.4 * near);
             for (int glint = 0; glint < 3; glint++)
                 dash(std::fmod(row * 97.0 + glint * 131 + time * (0.03 + 0.05 * near), 372) - 10,
                      1 + 2.5 * near + std::sin(time * 0.05 + row + glint * 2), row, White, night ? 0.14 : 0.4);

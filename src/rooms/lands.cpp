@@ -38,16 +38,13 @@ const Land Reef = land<zadave_vazu>("Zadave Vazu")
                               objParallaxLayer_RRMain>();
 
 class objSky_DD;
-class objDDSun;
 class objParallaxLayer_DD1;
 class objParallaxLayer_DD2;
 class objParallaxLayer_DD3;
 class objParallaxLayer_DD4;
 const Land Dunes =
     land<zevarure_dizovi>("Zevarure Dizovi")
-        .behind<objSky_DD>()
-        .behind<objDDSun>(264, 62)
-        .behind<objParallaxLayer_DD4, objParallaxLayer_DD1, objParallaxLayer_DD2, objParallaxLayer_DD3>();
+        .behind<objSky_DD, objParallaxLayer_DD4, objParallaxLayer_DD1, objParallaxLayer_DD2, objParallaxLayer_DD3>();
 
 class objCellar;
 const Land Cellars = land<zevarure_dizovi>("the cellars").behind<objCellar>();

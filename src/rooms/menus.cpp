@@ -26,7 +26,26 @@ class obj_menu_options;
 class objBrandShore : public Instance {};
 OBJECT(objBrandShore, Instance).sprite(sprBrandShore).depth(1100);
 
-ROOM(roomBrand, Nowhere)
+// Painted by the backdrop; there is only something to stand on.
+static const Land Shore = Land("a painted shore").letter<objSolidBlock>('#');
+
+ROOM(roomBrand, Shore)
+    .map(R"(
+
+
+
+
+
+
+
+
+
+
+
+
+
+######################
+)")
     .entry([] {
         loop(snd_seawaves);
         window.caption = "Vuntari the Quiet Ravari";
@@ -35,8 +54,6 @@ ROOM(roomBrand, Nowhere)
     .place<objBrandShore>(0, 0)
     .place<objtuveko>(176, 84)
     .place<objtuveko2>(92, 204);
-
-static const Land Shore = Land("the title's shore").letter<objSolidBlock>('#');
 
 ROOM(roomMainMenu_clean, Shore)
     .entry([] {
@@ -72,7 +89,4 @@ ROOM(roomMainMenu_clean, Shore)
     .place<objoptionsbg>(0, 0)
     .place<titlescreenfade>(0, 0);
 
-ROOM(roomOptions, Nowhere)
-    .place<objOptionsBoard>(0, 0)
-    .place<objTitleMusic>(0, 0)
-    .place<obj_menu_options>(64, 88);
+ROOM(roomOptions, Nowhere).place<objOptionsBoard>(0, 0).place<objTitleMusic>(0, 0).place<obj_menu_options>(64, 88);

@@ -46,8 +46,8 @@ public:
         return paint_ground = paint, ground_layer = layer, *this;
     }
     template <class... Backdrops>
-    Land& behind(double x = 0, double y = 0) {  // the farthest first
-        (backdrops.push_back({&type_named(name_of<Backdrops>()), x, y}), ...);
+    Land& behind() {  // the farthest first
+        (backdrops.push_back({&type_named(name_of<Backdrops>()), 0, 0}), ...);
         return *this;
     }
 

@@ -115,7 +115,10 @@ public:
     }
     template <class Use>
     void each_square(const Box& box, Use use) {
-        int left = column(box.left), right = column(box.right), top = row(box.top), bottom = row(box.bottom);
+        // What only shares an edge with a square is not in it; a point is in one.
+        constexpr double edge = 1.0 / 1024;
+        int left = column(box.left), right = column(std::max(box.left, box.right - edge));
+        int top = row(box.top), bottom = row(std::max(box.top, box.bottom - edge));
         for (int r = top; r <= bottom; r++)
             for (int c = left; c <= right; c++) use(squares[index(r, c)]);
     }
@@ -311,7 +314,7 @@ namespace {
 // Only these need more than their box.
 bool has_fine_shape(const Instance& it) {
     const Sprite* form = it.mask ? it.mask : it.sprite;
-    return std::fmod(it.turn, 90) != 0 || (form && form->exact && (it.mask || !it.type.box));
+    return (it.turn != 0 && std::fmod(it.turn, 90) != 0) || (form && form->exact && (it.mask || !it.type.box));
 }
 
 bool covers_at(const Instance& it, double x, double y, Point point) {

@@ -45,6 +45,4 @@ void Charger::end_step() {
     animation_speed = speed / 4;
 }
 
-void Charger::draw(Canvas& canvas) {
-    canvas.sprite(*sprite, frame, whole(x), y, {.xscale = double(direct)});
-}
+void Charger::draw(Canvas& canvas) { canvas.sprite(*sprite, frame, whole(x), y, {.xscale = double(direct)}); }

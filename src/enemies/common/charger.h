@@ -7,7 +7,7 @@ class objPlayer;
 class Charger : public objEnemy {
 public:
     const Type* wants = &info<objPlayer>;
-    int direct = -1;        // the side it looks to
+    int direct = -1;  // the side it looks to
     bool chargenow = false;
 
     Charger();

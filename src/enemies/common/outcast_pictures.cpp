@@ -80,8 +80,7 @@ const OutcastPose limp[] = {{.near_foot = {-3, 0},
 
 constexpr Ramp dark{Earth[2], Earth[3], Earth[4], Earth[4]};
 constinit const OutcastLook desert{.skin = dark, .mask = Wood, .paint = Ember[2]};
-constinit const OutcastLook feathered{
-    .skin = dark, .mask = Wood, .paint = Ember[2], .feather = true};
+constinit const OutcastLook feathered{.skin = dark, .mask = Wood, .paint = Ember[2], .feather = true};
 
 }
 

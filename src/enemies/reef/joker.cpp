@@ -20,17 +20,17 @@ void joker(Figure& f, const Cheer& cheer) {
         f.ball({bell.x, bell.y + 1}, 1.4, Gold);
     };
     horn(1, Sea);
-    f.ball({0, -high}, {wide, high}, Pink);
+    f.block({0, -high}, {wide, high}, Pink, 2.5);
     horn(-1, Lilac);
     f.limb({-4, top + 1}, {0, top + 0.5}, 1.5, Lilac).limb({0, top + 0.5}, {4, top + 1}, 1.5, Sea);
     switch (cheer.face) {
         case Cheer::glad:
             f.dot({-1, eyes}, Ink, 1, 2).dot({4, eyes}, Ink, 1, 2);
-            f.dot({0, eyes + 3}, Ink).dot({1, eyes + 4}, Ink, 2, 1).dot({3, eyes + 3}, Ink);
+            f.dot({0, eyes + 2}, Ink).dot({1, eyes + 3}, Ink, 2, 1).dot({3, eyes + 2}, Ink);
             break;
         case Cheer::eager:
-            f.dot({-1, eyes}, Ink, 1, 2).dot({4, eyes}, Ink, 1, 2).dot({0, eyes + 3}, Ink, 4, 2);
-            f.dot({1, eyes + 4}, Blood[2], 2, 1);
+            f.dot({-1, eyes}, Ink, 1, 2).dot({4, eyes}, Ink, 1, 2).dot({0, eyes + 2}, Ink, 4, 2);
+            f.dot({1, eyes + 3}, Blood[2], 2, 1);
             break;
         case Cheer::startled:
             f.dot({-2, eyes}, White, 3, 3).dot({3, eyes}, White, 3, 3).dot({-1, eyes + 1}, Ink).dot({4, eyes + 1}, Ink);

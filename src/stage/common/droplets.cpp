@@ -1,0 +1,128 @@
+// Drops of water and snow: small bodies that end with the first thing they hit.
+#include "art/filters.h"
+#include "art/pixels.h"
+#include "effects/backdrops.h"
+#include "effects/effects.h"
+#include "effects/pieces.h"
+#include "enemies/common/enemy.h"
+#include "player/player.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objIceBlock_2;
+class objMite_hellfire;
+class objPlayer1;
+class objPlayer1_corndog;
+class objSolidBlock;
+class objWaterInvis;
+class obj_awake;
+
+static constexpr Sprite::Shape drop_shape{.width = 4, .height = 4, .origin = {2, 2}, .frames = 4};
+static auto drop_of(const Ramp& ramp) {
+    return [=](Pixels& p, int frame) {
+        p.draw(R"(
+.1.. .... .1.. ....
+.11. .11. 11.. .1..
+1w12 1w12 1w2. 1w2.
+.22. .22. .2.. .2..
+)",
+               frame, ramp);
+    };
+}
+SPRITE(sprWaterbit, drop_shape, drop_of(Sea));
+SPRITE(sprWaterbit_damage, drop_shape, drop_of(Blood));
+SPRITE(sprsnowdrop, drop_shape, drop_of({White, Bone[1], Sea[1], Sea[1]}));
+MONOCHROME(sprsnowdrop_mono, sprsnowdrop);
+
+class Droplet : public objPiece {
+public:
+    double plays = 0;
+    void created() override {
+        objPiece::created();
+        sprite = as_the_room_has_it(sprite);
+        animation_speed = plays;
+        fallthrough = false;
+    }
+    void end_step() override {
+        objPiece::end_step();
+        if (collide_x || collide_y) destroy();
+    }
+};
+OBJECT(Droplet, objPiece).sprite(sprWaterbit);
+
+class objWaterbit : public Droplet {
+public:
+    objWaterbit() { plays = 0.2; }
+};
+class objwaterbit_cave : public Droplet {
+public:
+    void outside_room() override { visible = false; }
+};
+class objsnowbit : public Droplet {};
+class objWaterbit_damage : public Droplet {  // from something that bleeds
+public:
+    objWaterbit_damage() { plays = 0.2; }
+    void created() override {
+        Droplet::created();
+        x_bounce = y_bounce = 0;
+    }
+    void end_step() override {
+        Droplet::end_step();
+        if (collide_x || collide_y) create<objBlood>(x, y);
+    }
+    void touch(objPlayer& player) { contact_hit(*this, player, 1, 0, {.lift = 1, .recoils = false}); }
+};
+OBJECT(objWaterbit, Droplet).touches<objWaterInvis>(&objWaterbit::destroy);
+OBJECT(objwaterbit_cave, Droplet)
+    .touches<objSolidBlock>(&objwaterbit_cave::destroy)
+    .touches<objWaterInvis>(&objwaterbit_cave::destroy);
+OBJECT(objsnowbit, Droplet)
+    .sprite(sprsnowdrop)
+    .touches<objSolidBlock>(&objsnowbit::destroy)
+    .touches<objIceBlock_2>(&objsnowbit::destroy);
+OBJECT(objWaterbit_damage, Droplet)
+    .sprite(sprWaterbit_damage)
+    .touches(&objWaterbit_damage::touch)
+    .touches<objWaterInvis>(&objWaterbit_damage::destroy);
+
+// ---- A leak in the ceiling
+
+SPRITE(sprwaterdroplet, {.width = 3, .height = 5, .origin = {1.5, 3}},
+       [](Pixels& p, int) { p.draw(".1.\n.1.\n1w2\n122\n.2.", 0, Sea); });
+
+class objwaterdroplet : public Instance {
+public:
+    double vsp = 0, grav = random(0.08, 0.12);
+    void step() override {
+        y += vsp;
+        vsp += grav;
+        if (y > room.height) destroy();
+    }
+    void destroyed() override {
+        auto& splash = create<objwaterbit_cave>(x + random(-5, 5), y);
+        splash.depth = depth + choose({-1, 1});
+        splash.set_speed(set_chance(90, random(1.5, 5), random(6, 8)), random(80, 100));
+        splash_puff(x, y, sprDust_dot);
+        say("Player has been touched by a drop of freaky water.");
+    }
+};
+OBJECT(objwaterdroplet, Instance)
+    .sprite(sprwaterdroplet)
+    .touches<objSolidBlock>(&objwaterdroplet::destroy)
+    .touches<objIceBlock_2>(&objwaterdroplet::destroy)
+    .touches<obj_awake>(&objwaterdroplet::destroy)
+    .touches<objMite_hellfire>(&objwaterdroplet::destroy)
+    .touches<objWaterInvis>(&objwaterdroplet::destroy)
+    .touches<objPlayer1>(&objwaterdroplet::destroy)
+    .touches<objPlayer1_corndog>(&objwaterdroplet::destroy);
+
+class objwatergenerator : public Instance {
+public:
+    void created() override { alarm[0] = 120; }
+    void alarm0() override {
+        create<objwaterdroplet>(x + random(-10, 10), y).depth = layer("water");
+        alarm[0] = random_whole(30, 120);
+    }
+};
+OBJECT(objwatergenerator, Instance).no_sprite();

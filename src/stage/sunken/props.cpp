@@ -1,0 +1,269 @@
+// The water world: how he wakes up there, and what grows, ripples and watches.
+#include "art/figure.h"
+#include "art/filters.h"
+#include "art/pixels.h"
+#include "art/worlds.h"
+#include "effects/backdrops.h"
+#include "framework/room_names.h"
+#include "music/sounds.h"
+#include "physics/body.h"
+#include "player/vuntari.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/named.h"
+#include "runtime/room.h"
+
+class objEntity_run;
+class objLevel;
+class objPlayerSpawnPoint;
+class objTransition;
+class obj_vuntwaterboss;
+class obj_vuntwaterboss_bosscomplete;
+
+// ---- The sleeper. Something small nudges him until he gives up.
+
+namespace {
+
+constexpr Sprite::Shape lying{.width = 34, .height = 20, .origin = {17, 19}, .frames = 4, .body = {4, 8, 30, 19}};
+
+auto asleep(bool nudged) {
+    return [nudged](Figure& f, int frame) {
+        Pose pose{.near_foot = {-2.5, 0},
+                  .far_foot = {2.5, 1},
+                  .near_hand = {3, 9},
+                  .far_hand = {5, 6},
+                  .scarf = {-5, 20},
+                  .eye = Pose::shut};
+        double breath = frame % 4 > 1 ? 0.5 : 0;
+        if (nudged) {
+            constexpr double jolt[] = {-2, 3, -1, 0};
+            pose.nod = 4 * jolt[frame];
+            pose.far_foot = {4, 2.0 + frame % 2};
+            pose.eye = frame == 1 ? Pose::wide : Pose::half;
+            breath = frame == 1 ? 2 : 0;
+        }
+        Outfit look = vuntari::plain;
+        look.tool = Outfit::no_tool;
+        f.group({.at = {29, 14 - breath}, .tilt = 90}, [&] { vuntari::draw(f, pose, look); });
+    };
+}
+
+}
+SPRITE(spr_awake, lying, asleep(false));
+SPRITE(spr_awake_nudge, lying, asleep(true));
+
+static bool woken() { return static_cast<const Named<bool>*>(find_named("hawake"))->value; }
+
+class obj_awake : public objEntity {
+public:
+    obj_awake() {
+        grav = 0.18;
+        ground_frict = ground_acc = 0.09;
+        air_acc = 0;
+        move_speed = 0.5;
+        y_bounce = 0.25;
+        hp = 2;
+    }
+    void created() override {
+        objEntity::created();
+        animation_speed = 0.2;
+        alarm[0] = 180;
+    }
+    void step() override {
+        if (woken()) wake_up(true);  // once in a run is enough
+    }
+    void alarm0() override { nudge(1, 25); }
+    void alarm1() override { sleep_on(2, 120); }
+    void alarm2() override { nudge(3, 25); }
+    void alarm3() override { sleep_on(4, 20); }
+    void alarm4() override { nudge(5, 20); }
+    void alarm5() override {
+        static_cast<Named<bool>*>(find_named("hawake"))->value = true;
+        wake_up(false);
+    }
+
+private:
+    void nudge(int next, int frames) {
+        show(spr_awake_nudge, 0.2);
+        play(snd_nudge);
+        alarm[next] = frames;
+    }
+    void sleep_on(int next, int frames) {
+        show(spr_awake, 0.2);
+        alarm[next] = frames;
+    }
+    void wake_up(bool again) {
+        play(snd_nudge);
+        create<objPlayerSpawnPoint>(x, y);
+        if (again) create<objTransition>(-16, 0);
+        create<objLevel>(-16, 0);
+        remove();
+    }
+};
+OBJECT(obj_awake, objEntity).sprite(spr_awake);
+
+class watertimer : public Instance {
+public:
+    void created() override { alarm[0] = 200; }
+    void alarm0() override { go_to(roomWater_1_fixed); }
+};
+OBJECT(watertimer, Instance).no_sprite();
+
+// ---- The floor ripples: one stretch after the other drifts by, each as long as the way to the next
+
+static constexpr int drift = 2, between = 101;  // pixels a frame, frames
+
+SPRITE(sprWaterFlooranim, {.width = drift * between, .height = 14, .frames = 8}, [](Picture& picture, int frame) {
+    for (int x = 0; x < picture.width; x++) {
+        double around = x * 2 * std::numbers::pi / picture.width, time = frame * std::numbers::pi / 4;
+        for (int line = 0; line < 3; line++) {
+            double height =
+                3 + 4 * line + 1.6 * std::sin(around * (9 - 2 * line) + time) + std::sin(around * 4 - time + line);
+            double bright = std::sin(around * (5 + line) + line * 2 - time);  // broken light, not a line
+            if (bright > -0.2)
+                picture.set(x, whole(height), Colour::with_opacity(Sea[1].argb, bright > 0.5 ? 150 : 80));
+        }
+    }
+});
+
+class objWaterFlooranim : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.2;
+        move(drift, 180);
+    }
+    void outside_room() override {
+        if (x < 0) remove();
+    }
+};
+class objWaterFloor : public Instance {
+public:
+    void created() override { alarm[0] = 1; }
+    void alarm0() override {
+        create<objWaterFlooranim>(x, y);
+        alarm[0] = between;
+    }
+};
+OBJECT(objWaterFlooranim, Instance).sprite(sprWaterFlooranim).depth(300);
+OBJECT(objWaterFloor, Instance).no_sprite();
+
+// ---- Grass leans away from whoever walks through it
+
+SPRITE(sprGrass, {.width = 16, .height = 14, .frames = 4, .animation_speed = 0.06}, [](Picture& picture, int frame) {
+    const Colour(&green)[4] = water_world.lip;
+    for (int blade = 0; blade < 7; blade++) {
+        int height = 5 + blade * 5 % 8, foot = 1 + 2 * blade;
+        for (int up = 0; up < height; up++) {
+            double sway = std::sin((frame + blade) * std::numbers::pi / 2) * up * up / 90.0 + (blade - 3) * up * 0.06;
+            Colour tone = up > height - 3 ? green[0] : up > height / 2 ? green[1] : green[2];
+            picture.set(whole(foot + sway), 13 - up, tone);
+            if (up < height / 2) picture.set(whole(foot + sway) + 1, 13 - up, green[3]);
+        }
+    }
+});
+MONOCHROME(sprGrass_mono, sprGrass);
+
+class objGrass_water : public Instance {
+public:
+    double xVar = 0, yVar = 0;  // how far its top leans
+
+    void created() override { sprite = as_the_room_has_it(sprite); }
+    void lean(Instance& from) {
+        xVar = x - from.x;
+        yVar = xVar * 0.3;
+    }
+    void end_step() override {
+        xVar *= 0.8;
+        yVar *= 0.8;
+    }
+    void draw(Canvas& canvas) override {
+        Box b = box();
+        canvas.quad(sprite->frame(frame), {{b.left + xVar, b.top + yVar},
+                                           {b.right + xVar, b.top + yVar},
+                                           {b.right, b.bottom + 1},
+                                           {b.left, b.bottom + 1}});
+    }
+};
+OBJECT(objGrass_water, Instance)
+    .sprite(sprGrass)
+    .depth(-1)
+    .touches<objEntity>(&objGrass_water::lean)
+    .touches<objEntity_run>(&objGrass_water::lean)
+    .touches<obj_vuntwaterboss>(&objGrass_water::lean)
+    .touches<obj_vuntwaterboss_bosscomplete>(&objGrass_water::lean);
+
+// ---- What is only looked at
+
+SPRITE(sprsmallwalleye, {.width = 10, .height = 8, .origin = {5, 4}, .frames = 24}, [](Pixels& p, int frame) {
+    int lid = frame == 0 || frame == 2 ? 1 : frame == 1 ? 2 : 0;  // blinks now and then, and looks about
+    p.draw(R"(
+...####... ...####... ..........
+.##6666##. .##6666##. ...####...
+#66wwww66# #666666666 .##6666##.
+#6wwwwww6# #6wwwwww6# #66666666#
+#6wwwwww6# #6wwwwww6# #6######6#
+.#6wwww6#. .#6wwww6#. .#666666#.
+..######.. ..######.. ..######..
+.......... .......... ..........
+)",
+           lid, {Bone, Steel});
+    if (lid == 2) return;
+    int gaze = frame < 9 ? 4 : frame < 14 ? 2 : frame < 19 ? 5 : 4;
+    for (int y = 3; y < 5; y++) {
+        p.picture.set(gaze, y, Sea[3]);
+        p.picture.set(gaze + 1, y, Ink);
+    }
+});
+SPRITE(watertoptiny2, {.width = 16, .height = 5, .frames = 8}, [](Picture& picture, int frame) {
+    for (int x = 0; x < 16; x++) {
+        int top = whole(1.5 + 1.3 * std::sin((x + 2 * frame) * std::numbers::pi / 8));
+        picture.set(x, top, Sea[1]);
+        for (int y = top + 1; y < 5; y++) picture.set(x, y, Colour::with_opacity(Sea[2].argb, 77));
+    }
+});
+MONOCHROME(watertoptiny2_mono, watertoptiny2);
+SPRITE(sprWaterBlock, {.width = 16, .height = 16}, [](Picture& picture, int) {
+    std::fill(picture.pixels.begin(), picture.pixels.end(), Colour::with_opacity(Sea[2].argb, 77));
+});
+// A sea that is always as far away as before: the desert's favourite joke.
+SPRITE(sprWaterDistance, {.width = 176, .height = 40}, [](Picture& picture, int) {
+    for (int y = 0; y < 40; y++) {
+        for (int x = 0; x < 176; x++) {
+            double depth = y / 39.0, grain = (x * 5 + y * 3) % 8 / 8.0;
+            Colour sea = depth * 3 + grain * 0.6 > 2.2 ? 0x5f9fb4 : depth * 3 + grain * 0.6 > 1 ? 0x7fbfae : 0xa9cba6;
+            bool glint = (x * 7 + y * y * 13) % 61 < 2 + 5 * depth && y % (2 + y / 9) == 0;
+            picture.set(x, y, glint ? Colour(0xdcd69a) : sea);
+        }
+    }
+});
+MONOCHROME(sprWaterDistance_mono, sprWaterDistance);
+
+class Still : public Instance {
+public:
+    explicit Still(double pace = 0) : pace(pace) {}
+    void created() override {
+        sprite = as_the_room_has_it(sprite);
+        animation_speed = pace;
+    }
+
+private:
+    double pace;
+};
+class objsmallwalleye : public Still {
+public:
+    objsmallwalleye() : Still(0.2) {}
+    void created() override {
+        Still::created();
+        frame = random_whole(0, sprite->frames - 1);
+    }
+};
+class objwatertoptiny2 : public Still {
+public:
+    objwatertoptiny2() : Still(0.2) {}
+};
+class objWaterDistance : public Still {};
+class objWaterBlock : public Still {};
+OBJECT(objsmallwalleye, Instance).sprite(sprsmallwalleye).depth(100);
+OBJECT(objwatertoptiny2, Instance).sprite(watertoptiny2);
+OBJECT(objWaterDistance, Instance).sprite(sprWaterDistance).depth(500);
+OBJECT(objWaterBlock, Instance).sprite(sprWaterBlock).depth(-1);

@@ -1,0 +1,198 @@
+// From the title into the game, and out of it by the pause.
+#include "menus/list_menu.h"
+
+#include <filesystem>
+
+#include "framework/globals.h"
+#include "framework/room_names.h"
+#include "framework/saves.h"
+#include "physics/body.h"
+#include "runtime/files.h"
+#include "runtime/window.h"
+#include "samples.h"
+
+class obj_menu_options;
+class obj_pausewindow_2;
+class obj_pausearrow;
+class obj_door;
+class objMovingPlatform;
+class objActivation_RR;
+class objPressStart;
+class objONEPLAY;
+
+static const Land Empty("nothing");
+ROOM(menus_first, Empty);
+ROOM(menus_level, Empty);
+
+// A game with an empty save folder and nothing held.
+class Evening {
+public:
+    Evening() : ground(prepare()) {}
+    ~Evening() {
+        set_save_folder(before);
+        std::filesystem::remove_all(folder);
+    }
+    static void hold(const std::vector<int>& keys, int frames = 1) {
+        for (int key = 0; key < key_count; key++) input::key(key, std::ranges::count(keys, key) > 0);
+        play(frames);
+    }
+    static void tap(int key) {
+        hold({key});
+        hold({});
+    }
+
+private:
+    std::vector<std::string_view> prepare() {
+        std::filesystem::remove_all(folder);
+        set_save_folder(folder);
+        global.reset_for_new_game();
+        global.kill_counter = 0;
+        return {"menus_first", "menus_level", roomStartAdventure};
+    }
+    std::string before = save_folder();
+    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-menus").string();
+    Playground ground;
+};
+
+static std::vector<int> chosen;
+MENU(
+    objFiveDishes, .words = {"soup", "rice", "tofu", "tea", "bill"}, .choose = [](int row) { chosen.push_back(row); });
+
+TEST_CASE("the cursor goes round, however many keys move it at once") {
+    Evening evening;
+    input::pad(0, true);
+    auto& menu = create<objFiveDishes>(0, 0);
+    const struct {
+        int from;
+        std::vector<int> keys;
+        std::vector<PadButton> buttons;
+        double stick;
+        int to;
+    } cases[] = {
+        {0, {key_down}, {}, 0, 1},         {0, {key_up}, {}, 0, 4},
+        {4, {key_down}, {}, 0, 0},         {4, {key_down}, {pad_down}, 0, 0},  // two steps on, but still the first
+        {0, {key_up}, {pad_up}, -1, 4},                                        // three back, but still the last
+        {2, {key_up, key_down}, {}, 0, 2}, {2, {}, {}, 1, 3},
+    };
+    for (auto& c : cases) {
+        CAPTURE(&c - cases);
+        menu.mpos = c.from;
+        for (PadButton button : c.buttons) input::pad_button(0, button, true);
+        input::pad_axis(0, left_stick_y, c.stick);
+        evening.hold(c.keys, 3);  // nothing repeats while it is held
+        CHECK(menu.mpos == c.to);
+        for (PadButton button : c.buttons) input::pad_button(0, button, false);
+        input::pad_axis(0, left_stick_y, 0);
+        evening.hold({});
+    }
+    chosen.clear();
+    menu.mpos = 3;
+    evening.hold({'Z'});
+    CHECK(chosen.empty());
+    evening.hold({});
+    CHECK(chosen == std::vector{3});
+    input::pad(0, false);
+}
+
+TEST_CASE("options last, and a damaged file does no harm") {
+    Evening evening;
+    window.full_screen = false;
+    auto& menu = reinterpret_cast<ListMenu&>(create<obj_menu_options>(0, 0));
+    evening.hold({key_left}, 40);
+    CHECK(global.volume == 60);
+    menu.mpos = 1;
+    evening.tap('Z');
+    CHECK(window.full_screen);
+    menu.mpos = 4;
+    evening.tap('Z');  // the way out writes how things stand
+
+    global.volume = 100;
+    window.full_screen = false;
+    create<obj_menu_options>(0, 0);
+    CHECK(global.volume == 60);
+    CHECK(window.full_screen);
+
+    IniFile("saveoptions.ini").set("Options", "Volume", "loud");
+    create<obj_menu_options>(0, 0);
+    CHECK(global.volume == 100);
+    window.full_screen = false;
+}
+
+TEST_CASE("the title leads into a new game, or back to where the player was") {
+    Evening evening;
+    std::string_view leads_to;
+    SUBCASE("new") { leads_to = roomStartAdventure; }
+    SUBCASE("saved") {
+        global.kill_counter = 12;
+        global.orb1 = true;
+        save_game("menus_level");
+        global.kill_counter = 0;
+        global.orb1 = false;
+        leads_to = "menus_level";
+    }
+    SUBCASE("saved in a room that is gone") {
+        save_game("roomThatWas");
+        leads_to = roomStartAdventure;
+    }
+    bool saved = file_exists("save.ini");
+    go_to(roomMainMenu_clean);
+    evening.hold({}, 2);
+    for (int round = 0; round < 2; round++) {  // in, out, and in again
+        evening.tap(key_enter);
+        CHECK(exists<objONEPLAY>());
+        if (round == 1) break;
+        evening.tap('X');
+        evening.hold({}, 3);
+        CHECK_FALSE(exists<objONEPLAY>());
+        CHECK(count<objPressStart>() == 1);
+    }
+    evening.tap('Z');
+    evening.tap('X');  // too late to go back
+    int waited = 0;
+    while (requested_room().empty() && ++waited < 60) evening.hold({});
+    CHECK(requested_room() == leads_to);
+    CHECK(global.just_loaded == saved);
+    CHECK(global.kill_counter == (leads_to == "menus_level" ? 12 : 0));
+    CHECK(global.orb1 == (leads_to == "menus_level"));
+}
+
+class objRunner : public objEntity {};
+OBJECT(objRunner, objEntity).box(0, 0, 8, 8);
+
+TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
+    Evening evening;
+    go_to("menus_level");
+    evening.hold({});
+    Instance &runs = create<objRunner>(0, 0), &far_off = create<objRunner>(0, 0), &in_a_scene = create<objRunner>(0, 0);
+    Instance &lift = create(info<objMovingPlatform>, 0, 0), &activator = create(info<objActivation_RR>, 500, 0),
+             &door = create(info<obj_door>, 0, 0);
+    evening.hold({'Z'});  // in the middle of a jump
+    freeze(far_off);
+    put_away(in_a_scene);
+    create<obj_pausewindow_2>(176, 112);
+    for (Instance* stopped : {&runs, &lift, &activator}) CHECK(stopped->state_of_being == Instance::frozen);
+    CHECK(door.is_awake());
+
+    evening.hold({});  // letting go of the jump chooses nothing
+    CHECK(exists<obj_pausewindow_2>());
+
+    SUBCASE("and goes on") {
+        activator.remove();  // or it would see to the others itself
+        evening.tap('Z');
+        CHECK_FALSE(exists<obj_pausewindow_2>());
+        CHECK(runs.is_awake());
+        CHECK(lift.is_awake());
+        CHECK(far_off.state_of_being == Instance::frozen);
+        CHECK(in_a_scene.state_of_being == Instance::away);
+    }
+    SUBCASE("or the game begins anew") {
+        game_speed = 20;
+        evening.tap(key_down);
+        evening.tap('Z');
+        evening.hold({});
+        CHECK(room.name == "menus_first");
+        CHECK(game_speed == 60);
+        CHECK_FALSE(exists<obj_pausearrow>());
+        CHECK_FALSE(exists<objRunner>());
+    }
+}

@@ -1,0 +1,180 @@
+// Slimes, bats, chargers, turrets: who counts, who stays, who wakes, and whether their shots arrive.
+#include "enemies/common/corpse.h"
+#include "enemies/common/enemy.h"
+#include "framework/kills.h"
+#include "physics/terrain.h"
+#include "player/player1.h"
+#include "samples.h"
+
+class objBat;
+class objBat_Sand;
+class objbudbusta;
+
+static const Land Garden = Land("a garden").letter<objSolidBlock>('#');
+ROOM(lawn, Garden).map(R"(
+######################
+######################
+)");
+ROOM(pen, Garden).map(R"(
+      #        #
+      #        #
+######################
+######################
+)");
+
+static objEnemy& place(std::string_view name, double x, double y) {
+    const Type* type = find_type(name);
+    REQUIRE(type);
+    return static_cast<objEnemy&>(create(*type, x, y));
+}
+
+TEST_CASE("a killed resident counts once, whatever kind it is; what only looks like one never does") {
+    struct Case {
+        int counted;
+        std::vector<const char*> kinds;
+    };
+    const Case cases[] = {
+        {1,
+         {"objSlime",
+          "objSlime_Green",
+          "objSlimeBlue",
+          "objSkySlime",
+          "objBat",
+          "objBat_Sand",
+          "objBat_Ice",
+          "objBat_tomb",
+          "objBat_Reality",
+          "objBatPurple",
+          "objSkyBat",
+          "objJoker",
+          "objGreenVuntari",
+          "objFetus",
+          "objMushruption",
+          "objMushruption_1",
+          "objBigChestEnemy",
+          "objbudbusta",
+          "objsaddoodad",
+          "objLithium",
+          "objLithium2",
+          "objLithium_1",
+          "objMrUpchuck_Green",
+          "objMrUpchuck_red",
+          "objMrUpchuck_Blue",
+          "objMrUpchuck_Purple",
+          "objMrUpchuck_Sky2",
+          "objMrhappy_pirate2",
+          "objMrSquid"}},
+        {0,
+         {"objRunningSushi", "objPurpleSpikeBall", "objSpikeBall_sky", "objLithium_kaizo", "objsad_fire", "objbudbud",
+          "objMrUpchuckSkull", "objMrHead_dot", "objmrup_red_bolt3", "objLithiumball2"}},
+    };
+    for (const Case& c : cases) {
+        for (const char* name : c.kinds) {
+            CAPTURE(name);
+            Playground ground({"lawn"});
+            Console console;
+            kill_counter_set(0);
+            create<objPlayer1>(40, 192);
+            auto& it = static_cast<objEntity&>(create(*find_type(name), 200, 184));
+            it.is_attacked = true;
+            it.take_damage = it.hp;
+            play(2);
+            CHECK(!first(*find_type(name)));
+            CHECK(kill_counter_get() == c.counted);
+        }
+    }
+}
+
+TEST_CASE("in the chrome stages no blow kills them") {
+    for (const char* name : {"objSlime_Green", "objBat_Sand", "objGreenVuntari", "objFetus", "objMushruption",
+                             "objMrUpchuck_Green_2", "objMrUpchuck_Purple"}) {
+        CAPTURE(name);
+        Playground ground({"lawn"});
+        room.name = "roomChromeStage_2";
+        create<objSolidBlock>(192, 100);
+        objEnemy& it = place(name, 200, 124);
+        it.take_damage = 2;
+        play();
+        REQUIRE(first(*find_type(name)));
+        CHECK(std::string(it.sprite->name).ends_with("_mono"));
+    }
+}
+
+// The story waits for a full count, so nobody may run out of his pen and fall off the world.
+TEST_CASE("chargers turn at walls, on whichever side the player waits") {
+    for (const char* name : {"objFetus", "objBigChestEnemy"}) {
+        for (double player_at : {30.0, 320.0}) {
+            CAPTURE(name);
+            CAPTURE(player_at);
+            Playground ground({"pen"});
+            create<objPlayer1>(player_at, 192);
+            objEnemy& it = place(name, 180, 184);
+            double left = 352, right = 0;
+            for (int i = 0; i < 1200; i++) {
+                play();
+                left = std::min(left, it.box().left);
+                right = std::max(right, it.box().right);
+            }
+            CHECK(left >= 112);
+            CHECK(right <= 240);
+            CHECK((player_at < 100 ? left < 130 : right > 222));  // it does try
+        }
+    }
+}
+
+TEST_CASE("a bat wakes for whoever strikes it, and for killers whom it sees") {
+    struct Case {
+        const char* what;
+        double kills, away;
+        bool wall, struck, wakes;
+    };
+    for (const Case& c :
+         {Case{"nobody has died yet", 0, 60, false, false, false}, Case{"a killer, near", 1, 99, false, false, true},
+          Case{"a killer, too far", 1, 101, false, false, false},
+          Case{"a killer behind a wall", 1, 60, true, false, false},
+          Case{"a blow that does not kill", 0, 60, false, true, true}}) {
+        CAPTURE(c.what);
+        Playground ground({"lawn"});
+        Console console;
+        kill_counter_set(c.kills);
+        create<objSolidBlock>(192, 100);
+        objEnemy& bat = place("objBat", 200, 124);
+        bat.hp = 5;
+        auto& player = create<objPlayer1>(200, 124);
+        player.y += 124 - player.box().middle().y;
+        player.x -= c.away;
+        player.grav = 0;
+        if (c.wall) create<objSolidBlock>(160, 116);
+        if (c.struck) bat.take_damage = 1, bat.damager = player;
+        play(10);
+        CHECK((bat.x != 200) == c.wakes);
+    }
+}
+
+TEST_CASE("bats go with their ceiling, and die with it uncounted") {
+    Playground ground({"lawn"});
+    Console console;
+    kill_counter_set(0);
+    auto& ceiling = create<objSolid>(100, 60);
+    ceiling.sprite = find_sprite("sprSolidTile");
+    objEnemy* bats[] = {&place("objBat", 104, 84), &place("objBat", 108, 84), &place("objBat_Sand", 112, 84)};
+    play(2);
+    ceiling.hsp = 1;
+    play(20);
+    for (objEnemy* bat : bats) CHECK(bat->x - ceiling.x == bat->start.x - ceiling.start.x);
+    ceiling.destroy();
+    for (objEnemy* bat : bats) CHECK(bat->is_dead());
+    CHECK(kill_counter_get() == 0);
+}
+
+TEST_CASE("a bud's seed reaches a player on its own floor") {
+    for (double at : {40.0, 120.0, 330.0}) {
+        CAPTURE(at);
+        Playground ground({"lawn"});
+        auto& player = create<objPlayer1>(at, 192);
+        create<objbudbusta>(200, 184);
+        double healthy = player.hp;
+        play(130);
+        CHECK(player.hp == healthy - 1);
+    }
+}

@@ -1,0 +1,51 @@
+// The stage's call is used by other checks, so it must not change.
+#include <doctest/doctest.h>
+
+#include <sys/wait.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <regex>
+#include <string>
+
+static const std::filesystem::path program =
+    std::filesystem::read_symlink("/proc/self/exe").parent_path() / "stage";  // built beside the tests
+
+// Its exit code, and what it printed, error messages included.
+static std::pair<int, std::string> stage(const std::string& arguments) {
+    std::string printed;
+    std::FILE* output = popen((program.string() + ' ' + arguments + " 2>&1").c_str(), "r");
+    REQUIRE(output);
+    char part[4096];
+    while (std::size_t size = std::fread(part, 1, sizeof part, output)) printed.append(part, size);
+    return {WEXITSTATUS(pclose(output)), printed};
+}
+
+TEST_CASE("the stage plays a room and tells what happens, the same each time" * doctest::skip(!exists(program))) {
+    std::string call = "empty --place objPlayer1,100,100 --set kill_counter=7 --keys 'right 20, right+z 20, wait 10' "
+                       "--watch objPlayer1 --global kill_counter";
+    auto [code, printed] = stage(call);
+    CHECK(code == 0);
+    CHECK(printed.starts_with("0 kill_counter=7\n0 objPlayer1#1 x=100 y=100 "));
+    std::regex last_frame("\n50 objPlayer1#1 x=\\d+ y=\\d+ hsp=\\S+ vsp=\\S+ .*sprite=sprPlayer.* frame=.*ground=.\n$");
+    CHECK(std::regex_search(printed, last_frame));
+    CHECK(stage(call).second == printed);
+    CHECK(stage(call + " --frames 3").second == printed.substr(0, printed.find("\n4 ") + 1));
+}
+
+TEST_CASE("the stage names what it does not know" * doctest::skip(!exists(program))) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"roomNowhere", "roomNowhere"},          {"empty --place objNope,1,2", "objNope"},
+        {"empty --place objPlayer1,1", "TYPE"},  {"empty --set nope=1", "nope"},
+        {"empty --keys 'hop 3'", "hop"},         {"empty --keys 'right fast'", "fast"},
+        {"empty --map nope.txt", "nope.txt"},    {"empty --watch objNope", "objNope"},
+        {"empty --shot /nope/a.png", "a.png"},   {"empty --frames", "--frames"},
+        {"empty --nope", "--nope"},
+    };
+    for (auto& [call, name] : cases) {
+        CAPTURE(call);
+        auto [code, printed] = stage(call);
+        CHECK(code == 1);
+        CHECK(printed.find(name) != std::string::npos);
+    }
+}
