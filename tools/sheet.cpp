@@ -1,5 +1,8 @@
-// The contact sheet: all frames of the sprites whose names match, magnified and as they are, on one picture.
+// The contact sheet: all frames of the sprites whose names match, magnified and as they are, on one picture;
+// or whole rooms, one below the other; or sounds as length, loudness and pitch.
 //   build/sheet 'sprObserver*' sprLamp --scale 4 --out sheet.png --on 54418a
+//   build/sheet 'roomLevel*_1_fixed' --out levels.png
+//   build/sheet 'snd_jump*'
 #include <fnmatch.h>
 
 #include <cstdio>
@@ -9,7 +12,13 @@
 
 #include "art/fonts.h"
 #include "runtime/canvas.h"
+#include "runtime/files.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+#include "runtime/sound.h"
 #include "runtime/sprite.h"
+
+class Camera;
 
 constexpr int space = 4, widest = 1400;
 constexpr Colour table = 0x16161c, writing = 0xd6d6dc, mark = 0xf04858;
@@ -51,6 +60,74 @@ struct Block {
     }
 };
 
+static bool matches(const std::vector<const char*>& patterns, std::string_view name) {
+    return std::ranges::any_of(patterns, [&](const char* p) { return fnmatch(p, std::string(name).c_str(), 0) == 0; });
+}
+
+// The room as it stands at its beginning, from its left side to its right.
+static Picture whole_room(const RoomPlan& plan) {
+    Picture picture(plan.width, plan.height);
+    game::start(plan.name);
+    destroy_all<Camera>();
+    for (double left = 0; left < plan.width; left += view.width)
+        for (double top = 0; top < plan.height; top += view.height) {
+            view.x = std::min(left, std::max(0.0, plan.width - view.width));
+            view.y = std::min(top, std::max(0.0, plan.height - view.height));
+            game::play_frame();
+            Canvas(picture).picture(game::draw_frame(), view.x, view.y);
+        }
+    return picture;
+}
+
+static bool save(const Picture& picture, const std::string& file) {
+    bool saved = save_png(picture, file);
+    if (saved)
+        std::printf("%s, %d x %d\n", file.c_str(), picture.width, picture.height);
+    else
+        std::fprintf(stderr, "%s cannot be written.\n", file.c_str());
+    return saved;
+}
+
+static bool show_rooms(const std::vector<const char*>& patterns, const std::string& file) {
+    std::vector<Picture> rooms;
+    int width = 0, height = 0;
+    set_save_folder("/tmp/vuntari-sheet");
+    for (const RoomPlan* plan : all_rooms())
+        if (matches(patterns, plan->name)) {
+            rooms.push_back(whole_room(*plan));
+            width = std::max(width, rooms.back().width);
+            height += rooms.back().height + space;
+        }
+    if (rooms.empty()) return false;
+    Picture sheet(width, height - space, table);
+    double y = 0;
+    for (const Picture& room : rooms) {
+        Canvas(sheet).picture(room, 0, y);
+        y += room.height + space;
+    }
+    return save(sheet, file);
+}
+
+// Pitch by how often the wave crosses zero: rough, but enough to hear a wrong note with the eyes.
+static bool show_sounds(const std::vector<const char*>& patterns) {
+    bool any = false;
+    for (const Sound* sound : all_sounds()) {
+        if (!matches(patterns, sound->name)) continue;
+        any = true;
+        double square = 0, peak = 0;
+        int crossings = 0;
+        Samples samples = sound->make();
+        for (std::size_t i = 0; i < samples.size(); i++) {
+            square += samples[i] * samples[i];
+            peak = std::max<double>(peak, std::abs(samples[i]));
+            crossings += i > 0 && (samples[i] > 0) != (samples[i - 1] > 0);
+        }
+        std::printf("%-28s %8.3f s  peak %5.1f dB  loudness %5.1f dB  about %5.0f Hz\n", sound->name, sound->seconds,
+                    20 * std::log10(peak), 10 * std::log10(square / samples.size()), crossings / 2 / sound->seconds);
+    }
+    return any;
+}
+
 int main(int count, char** words) {
     int scale = 4;
     std::string out = "sheet.png";
@@ -74,10 +151,10 @@ int main(int count, char** words) {
 
     std::vector<Block> blocks;
     for (const Sprite* sprite : all_sprites())
-        if (std::ranges::any_of(patterns, [&](const char* p) { return fnmatch(p, sprite->name, 0) == 0; }))
-            blocks.emplace_back(*sprite, scale);
+        if (matches(patterns, sprite->name)) blocks.emplace_back(*sprite, scale);
     if (blocks.empty()) {
-        std::fprintf(stderr, "No sprite has such a name.\n");
+        if (show_rooms(patterns, out) || show_sounds(patterns)) return 0;
+        std::fprintf(stderr, "No sprite, room or sound has such a name.\n");
         return 1;
     }
 
@@ -95,9 +172,5 @@ int main(int count, char** words) {
         std::printf("%-32s %3d x %-3d  %d frame%s\n", block.sprite->name, block.sprite->width, block.sprite->height,
                     block.sprite->frames, block.sprite->frames == 1 ? "" : "s");
     }
-    if (!save_png(sheet, out)) {
-        std::fprintf(stderr, "%s cannot be written.\n", out.c_str());
-        return 1;
-    }
-    std::printf("%s, %d x %d\n", out.c_str(), sheet.width, sheet.height);
+    return save(sheet, out) ? 0 : 1;
 }

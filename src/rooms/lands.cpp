@@ -3,17 +3,37 @@
 #include "art/filters.h"
 #include "art/ground.h"
 #include "effects/backdrops.h"
+#include "framework/doors.h"
 
 class objSolidBlock;
 class objSemiSolidBlock;
 class objDirtSlopeLeft;
 class objDirtSlopeRight;
+class objPlayerSpawnPoint;
+class objLadder;
+class objSpringUp;
+class objPlatformReverse;
+class objBox;
+class objBigChest;
+class obj_vunt_piece1;
+class objSushi;
+class objSoul_fixed;
 
+// Who stands on the ground has his place in the middle of the tile, 8 pixels above the floor.
 static const Land common = Land("every land")
                                .letter<objSolidBlock>('#')
                                .letter<objSemiSolidBlock>('=')
                                .letter<objDirtSlopeRight>('/')
-                               .letter<objDirtSlopeLeft>('\\');
+                               .letter<objDirtSlopeLeft>('\\')
+                               .letter<objPlayerSpawnPoint>('P', 8, 16)
+                               .letter<objLadder>('L')
+                               .letter<objSpringUp>('^', 8, 8)
+                               .letter<objPlatformReverse>('%')
+                               .letter<objBox>('B', 8, 8)
+                               .letter<objBigChest>('C', 8, 8)
+                               .letter<obj_vunt_piece1>('p', 8, 8)
+                               .letter<objSushi>('S', 8, 8)
+                               .letter<objSoul_fixed>('*', 8, 8);
 
 template <const WorldLook& look>
 static void paint(Picture& into, const TileMap& map) {
@@ -33,7 +53,24 @@ class objParallaxLayer_RRFar;
 class objParallaxLayer_RRMiddle;
 class objParallaxLayer_RRMain;
 class objParallaxLayer_RRRClouds;
+class objObserverRandomize;
+class objSlime;
+class objJoker;
+class objBat;
+class objGreenVuntari;
+class objBigChestEnemy;
+class objRunningSushi;
+class objWaterSprinkler;
 const Land Reef = land<zadave_vazu>("Zadave Vazu")
+                      .letter<obj_door>('D', 8, 8, exit_door(garden_gate))
+                      .letter<objObserverRandomize>('o', 8, 8)
+                      .letter<objSlime>('s', 8, 8)
+                      .letter<objJoker>('j', 8, 8)
+                      .letter<objBat>('b', 8, 8)  // under a ceiling
+                      .letter<objGreenVuntari>('g', 8, 8)
+                      .letter<objBigChestEnemy>('c', 8, 8)
+                      .letter<objRunningSushi>('r', 8, 8)
+                      .letter<objWaterSprinkler>('w', 8, 8)
                       .behind<objSky_RR, objParallaxLayer_RRRClouds, objParallaxLayer_RRFar, objParallaxLayer_RRMiddle,
                               objParallaxLayer_RRMain>();
 

@@ -38,6 +38,11 @@ public:
         legend.push_back({sign, {&type_named(name_of<T>()), x, y}});
         return *this;
     }
+    template <class T, class Setup>
+    Land& letter(char sign, double x, double y, Setup setup) {
+        letter<T>(sign, x, y).legend.back().placement.setup = [setup](Instance& it) { setup(static_cast<T&>(it)); };
+        return *this;
+    }
     Land& includes(const Land& other) {  // letters of its own come first
         legend.insert(legend.end(), other.legend.begin(), other.legend.end());
         return *this;
@@ -70,6 +75,7 @@ public:
     RoomPlan& size(int new_width, int new_height) { return width = new_width, height = new_height, *this; }
     RoomPlan& entry(std::function<void()> code) { return entry_code = std::move(code), *this; }
     RoomPlan& map(std::string_view text);      // also sets the size; lines may be shorter than the longest
+    RoomPlan& like(void (*standard)(RoomPlan&)) { return standard(*this), *this; }  // holds what such rooms hold
     RoomPlan& bare() { return has_backdrops = false, *this; }  // without what stands behind its land's other rooms
     RoomPlan& lay_over(const TileMap& map);    // more of it, over what is there; blanks and dots leave it as it is
     template <class T>

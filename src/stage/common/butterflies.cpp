@@ -142,6 +142,11 @@ private:
 class Message : public Instance {
 public:
     bool stays = false;  // unseen, for whoever asks later whether it was said
+    struct Addition {    // what the speaker has to add when it is over
+        const Type *speaker = nullptr, *bubble = nullptr;
+        double kills = 0;  // only to those who have killed so many
+    } adds;
+
     void created() override { animation_speed = 1; }
     void animation_end() override {
         animation_speed = 0;
@@ -157,6 +162,10 @@ public:
             visible = false;
         else
             destroy();
+    }
+    void destroyed() override {
+        const Instance* speaker = adds.speaker ? first(*adds.speaker) : nullptr;
+        if (speaker && kill_counter_get() >= adds.kills) create(*adds.bubble, speaker->x, speaker->y);
     }
     void draw(Canvas& canvas) override { draw_in_view(*this, canvas); }
 };
@@ -202,54 +211,46 @@ class objTalkingbutterfly_yellow_hot;
     const Sprite sprTalkingbutterfly_##topic = speech("sprTalkingbutterfly_" #topic, text); \
     class objTalkingbutterfly_##topic : public Message {                                    \
     public:                                                                                 \
-        __VA_ARGS__                                                                         \
+        objTalkingbutterfly_##topic() { __VA_ARGS__; }                                      \
     };                                                                                      \
     OBJECT(objTalkingbutterfly_##topic, Message).sprite(sprTalkingbutterfly_##topic)
+#define BY(speaker) &info<objTalkingbutterfly_##speaker>
 
-static bool has_killed(double at_least = 1) { return kill_counter_get() >= at_least; }
-
-// The same speaker has something to add.
-template <class Who, class Bubble>
-static void add() {
-    if (Instance* speaker = first(info<Who>)) create<Bubble>(speaker->x, speaker->y);
-}
-
-LINE(
-    welcome,
-    "oh, a new face! welcome to\nzadave vazu. the picnic never\nends, the salad is nice, and\nnobody hurts anybody.",
-    objTalkingbutterfly_welcome() { stays = true; } void destroyed() override {
-        if (has_killed()) add<objTalkingbutterfly_blue, objTalkingbutterfly_blankbubble_ohno>();
-    });
+// Zadave Vazu
+LINE(welcome,
+     "oh, a new face! welcome to\nzadave vazu. the picnic never\nends, the salad is nice, and\nnobody hurts anybody.",
+     stays = true, adds = {BY(blue), BY(blankbubble_ohno), 1});
 LINE(ohno, "oh no. oh no no no.\nthat was his good side.");
 LINE(shock, "is that... legal?");
-LINE(haloadvice,
-     "that halo is lost property.\ntake it, wear it, return it by friday.\nup here they forgive everything\n"
-     "except paperwork. it likes\nfollowing kind people.");
-LINE(
-    icejoke, "why did the snowman sit in\nthe freezer? he wanted to\nchill. twice.",
-    void destroyed() override { add<objTalkingbutterfly_purple, objTalkingbutterfly_blankbubble_icejokecool>(); });
+
+// Zevarure Dizovi
+LINE(hot, "so hot today! my wings are\nsticking to the gossip.", adds = {BY(yellow_hot), BY(blankbubble_youok), 1});
+LINE(youok, "you are very red. that's sunburn,\nright? please say it's sunburn.");
+LINE(fly, "can't fly? poor thing. somebody\nleft a backpack up there.\npull the string. probably.");
+
+// Vuzezerid
+LINE(icejoke, "why did the snowman sit in\nthe freezer? he wanted to\nchill. twice.",
+     adds = {BY(purple), BY(blankbubble_icejokecool)});
 LINE(icejokecool, "cool, right? no? well. it was\nfunnier before everything\nhere froze solid.");
 LINE(icejoke2, "everybody is a critic.");
 LINE(novisit,
      "you never visit. you never write.\nyou just run through, left to right,\nas if we were only scenery. hello?");
-LINE(donttouch,
-     "don't touch the mushrooms.\nfine, touch one. but don't come\ncrying when the trees start\nasking about your "
-     "childhood.");
+
+// Ruzu Zadororo and above
 LINE(hello, "hello! nice ears.\nare they real? may i?");
 LINE(hi, "hi! i am a butterfly.");
+LINE(donttouch,
+     "don't touch the mushrooms.\nfine, touch one. but don't come\ncrying when the trees start\n"
+     "asking about your childhood.");
 LINE(trip, "whatever you ate,\nit is looking back.");
-LINE(fly, "can't fly? poor thing. somebody\nleft a backpack up there.\npull the string. probably.");
-LINE(
-    hot, "so hot today! my wings are\nsticking to the gossip.", void destroyed() override {
-        if (has_killed()) add<objTalkingbutterfly_yellow_hot, objTalkingbutterfly_blankbubble_youok>();
-    });
-LINE(youok, "you are very red. that's sunburn,\nright? please say it's sunburn.");
+LINE(haloadvice,
+     "that halo is lost property.\ntake it, wear it, return it by friday.\nup here they forgive everything\n"
+     "except paperwork. it likes\nfollowing kind people.");
+
+// The title, and the challenges
 LINE(hotnight, "so hot tonight. even the\nmoon took its hat off.");
-LINE(
-    welcomeback, "welcome back! we talked about\nyou the whole time.\nonly nice things.",
-    objTalkingbutterfly_welcomeback() { stays = true; });
-LINE(
-    STOP, "stop it! i am a butterfly,\nnot a button!", objTalkingbutterfly_STOP() { stays = true; });
+LINE(welcomeback, "welcome back! we talked about\nyou the whole time.\nonly nice things.", stays = true);
+LINE(STOP, "stop it! i am a butterfly,\nnot a button!", stays = true);
 LINE(ChLvl1, "the first challenge. short, fair\nand full of spikes. bring a\nspare pair of feet, friend.");
 LINE(ChLvl2, "the second one is downstairs.\nthere are reasons why\nnobody cleans there.");
 
@@ -261,7 +262,6 @@ LINE(ChLvl2, "the second one is downstairs.\nthere are reasons why\nnobody clean
         name() : Bubble(info<objTalkingbutterfly_##topic>, __VA_ARGS__) {} \
     };                                                                     \
     OBJECT(name, Instance).sprite(sprTalkingbutterfly_blankbubble).depth(-300)
-#define BY(speaker) &info<objTalkingbutterfly_##speaker>
 static constexpr bool silently = false;
 
 BUBBLE(objTalkingbutterfly_blankbubble, welcome, BY(blue));
@@ -287,39 +287,55 @@ BUBBLE(objTalkingbutterfly_blankbubbleChLvl2, ChLvl2, nullptr);
 
 // ---- Who speaks
 
-#define SPEAKER(name, colour, bubble, ...)                                                       \
+#define SPEAKER(name, colour, topic)                                                             \
     class objTalkingbutterfly_##name : public Speaker {                                          \
     public:                                                                                      \
-        objTalkingbutterfly_##name() : Speaker(info<objTalkingbutterfly_blankbubble##bubble>) {} \
-        __VA_ARGS__                                                                              \
+        objTalkingbutterfly_##name() : Speaker(info<objTalkingbutterfly_blankbubble_##topic>) {} \
     };                                                                                           \
     OBJECT(objTalkingbutterfly_##name, Instance).sprite(sprTalkingbutterfly_##colour)
 
-SPEAKER(
-    blue, blue, , void step() override {
+SPEAKER(white, white, haloadvice);
+SPEAKER(purple_novisit, purple, novisit);
+SPEAKER(red_donttouch, red, donttouch);
+SPEAKER(red_hello, red, hello);
+SPEAKER(red_hi, red, hi);
+SPEAKER(red_trip, red, trip);
+
+class objTalkingbutterfly_blue : public Speaker {
+public:
+    objTalkingbutterfly_blue() : Speaker(info<objTalkingbutterfly_blankbubble>) {}
+    void step() override {
         Speaker::step();
-        if (has_killed()) destroy_all<objTalkingbutterfly_welcome>();  // takes it back, however long ago it was said
-    });
-SPEAKER(
-    blue_shock, blue, _shock, void step() override {
+        if (kill_counter_get() >= 1) destroy_all<objTalkingbutterfly_welcome>();  // takes it back, even much later
+    }
+};
+class objTalkingbutterfly_blue_shock : public Speaker {
+public:
+    objTalkingbutterfly_blue_shock() : Speaker(info<objTalkingbutterfly_blankbubble_shock>) {}
+    void step() override {
         if (exists<objPlayer_PowerupStart>()) Speaker::step();
-    });
-SPEAKER(white, white, _haloadvice);
-SPEAKER(purple_novisit, purple, _novisit);
-SPEAKER(red_donttouch, red, _donttouch);
-SPEAKER(red_hello, red, _hello);
-SPEAKER(red_hi, red, _hi);
-SPEAKER(red_trip, red, _trip);
-SPEAKER(
-    yellow_fly, yellow, _fly, void step() override {
-        Speaker::step();
-        if (has_killed(104)) x = y = -100;  // hides, and is still there for who counts butterflies
-    });
-SPEAKER(
-    yellow_hot, yellow, _hot, void step() override {
+    }
+};
+class objTalkingbutterfly_yellow_hot : public Speaker {
+public:
+    objTalkingbutterfly_yellow_hot() : Speaker(info<objTalkingbutterfly_blankbubble_hot>) {}
+    void step() override {
         Speaker::step();
         if (kill_counter_get() == 22) destroy_all<objTalkingbutterfly_hot>();
-    });
+    }
+};
+class objTalkingbutterfly_yellow_fly : public Speaker {
+public:
+    objTalkingbutterfly_yellow_fly() : Speaker(info<objTalkingbutterfly_blankbubble_fly>) {}
+    void step() override {
+        Speaker::step();
+        if (kill_counter_get() >= 104) x = y = -100;  // hides, but still counts as there
+    }
+};
+OBJECT(objTalkingbutterfly_blue, Instance).sprite(sprTalkingbutterfly_blue);
+OBJECT(objTalkingbutterfly_blue_shock, Instance).sprite(sprTalkingbutterfly_blue);
+OBJECT(objTalkingbutterfly_yellow_hot, Instance).sprite(sprTalkingbutterfly_yellow);
+OBJECT(objTalkingbutterfly_yellow_fly, Instance).sprite(sprTalkingbutterfly_yellow);
 
 // ---- The comedian can be struck, and takes it personally
 

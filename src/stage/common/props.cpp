@@ -38,10 +38,8 @@ void Prop::created() {
     animation_speed = own_speed;
 }
 
-static void knock() { play(*choose({&snd_boxhit1, &snd_boxhit2})); }
-
 void Prop::step() {
-    if (knocks && take_damage > 0) knock();
+    if (knocks && take_damage > 0) play(*choose({&snd_boxhit1, &snd_boxhit2}));
 }
 
 void Prop::destroyed() {
@@ -318,6 +316,7 @@ public:
         hp = 100;
         fall_damage = 1;
         fall_damage_min_speed = 2;
+        fall_damage_max_speed = 5;
         pieces = &sprPotPiece;
         piece_count = 5;
         dust_reach = 4;
@@ -417,20 +416,22 @@ public:
 };
 OBJECT(objSolidBlock_2, objSolid).sprite(sprSolidBlock_2);
 
-class objBlockWater : public Prop {
+class WaterCube : public Prop {
 public:
     double damage = 2, knockback = 3;
     const Sprite* hurt_look = nullptr;
 
-    objBlockWater() {
-        hp = 1e63;
+    WaterCube() {
+        hp = 4;
         fall_damage = 5;
         grav = 0;
         air_frict = ground_frict = 50;  // whatever pushes it
         x_bounce = 0.3;
         y_bounce = 0.25;
         animation_speed = 0.2;
+        piece_count = 10;
         dust_reach = 4;
+        crash = {&snd_iceblow, &snd_damage};
     }
     void created() override {
         Prop::created();
@@ -443,34 +444,34 @@ public:
     }
     void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, {.lift = 1, .sound = &snd_damage}); }
     void destroyed() override {
-        if (!hurt_look) return end_game();  // it held the world together
         destroy_all<objSolidBlock_2>();
         Prop::destroyed();
     }
 };
-OBJECT(objBlockWater, Prop).sprite(sprBlockWater).touches(&objBlockWater::touch);
+OBJECT(WaterCube, Prop).touches(&WaterCube::touch);
 
-class objBlockWater_med : public objBlockWater {
+class objBlockWater : public WaterCube {
+public:
+    objBlockWater() { hp = 1e63; }
+    void destroyed() override { end_game(); }  // it held the world together
+};
+OBJECT(objBlockWater, WaterCube).sprite(sprBlockWater);
+
+class objBlockWater_med : public WaterCube {
 public:
     objBlockWater_med() {
-        hp = 4;
         hurt_look = &sprBlockWater_medhurt;
         pieces = &sprBlockWater_piece;
-        piece_count = 10;
-        crash = {&snd_iceblow, &snd_damage};
         knocks = true;
     }
     void destroyed() override {
-        objBlockWater::destroyed();
+        WaterCube::destroyed();
         create<objShake>(x, y);
     }
 };
-OBJECT(objBlockWater_med, objBlockWater).sprite(sprBlockWater_med).depth(10);
+OBJECT(objBlockWater_med, WaterCube).sprite(sprBlockWater_med).depth(10);
 
-KIND(objBlockWater_small, objBlockWater, sprBlockWater_small, {
-    hp = 4;
+KIND(objBlockWater_small, WaterCube, sprBlockWater_small, {
     hurt_look = &sprBlockWater_smallhurt;
     pieces = &sprBlockWater_piece_small;
-    piece_count = 10;
-    crash = {&snd_iceblow, &snd_damage};
 });

@@ -52,7 +52,7 @@ auto asleep(bool nudged) {
 SPRITE(spr_awake, lying, asleep(false));
 SPRITE(spr_awake_nudge, lying, asleep(true));
 
-static bool woken() { return static_cast<const Named<bool>*>(find_named("hawake"))->value; }
+static Named<bool>& hawake() { return static_cast<Named<bool>&>(*find_named("hawake")); }  // a new run forgets it
 
 class obj_awake : public objEntity {
 public:
@@ -70,7 +70,7 @@ public:
         alarm[0] = 180;
     }
     void step() override {
-        if (woken()) wake_up(true);  // once in a run is enough
+        if (hawake()) wake_up(true);  // once in a run is enough
     }
     void alarm0() override { nudge(1, 25); }
     void alarm1() override { sleep_on(2, 120); }
@@ -78,7 +78,7 @@ public:
     void alarm3() override { sleep_on(4, 20); }
     void alarm4() override { nudge(5, 20); }
     void alarm5() override {
-        static_cast<Named<bool>*>(find_named("hawake"))->value = true;
+        hawake() = true;
         wake_up(false);
     }
 
