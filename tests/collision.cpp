@@ -24,10 +24,10 @@ TEST_CASE("boxes follow place, stretch and turn, on whole pixels") {
         Box box;
     };
     const Case cases[] = {
-        {100, 50, 1, 1, 0, {102, 50, 110, 70}},      {100.4, 49.5, 1, 1, 0, {102, 50, 110, 70}},
-        {-3.5, 0.5, 1, 1, 0, {-1, 1, 7, 21}},        {100, 50, -1, 1, 0, {90, 50, 98, 70}},
-        {100, 50, 2, 0.5, 0, {104, 50, 120, 60}},    {100, 50, 1, 1, 90, {100, 40, 120, 48}},
-        {100, 50, 1, 1, 180, {90, 30, 98, 50}},      {100, 50, 1, 1, -90, {80, 52, 100, 60}},
+        {100, 50, 1, 1, 0, {102, 50, 110, 70}},    {100.4, 49.5, 1, 1, 0, {102, 50, 110, 70}},
+        {-3.5, 0.5, 1, 1, 0, {-1, 1, 7, 21}},      {100, 50, -1, 1, 0, {90, 50, 98, 70}},
+        {100, 50, 2, 0.5, 0, {104, 50, 120, 60}},  {100, 50, 1, 1, 90, {100, 40, 120, 48}},
+        {100, 50, 1, 1, 180, {90, 30, 98, 50}},    {100, 50, 1, 1, -90, {80, 52, 100, 60}},
         {100, 50, -1, 1, 450, {100, 52, 120, 60}},
     };
     Playground ground;
@@ -48,10 +48,10 @@ TEST_CASE("exact shapes, mirrored, stretched and turned") {
         bool there;
     };
     const Case cases[] = {
-        {1, 0, 8, 8, true},      {1, 0, 1, 1, false},    {1, 0, 0.5, 9.5, true}, {1, 0, 10, 5, false},
-        {-1, 0, -8, 8, true},    {-1, 0, -1, 1, false},  {-1, 0, 8, 8, false},   {2, 0, 18, 8, true},
-        {2, 0, 3, 2, false},     {1, 90, 8, -8, true},   {1, 90, 1, -1, false},  {1, 180, -8, -8, true},
-        {1, 45, 13, 0, true},    {1, 45, 1, 0, false},   {1, 45, 5, -4, false},
+        {1, 0, 8, 8, true},   {1, 0, 1, 1, false},   {1, 0, 0.5, 9.5, true}, {1, 0, 10, 5, false},
+        {-1, 0, -8, 8, true}, {-1, 0, -1, 1, false}, {-1, 0, 8, 8, false},   {2, 0, 18, 8, true},
+        {2, 0, 3, 2, false},  {1, 90, 8, -8, true},  {1, 90, 1, -1, false},  {1, 180, -8, -8, true},
+        {1, 45, 13, 0, true}, {1, 45, 1, 0, false},  {1, 45, 5, -4, false},
     };
     Playground ground;
     Instance& it = create<objTestSlope>(100, 100);
@@ -86,8 +86,8 @@ TEST_CASE("meeting at another place, by the same rule for fractions") {
         double x, y;
         bool met;
     };
-    const Case cases[] = {{90, 100, false}, {90.4, 100, false}, {90.5, 100, true}, {110, 100, false},
-                          {109.4, 100, true}, {109.5, 100, false}, {100, 90, false}, {100, 91, true}};
+    const Case cases[] = {{90, 100, false},   {90.4, 100, false},  {90.5, 100, true}, {110, 100, false},
+                          {109.4, 100, true}, {109.5, 100, false}, {100, 90, false},  {100, 91, true}};
     Playground ground;
     auto& it = make<objTeller>("it", -50, -50);
     for (bool resting : {false, true}) {
@@ -107,7 +107,8 @@ TEST_CASE("meeting at another place, by the same rule for fractions") {
 
 TEST_CASE("areas") {
     Playground ground;
-    Instance &box = create<objPlain>(100, 100), &wall = create<objWall>(100, 100), &slope = create<objTestSlope>(100, 100);
+    Instance &box = create<objPlain>(100, 100), &wall = create<objWall>(100, 100),
+             &slope = create<objTestSlope>(100, 100);
     struct Case {
         const char* what;
         Area area;
@@ -226,7 +227,8 @@ TEST_CASE("of a touching pair both react, and three catchers at once make one ca
         std::string prey_first, prey_last;
     };
     const Case cases[] = {
-        {"stays", [](objTestPrey&) {}, "caught catches caught catches caught catches", "catches caught catches caught catches caught"},
+        {"stays", [](objTestPrey&) {}, "caught catches caught catches caught catches",
+         "catches caught catches caught catches caught"},
         {"dies", [](objTestPrey& it) { it.destroy(); }, "caught catches", "catches caught"},
         {"sleeps", [](objTestPrey& it) { put_away(it); }, "caught catches", "catches caught"},
     };

@@ -92,8 +92,8 @@ TEST_CASE("alarms look at their number when their turn comes") {
 
 TEST_CASE("a newcomer takes part from the next event on") {
     const std::pair<std::string, std::string> cases[] = {
-        {"begin_step", "new.keys"},     {"timeline", "new.keys"}, {"alarm0", "new.keys"},
-        {"keys", "new.step"},           {"step", "new.touch"},    {"touch", "new.end_step"},
+        {"begin_step", "new.keys"},     {"timeline", "new.keys"},   {"alarm0", "new.keys"},
+        {"keys", "new.step"},           {"step", "new.touch"},      {"touch", "new.end_step"},
         {"end_step", "new.draw_begin"}, {"draw_begin", "new.draw"}, {"draw", "new.begin_step"},
     };
     for (auto& [event, first] : cases) {
@@ -293,7 +293,8 @@ TEST_CASE("an activator sleeps what is outside and wakes what is inside") {
         double x, y;
         bool inside;
     };
-    const Case cases[] = {{90, 0, false}, {91, 0, true}, {150, 50, true}, {199, 99, true}, {200, 0, false}, {-500, 1e12, false}};
+    const Case cases[] = {{90, 0, false},  {91, 0, true},   {150, 50, true},
+                          {199, 99, true}, {200, 0, false}, {-500, 1e12, false}};
     for (const Case& test : cases) {
         CAPTURE(test.x);
         auto& it = create<objPlain>(test.x, test.y);

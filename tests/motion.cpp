@@ -4,7 +4,9 @@
 #include "runtime/path.h"
 #include "runtime/timeline.h"
 
-static std::string at(Point place) { return std::to_string(whole(place.x)) + ',' + std::to_string(whole(place.y)) + ' '; }
+static std::string at(Point place) {
+    return std::to_string(whole(place.x)) + ',' + std::to_string(whole(place.y)) + ' ';
+}
 
 TEST_CASE("speed with direction, and speed across with speed down, are one vector") {
     struct Case {
@@ -15,13 +17,22 @@ TEST_CASE("speed with direction, and speed across with speed down, are one vecto
     const Case cases[] = {
         {"up", [](Instance& it) { it.move(2, 90); }, 0, -2, 2, 90},
         {"backwards", [](Instance& it) { it.move(-2, 0); }, -2, 0, -2, 0},
-        {"the direction outlasts the speed", [](Instance& it) { it.move(2, 180), it.speed = 0, it.speed = 3; }, -3, 0, 3, 180},
+        {"the direction outlasts the speed", [](Instance& it) { it.move(2, 180), it.speed = 0, it.speed = 3; }, -3, 0,
+         3, 180},
         {"... also when it was stopped across", [](Instance& it) { it.speed_x = -2, it.speed_x = 0; }, 0, 0, 0, 180},
         {"a direction without speed", [](Instance& it) { it.direction = 270, it.speed = 1; }, 0, 1, 1, 270},
         {"one part after the other", [](Instance& it) { it.speed_x = 3, it.speed_y = 4; }, 3, 4, 5, 306.8698976},
         {"turned on", [](Instance& it) { it.speed_x = 2, it.direction += 90; }, 0, -2, 2, 90},
-        {"toward a point", [](Instance& it) { it.move_toward({100, 50}, 2); }, 0, 0, 0, 0},  // it stands there
-        {"toward a point below", [](Instance& it) { it.move_toward({100, 60}, 2); }, 0, 2, 2, 270},
+        {"toward a point",
+         [](Instance& it) {
+             it.move_toward({100, 50}, 2);
+         },
+         0, 0, 0, 0},  // it stands there
+        {"toward a point below",
+         [](Instance& it) {
+             it.move_toward({100, 60}, 2);
+         },
+         0, 2, 2, 270},
     };
     for (const Case& test : cases) {
         CAPTURE(test.what);
@@ -120,7 +131,8 @@ TEST_CASE("a path in the room's coordinates, closed, left on the way") {
 TEST_CASE("timelines") {
     Playground ground;
     auto& it = make<objTeller>("it");
-    const Timeline other{"other", {{0, [](objTeller& it) { it.tell("other0"); }}, {2, [](objTeller& it) { it.tell("other2"); }}}};
+    const Timeline other{
+        "other", {{0, [](objTeller& it) { it.tell("other0"); }}, {2, [](objTeller& it) { it.tell("other2"); }}}};
     const Timeline words{"words",
                          {{1, [](objTeller& it) { it.tell("one"); }},
                           {1, [](objTeller& it) { it.tell("and"), it.tell("on"); }},
@@ -131,7 +143,8 @@ TEST_CASE("timelines") {
             play();
             std::istringstream said(told());
             for (std::string word; said >> word;)
-                if (std::string("it.one it.and it.on it.three it.other0 it.other2 it.destroyed").find(word) != word.npos)
+                if (std::string("it.one it.and it.on it.three it.other0 it.other2 it.destroyed").find(word) !=
+                    word.npos)
                     all += word.substr(3) + ' ';
             all += "| ";
         }
@@ -183,11 +196,11 @@ TEST_CASE("frames wrap both ways and say so once a frame") {
         int ends;
     };
     const Case cases[] = {
-        {sprTester4, 1, 0, 3, 3, 0},     {sprTester4, 1, 0, 4, 0, 1},
-        {sprTester4, 1.5, 0, 3, 0.5, 1}, {sprTester4, 16, 1, 3, 1, 3},
-        {sprTester4, -1, 1, 1, 0, 0},    {sprTester4, -1, 0, 1, 3, 1},
-        {sprTester4, 0, 9, 3, 9, 0},     {sprTester4, sprites_own, 0, 3, 1.5, 0},  // 0.5 is the sprite's own speed
-        {sprTester1, 1, 0, 3, 0, 3},     {sprTester1, 0.25, 0, 8, 0, 2},
+        {sprTester4, 1, 0, 3, 3, 0},      {sprTester4, 1, 0, 4, 0, 1},
+        {sprTester4, 1.5, 0, 3, 0.5, 1},  {sprTester4, 16, 1, 3, 1, 3},
+        {sprTester4, -1, 1, 1, 0, 0},     {sprTester4, -1, 0, 1, 3, 1},
+        {sprTester4, 0, 9, 3, 9, 0},      {sprTester4, sprites_own, 0, 3, 1.5, 0},  // 0.5 is the sprite's own speed
+        {sprTester1, 1, 0, 3, 0, 3},      {sprTester1, 0.25, 0, 8, 0, 2},
         {sprTester4, -1e-17, 0, 1, 0, 1},
     };
     for (const Case& test : cases) {

@@ -6,8 +6,6 @@
 #include "player/player1.h"
 #include "samples.h"
 
-class objBat;
-class objBat_Sand;
 class objbudbusta;
 
 static const Land Garden = Land("a garden").letter<objSolidBlock>('#');

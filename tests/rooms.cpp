@@ -28,10 +28,15 @@ ROOM(test_b, Meadow)
     .place<objTeller>(1, 0, name_it)
     .place<objTeller>(2, 0, name_it);
 ROOM(test_c, Meadow).size(1000, 500);
-ROOM(test_map, Meadow).map(R"(
+ROOM(test_map, Meadow)
+    .map(R"(
    o
   ####
-)").place<objPlain>(1, 1).stretched(2, 3).turned(90).on("Instances_7");
+)")
+    .place<objPlain>(1, 1)
+    .stretched(2, 3)
+    .turned(90)
+    .on("Instances_7");
 
 class objTestMeter : public Instance {  // measures down to the next wall as it is made
 public:

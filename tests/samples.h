@@ -57,10 +57,10 @@ public:
     ~objTeller() override { story += name + ".gone "; }
 };
 
-class objPlain : public Instance {};       // has nothing to tell, and a box of 10 x 10
+class objPlain : public Instance {};  // has nothing to tell, and a box of 10 x 10
 class objPlainChild : public objPlain {};
 class objShapeless : public Instance {};
-class objWall : public Instance {          // rests
+class objWall : public Instance {  // rests
 public:
     int rang = 0;
     void alarm0() override { rang++; }

@@ -22,8 +22,9 @@ static std::pair<int, std::string> stage(const std::string& arguments) {
 }
 
 TEST_CASE("the stage plays a room and tells what happens, the same each time" * doctest::skip(!exists(program))) {
-    std::string call = "empty --place objPlayer1,100,100 --set kill_counter=7 --keys 'right 20, right+z 20, wait 10' "
-                       "--watch objPlayer1 --global kill_counter";
+    std::string call =
+        "empty --place objPlayer1,100,100 --set kill_counter=7 --keys 'right 20, right+z 20, wait 10' "
+        "--watch objPlayer1 --global kill_counter";
     auto [code, printed] = stage(call);
     CHECK(code == 0);
     CHECK(printed.starts_with("0 kill_counter=7\n0 objPlayer1#1 x=100 y=100 "));
@@ -35,11 +36,16 @@ TEST_CASE("the stage plays a room and tells what happens, the same each time" * 
 
 TEST_CASE("the stage names what it does not know" * doctest::skip(!exists(program))) {
     const std::pair<const char*, const char*> cases[] = {
-        {"roomNowhere", "roomNowhere"},          {"empty --place objNope,1,2", "objNope"},
-        {"empty --place objPlayer1,1", "TYPE"},  {"empty --set nope=1", "nope"},
-        {"empty --keys 'hop 3'", "hop"},         {"empty --keys 'right fast'", "fast"},
-        {"empty --map nope.txt", "nope.txt"},    {"empty --watch objNope", "objNope"},
-        {"empty --shot /nope/a.png", "a.png"},   {"empty --frames", "--frames"},
+        {"roomNowhere", "roomNowhere"},
+        {"empty --place objNope,1,2", "objNope"},
+        {"empty --place objPlayer1,1", "TYPE"},
+        {"empty --set nope=1", "nope"},
+        {"empty --keys 'hop 3'", "hop"},
+        {"empty --keys 'right fast'", "fast"},
+        {"empty --map nope.txt", "nope.txt"},
+        {"empty --watch objNope", "objNope"},
+        {"empty --shot /nope/a.png", "a.png"},
+        {"empty --frames", "--frames"},
         {"empty --nope", "--nope"},
     };
     for (auto& [call, name] : cases) {

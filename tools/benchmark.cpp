@@ -5,6 +5,7 @@
 //
 // Every run plays the same frames, and a frame's time is the middle one of its runs: what other programs on the
 // machine do is hardly seen. It counts the processor's time, not the clock's.
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -12,6 +13,7 @@
 #include <chrono>
 #include <cstdio>
 #include <ctime>
+#include <filesystem>
 #include <iostream>
 
 #include "effects/effects.h"
@@ -20,6 +22,7 @@
 #include "rooms/lands.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
+#include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
@@ -77,7 +80,8 @@ void furnish_crowd(RoomPlan& room) {
     for (int floor = 0; walls < wall_count; floor++)
         for (int column = 0; column < 200 && walls < wall_count; column++)
             if (floor < 2 || (column + floor * 3) % 10 != 0) {
-                room.place<objSolidBlock>(column * 16, 432 - (floor < 2 ? floor * 16 : (floor / 2) * 56 + floor % 2 * 16));
+                room.place<objSolidBlock>(column * 16,
+                                          432 - (floor < 2 ? floor * 16 : (floor / 2) * 56 + floor % 2 * 16));
                 walls++;
             }
     for (int i = 0; i < body_count; i++) room.place<objCrowdRunner>(24 + i * 15.7, 40 + i % 3 * 8);
@@ -123,7 +127,8 @@ struct Times {
             slowest = std::max(slowest, simulated + drawn);
         }
         auto line = [](const char* what, double seconds) {
-            std::printf("%-12s %8.0f frames a second, %5.0f times real time\n", what, frames / seconds, frames / seconds / 60);
+            std::printf("%-12s %8.0f frames a second, %5.0f times real time\n", what, frames / seconds,
+                        frames / seconds / 60);
         };
         line("simulation", all_simulation);
         line("drawing", all_drawing);
@@ -141,21 +146,32 @@ void show_first_picture() {
     game::draw_frame();
 }
 
-// From the start of a new process to the end of its first frame.
-double seconds_to_first_picture(const char* program) {
-    auto start = std::chrono::steady_clock::now();
-    pid_t child = fork();
-    if (child == 0) {
-        execl(program, program, "--first-picture", nullptr);
-        _exit(1);
+// Starts the game in new processes, up to the end of its first frame.
+void measure_first_picture() {
+    std::vector<double> by_clock, by_processor;
+    for (int i = 0; i < runs; i++) {
+        auto start = std::chrono::steady_clock::now();
+        pid_t child = fork();
+        if (child == 0) {
+            execl("/proc/self/exe", "benchmark", "--first-picture", nullptr);
+            _exit(1);
+        }
+        int result = 0;
+        rusage used{};
+        wait4(child, &result, 0, &used);
+        if (result != 0) fail("The first picture did not come.");
+        by_clock.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+        by_processor.push_back(static_cast<double>(used.ru_utime.tv_sec + used.ru_stime.tv_sec) +
+                               static_cast<double>(used.ru_utime.tv_usec + used.ru_stime.tv_usec) * 1e-6);
     }
-    int result = 0;
-    waitpid(child, &result, 0);
-    if (result != 0) fail("The first picture did not come.");
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    std::printf("%-12s %8.0f ms after the program's start, %.0f ms of them at work\n", "first picture",
+                middle(by_clock) * 1000, middle(by_processor) * 1000);
 }
 
 void run(const std::string& room) {
+    // Saves of its own, or the player's would be written to.
+    std::filesystem::path saves = std::filesystem::temp_directory_path() / "vuntari-benchmark";
+    set_save_folder(saves);
     if (room == "--first-picture") {
         show_first_picture();
         _exit(0);  // the picture is what counts, not the tidying up
@@ -165,10 +181,9 @@ void run(const std::string& room) {
     static Times times;
     for (int i = 0; i < runs; i++) times.measure(room);
     times.print();
-
-    std::vector<double> starts;
-    for (int i = 0; i < runs; i++) starts.push_back(seconds_to_first_picture("/proc/self/exe"));
-    std::printf("%-12s %8.0f ms after the program's start\n", "first picture", middle(starts) * 1000);
+    measure_first_picture();
+    finish_writing();
+    std::filesystem::remove_all(saves);
 }
 
 }

@@ -31,8 +31,8 @@ struct Chord {
 };
 
 int key_named(const std::string& name) {
-    static const std::map<std::string, int> names{{"left", key_left},   {"right", key_right},   {"up", key_up},
-                                                  {"down", key_down},   {"enter", key_enter},   {"escape", key_escape},
+    static const std::map<std::string, int> names{{"left", key_left},   {"right", key_right}, {"up", key_up},
+                                                  {"down", key_down},   {"enter", key_enter}, {"escape", key_escape},
                                                   {"space", key_space}, {"wait", no_key}};
     if (auto found = names.find(name); found != names.end()) return found->second;
     if (name.size() == 1 && std::isalnum(static_cast<unsigned char>(name[0]))) return std::toupper(name[0]);

@@ -30,9 +30,9 @@ constexpr double slowness = 20;
 #else
 constexpr double slowness = 1;
 #endif
-constexpr double longest_frame = 0.5 * slowness;      // seconds; the first ones draw all that is new
-constexpr int longest_visit = 60 * int(slowness);     // seconds that the processor may take for a room
-constexpr int most_newcomers = 5000;                  // since the room's first frame
+constexpr double longest_frame = 0.5 * slowness;   // seconds; the first ones draw all that is new
+constexpr int longest_visit = 60 * int(slowness);  // seconds that the processor may take for a room
+constexpr int most_newcomers = 5000;               // since the room's first frame
 
 double processor_seconds() {
     timespec time;
@@ -46,8 +46,8 @@ public:
     explicit Visitor(unsigned seed) : chance(seed) {}
 
     void act() {
-        constexpr int keys[] = {key_right, key_right, key_right, key_left, key_up,    key_down,  'Z',
-                                'Z',       'Z',       'X',       'X',      'C',       key_enter, key_space};
+        constexpr int keys[] = {key_right, key_right, key_right, key_left, key_up, key_down,  'Z',
+                                'Z',       'Z',       'X',       'X',      'C',    key_enter, key_space};
         if (one_in(6)) {
             int key = keys[chance() % std::size(keys)];
             input::key(key, !one_in(3));
@@ -82,7 +82,8 @@ void play(std::string_view name, int frames, unsigned seed) {
         if (seconds > longest_frame) complain("took " + std::to_string(seconds) + " seconds");
         int now = count<Instance>();
         if (frame == 1) residents = now;
-        if (now > residents + most_newcomers) complain(std::to_string(now) + " instances, " + std::to_string(residents) + " at first");
+        if (now > residents + most_newcomers)
+            complain(std::to_string(now) + " instances, " + std::to_string(residents) + " at first");
         if (room.name != name) go_to(name);  // found a door
     }
     game::end();

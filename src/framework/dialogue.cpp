@@ -154,6 +154,12 @@ void textbox_put_away() { put_away<obj_textbox_system>(); }
 
 // ---- The box
 
+// In some scenes a line stays until the scene takes it away.
+static bool takes_input() {
+    static constexpr std::string_view lines_stay[] = {roomCloudLevel_8, roomStartAdventure, roomPrison_cell_pass};
+    return std::ranges::find(lines_stay, room.name) == std::end(lines_stay);
+}
+
 obj_textbox_system::obj_textbox_system() : key_left(::key_left), key_right(::key_right) {}
 
 void obj_textbox_system::created() {
@@ -170,12 +176,10 @@ void obj_textbox_system::step() {
         if (!text_queue.empty()) start_line();
         return;
     }
-    static constexpr std::string_view lines_stay[] = {roomCloudLevel_8, roomStartAdventure, roomPrison_cell_pass};
-    bool takes_input = std::ranges::find(lines_stay, room.name) == std::end(lines_stay);
     if (!current.question) {
         type();
-        if (takes_input && !global.textbox_input_disabled) read_on();
-    } else if (takes_input) {
+        if (takes_input() && !global.textbox_input_disabled) read_on();
+    } else if (takes_input()) {
         answer();
     }
 }
@@ -278,8 +282,8 @@ void obj_textbox_system::paint() {
     Canvas c(surface);
     c.sprite(sprchattextbox, 0, 0, 0);
     if (current.question) {
-        Letters kill{.font = &font(), .colour = Blood[0], .down = 0.5};
-        Letters leave{.font = &font(), .colour = Mint[0], .across = 1, .down = 0.5};
+        Letters kill{.font = &font(), .colour = Blood[1], .down = 0.5};
+        Letters leave{.font = &font(), .colour = Mint[1], .across = 1, .down = 0.5};
         c.text("KILL", 66, height / 2, kill);
         c.text("LEAVE", width - 66, height / 2, leave);
         double arrow = question_choice == 1 ? 66 : question_choice == 0 ? width / 2 : width - 66 - text_size("LEAVE", leave).width;
@@ -295,8 +299,8 @@ void obj_textbox_system::paint() {
     }
     bool thought = formatted.starts_with(U'(');
     c.text(drawable(formatted.substr(page_begin, shown - page_begin)), left, margin,
-           {.font = &font(), .colour = thought ? Lilac[0] : white});
-    if (can_flip_page) c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
+           {.font = &font(), .colour = thought ? Lilac[1] : white});
+    if (can_flip_page && takes_input()) c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
 }
 
 void obj_textbox_system::draw(Canvas& canvas) {

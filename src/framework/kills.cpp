@@ -59,7 +59,7 @@ SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 17}},
     c.fill(Ink);
     c.box({0, 2, 200, 3}, Blood[2]);
     c.box({0, 31, 200, 32}, Blood[2]);
-    c.text("There is nothing left.", 100, 17, {.font = &font_dialogue, .colour = Blood[0], .across = 0.5, .down = 0.5});
+    c.text("There is nothing left.", 100, 17, {.font = &font_dialogue, .colour = Blood[1], .across = 0.5, .down = 0.5});
 });
 
 // The sky winces.

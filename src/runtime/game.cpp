@@ -60,7 +60,8 @@ void furnish(const RoomPlan& plan) {
     std::vector<Ref<Instance>> placed;
     for (const Placement& it : placements) {
         if (!it.type->make) {
-            say_once("There is no " + std::string(it.type->name) + " yet: " + std::string(plan.name) + " goes without.");
+            say_once("There is no " + std::string(it.type->name) + " yet: " + std::string(plan.name) +
+                     " goes without.");
             placed.push_back({});
             continue;
         }

@@ -26,14 +26,24 @@ std::string Named<double>::text() const {
     return number;
 }
 template <>
-void Named<double>::set_text(const std::string& text) { value = std::strtod(text.c_str(), nullptr); }
+void Named<double>::set_text(const std::string& text) {
+    value = std::strtod(text.c_str(), nullptr);
+}
 
 template <>
-std::string Named<bool>::text() const { return value ? "1" : "0"; }
+std::string Named<bool>::text() const {
+    return value ? "1" : "0";
+}
 template <>
-void Named<bool>::set_text(const std::string& text) { value = text == "true" || std::strtod(text.c_str(), nullptr) > 0.5; }
+void Named<bool>::set_text(const std::string& text) {
+    value = text == "true" || std::strtod(text.c_str(), nullptr) > 0.5;
+}
 
 template <>
-std::string Named<std::string>::text() const { return value; }
+std::string Named<std::string>::text() const {
+    return value;
+}
 template <>
-void Named<std::string>::set_text(const std::string& text) { value = text; }
+void Named<std::string>::set_text(const std::string& text) {
+    value = text;
+}

@@ -119,6 +119,7 @@ int key_of(const SDL_Keysym& key) {
         case SDLK_UP: return key_up;
         case SDLK_DOWN: return key_down;
         case SDLK_KP_ENTER: return key_enter;
+        case SDLK_KP_MINUS: return '-';
         case SDLK_LSHIFT:
         case SDLK_RSHIFT: return key_shift;
         case SDLK_LCTRL:

@@ -322,13 +322,16 @@ bool covers_at(const Instance& it, double x, double y, Point point) {
     Point from{point.x - pixel(x), point.y - pixel(y)};
     Point across = polar(1, it.turn), down = polar(1, it.turn - 90);
     if (it.stretch.x == 0 || it.stretch.y == 0) return false;
-    Point local{(from.x * across.x + from.y * across.y) / it.stretch.x, (from.x * down.x + from.y * down.y) / it.stretch.y};
+    Point local{(from.x * across.x + from.y * across.y) / it.stretch.x,
+                (from.x * down.x + from.y * down.y) / it.stretch.y};
     if (it.type.box && !it.mask) return it.type.box->contains(local);
     if (!form) return false;
     Point pixel = local + form->origin;
     if (!form->body.contains(pixel)) return false;
     if (!form->exact) return true;
-    return form->frame(it.frame).get(static_cast<int>(std::floor(pixel.x)), static_cast<int>(std::floor(pixel.y))).opacity() > 127;
+    return form->frame(it.frame)
+               .get(static_cast<int>(std::floor(pixel.x)), static_cast<int>(std::floor(pixel.y)))
+               .opacity() > 127;
 }
 
 // Calls `hit` for the middle of each pixel that both boxes cover, until it says true.
@@ -366,7 +369,8 @@ void each_near(const Type& kind, const Box& box, Use use) {
     grid.each_square(box, [&](auto& square) {
         for (std::size_t i = 0, n = square.size(); i < n; i++) {
             const Grid::Wall& wall = square[i];
-            if (near(wall.box) && wall.instance->is_awake() && wall.instance->is(kind) && use(*wall.instance, wall.box)) break;
+            if (near(wall.box) && wall.instance->is_awake() && wall.instance->is(kind) && use(*wall.instance, wall.box))
+                break;
         }
     });
 }
@@ -451,7 +455,9 @@ bool Area::reaches(const Box& box) const {
     switch (shape) {
         case point_shape: return box.contains({bounds.left, bounds.top});
         case box_shape: return bounds.meets(box);
-        case circle_shape: return distance(from, {std::clamp(from.x, box.left, box.right), std::clamp(from.y, box.top, box.bottom)}) < radius;
+        case circle_shape:
+            return distance(from, {std::clamp(from.x, box.left, box.right), std::clamp(from.y, box.top, box.bottom)}) <
+                   radius;
         case line_shape: break;
     }
     // The part of the line that lies within the box on both axes.
@@ -463,7 +469,8 @@ bool Area::reaches(const Box& box) const {
         leaves = std::min(leaves, std::max(a, b));
         return true;
     };
-    return cut(from.x, to.x - from.x, box.left, box.right) && cut(from.y, to.y - from.y, box.top, box.bottom) && enters < leaves;
+    return cut(from.x, to.x - from.x, box.left, box.right) && cut(from.y, to.y - from.y, box.top, box.bottom) &&
+           enters < leaves;
 }
 
 bool Area::meets(const Instance& instance) const {
@@ -539,10 +546,18 @@ void wake(Instance& it) { change(it, {Instance::frozen}, Instance::awake); }
 void put_away(Instance& it) { change(it, {Instance::awake, Instance::frozen}, Instance::away); }
 void bring_back(Instance& it) { change(it, {Instance::frozen, Instance::away}, Instance::awake); }
 
-void freeze(const Type& type) { each_member(type, [](Instance& it) { freeze(it); }); }
-void wake(const Type& type) { each_member(type, [](Instance& it) { wake(it); }); }
-void put_away(const Type& type) { each_member(type, [](Instance& it) { put_away(it); }); }
-void bring_back(const Type& type) { each_member(type, [](Instance& it) { bring_back(it); }); }
+void freeze(const Type& type) {
+    each_member(type, [](Instance& it) { freeze(it); });
+}
+void wake(const Type& type) {
+    each_member(type, [](Instance& it) { wake(it); });
+}
+void put_away(const Type& type) {
+    each_member(type, [](Instance& it) { put_away(it); });
+}
+void bring_back(const Type& type) {
+    each_member(type, [](Instance& it) { bring_back(it); });
+}
 
 // At least with a part of it. What has no shape lies where it stands.
 bool lies_in(const Box& area, const Instance& it) {
@@ -588,8 +603,9 @@ void World::begin_frame() {
 
 void World::fire_alarms() {
     constexpr void (Instance::*fire[])() = {
-        &Instance::alarm0, &Instance::alarm1, &Instance::alarm2, &Instance::alarm3, &Instance::alarm4,  &Instance::alarm5,
-        &Instance::alarm6, &Instance::alarm7, &Instance::alarm8, &Instance::alarm9, &Instance::alarm10, &Instance::alarm11,
+        &Instance::alarm0, &Instance::alarm1, &Instance::alarm2,  &Instance::alarm3,
+        &Instance::alarm4, &Instance::alarm5, &Instance::alarm6,  &Instance::alarm7,
+        &Instance::alarm8, &Instance::alarm9, &Instance::alarm10, &Instance::alarm11,
     };
     // Few have one that is due, and twelve times through those costs nothing.
     static std::vector<Instance*> ringing;
@@ -758,7 +774,8 @@ Point Path::at(double along) const {
     if (points.empty()) return {};
     if (along <= 0) return points.front();
     if (along >= length) return points.back();
-    std::size_t next = static_cast<std::size_t>(std::upper_bound(reached.begin(), reached.end(), along) - reached.begin());
+    std::size_t next =
+        static_cast<std::size_t>(std::upper_bound(reached.begin(), reached.end(), along) - reached.begin());
     double share = (along - reached[next - 1]) / (reached[next] - reached[next - 1]);
     Point a = points[next - 1], b = points[next];
     return {a.x + (b.x - a.x) * share, a.y + (b.y - a.y) * share};
@@ -776,9 +793,7 @@ void Instance::show(const Sprite& new_sprite, double speed) {
     animation_speed = speed;
 }
 
-void Instance::report(Fields& fields) const {
-    fields("sprite", sprite ? sprite->name : "none")("frame", frame);
-}
+void Instance::report(Fields& fields) const { fields("sprite", sprite ? sprite->name : "none")("frame", frame); }
 
 Fields& Fields::operator()(std::string_view name, double value) {
     char number[32];

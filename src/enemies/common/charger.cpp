@@ -7,6 +7,7 @@
 OBJECT(Charger, objEnemy);
 
 constexpr double gain = 0.05, top_speed = 1.5;  // pixels a frame
+constexpr double knee = 5;                      // what is lower is a slope, and climbed
 
 Charger::Charger() {
     facing = choose({-1, 1});
@@ -30,10 +31,11 @@ void Charger::step() {
     if (speed_x == 0) return;
     Box body = box();
     double ahead = 2 * speed_x + (speed_x > 0 ? body.right : body.left);
-    if (first_in<objSolid>(Area::line({ahead, body.top}, {ahead, body.bottom - 1}).exact())) speed_x = -speed_x;
+    if (first_in<objSolid>(Area::line({ahead, body.top}, {ahead, body.bottom - knee}).exact())) speed_x = -speed_x;
 }
 
 void Charger::end_step() {
+    for (int i = 0; i < 2 && meets<objSolid>(); i++) y--;
     objEnemy::end_step();
     const Instance* prize = first(*wants);
     if (!prize) {

@@ -9,7 +9,16 @@ void officer::draw_cap(Figure& f) {
     f.limb({4, 0.5}, {7, 0.8}, {1, 0.6}, Ink).dot({1, -3}, Gold[1], 2, 2);
 }
 
-void officer::draw(Figure& f, const OfficerPose& pose, const Ramp& dough) {
+static void draw_hat(Figure& f) {  // round the middle of its brim
+    f.block({-0.5, -2.5}, {4.5, 3}, Wood, 3).limb({-7.5, 0.5}, {7, 0}, 1.1, Wood);
+    f.dot({-5, -2}, Earth[4], 9, 1).dot({-1, -6}, Wood[3], 2, 1);
+}
+
+void officer::draw(Figure& f, const OfficerPose& pose, const OfficerLook& look) {
+    const Ramp& dough = look.dough;
+    const bool has_coat = look.rank != OfficerLook::constable;
+    const Ramp uniform = has_coat ? Ramp{Earth[2], Earth[2], Earth[3], Earth[4]} : ::uniform;
+    const Ramp trousers = has_coat ? Ramp{Steel[4]} : uniform;
     auto leg = [&](double hip, Point foot, const Ramp& cloth) {
         f.limb({hip, -8 - pose.lift}, {foot.x, -2.5 - foot.y}, {2, 1.7}, cloth);
         f.ball({foot.x + 0.8, -1.5 - foot.y}, {2.5, 1.5}, boots);
@@ -17,12 +26,17 @@ void officer::draw(Figure& f, const OfficerPose& pose, const Ramp& dough) {
     auto arm = [&](double shoulder, Point hand, const Ramp& cloth, const Ramp& skin) {
         f.limb({shoulder, -15}, {hand.x, -hand.y}, {1.9, 1.5}, cloth).ball({hand.x, -hand.y}, 1.6, skin);
     };
-    leg(1.5, pose.far_foot, far(uniform));
+    leg(1.5, pose.far_foot, far(trousers));
     f.group({.at = {0, -pose.lift}, .tilt = -pose.tilt}, [&] { arm(2.5, pose.far_hand, far(uniform), far(dough)); });
-    leg(-1.5, pose.near_foot, uniform);
+    leg(-1.5, pose.near_foot, trousers);
     f.group({.at = {0, -pose.lift}, .tilt = -pose.tilt}, [&] {
-        f.block({0, -12}, {4.5, 5.5}, uniform, 2.6).limb({-3.5, -8.5}, {3.5, -8.5}, 0.9, boots);
-        f.dot({0, -9}, Gold[2], 2, 1).dot({2, -14}, Gold[1], 2, 2);
+        f.block({0, -12}, {4.5, 5.5}, uniform, 2.6);
+        if (has_coat) {  // its tails lag behind the legs
+            f.limb({0, -9.5}, {-0.5, -7}, 4, uniform).limb({-2, -9}, {-3 - 0.4 * pose.tilt, -5.5}, {2.5, 1.4}, uniform);
+            f.dot({2, -13}, Gold[1], 3, 1).dot({3, -14}, Gold[1], 1, 3);
+        } else {
+            f.limb({-3.5, -8.5}, {3.5, -8.5}, 0.9, boots).dot({0, -9}, Gold[2], 2, 1).dot({2, -14}, Gold[1], 2, 2);
+        }
         f.group({.at = {0.5, -17}, .tilt = -pose.nod}, [&] {
             f.ball({0, -4}, {6.5, 5}, dough);
             if (pose.bareheaded) {  // the pinched top, and what steams out of it
@@ -46,7 +60,8 @@ void officer::draw(Figure& f, const OfficerPose& pose, const Ramp& dough) {
                 f.dot({2, -2}, Ink, 2, 2);
             else
                 f.dot({2, -1}, dough[4], 2, 1);
-            if (!pose.bareheaded) f.group({.at = {0, -7}}, [&] { draw_cap(f); });
+            if (look.rank == OfficerLook::tom) f.dot({0, -2}, Steel[2], 6, 1).dot({-1, -1}, Steel[3], 2, 2);
+            if (!pose.bareheaded) f.group({.at = {0, -7}}, [&] { has_coat ? draw_hat(f) : draw_cap(f); });
         });
         arm(-3, pose.near_hand, uniform, dough);
     });
@@ -63,6 +78,14 @@ const OfficerPose run[] = {
     {.lift = -1, .tilt = 8, .near_foot = {2, 0}, .far_foot = {-5, 3}, .near_hand = {-5, 9}, .far_hand = {6, 10}},
     {.lift = 1, .tilt = 6, .near_foot = {-2, 0}, .far_foot = {1, 4}, .near_hand = {0, 9}, .far_hand = {2, 9}},
 };
+const OfficerPose run_with_hat[] = {
+    {.tilt = 8, .near_foot = {-5, 1}, .far_foot = {6, 0}, .near_hand = {-5, 23}, .far_hand = {0, 10}},
+    {.lift = -1, .tilt = 8, .near_foot = {-5, 3}, .far_foot = {2, 0}, .near_hand = {-5, 23}, .far_hand = {3, 9}},
+    {.lift = 1, .tilt = 6, .near_foot = {1, 4}, .far_foot = {-2, 0}, .near_hand = {-5, 23}, .far_hand = {6, 10}},
+    {.tilt = 8, .near_foot = {6, 0}, .far_foot = {-5, 1}, .near_hand = {-5, 23}, .far_hand = {8, 12}},
+    {.lift = -1, .tilt = 8, .near_foot = {2, 0}, .far_foot = {-5, 3}, .near_hand = {-5, 23}, .far_hand = {6, 10}},
+    {.lift = 1, .tilt = 6, .near_foot = {-2, 0}, .far_foot = {1, 4}, .near_hand = {-5, 23}, .far_hand = {2, 9}},
+};
 const OfficerPose limp[] = {{.near_foot = {-4, 0},
                              .far_foot = {4, 1},
                              .near_hand = {-7, 12},
@@ -76,6 +99,8 @@ using namespace officer;
 
 OFFICER(sprOfficerIdle, idle);
 OFFICER(sprOfficerRun, run);
+OFFICER(sprSheriffRun, run, {.rank = OfficerLook::sheriff});
+OFFICER(sprSheriffRun_hat, run_with_hat, {.rank = OfficerLook::sheriff});
 SPRITE(sprOfficer_Dead, {.width = 36, .height = 30, .origin = {18, 20}, .frames = 3, .body = {9, 15, 27, 29}},
        corpse([](Figure& f) { draw(f, limp[0]); }));
 SPRITE(sprOfficer_Cap, {.width = 18, .height = 16, .origin = {9, 8}, .frames = 3, .body = {3, 8, 15, 15}},

@@ -62,12 +62,12 @@ int words_in(std::string_view text) {
 
 constexpr double row = 9, edge = 5;
 
-// Fonts sleep until the game runs, so the frame is as large as the widest letters could want.
+// Fonts sleep until the game runs, so the frame is a guess with room to spare.
 Sprite speech(const char* name, const char* text) {
     std::istringstream rows(text);
     int count = 0, widest = 0;
     for (std::string line; std::getline(rows, line); count++) widest = std::max(widest, static_cast<int>(line.size()));
-    int width = 2 * (3 * widest + 8), height = static_cast<int>(count * row + 2 * edge) + 4;
+    int width = 2 * (2 * widest + 10), height = static_cast<int>(count * row + 2 * edge) + 4;
     return {name,
             {.width = width, .height = height, .origin = {width / 2.0, double(height)}, .frames = words_in(text)},
             [=](Canvas& c, int frame) {
@@ -398,8 +398,12 @@ static void keep_up(Instance& it, double above, bool sideways_at_once) {
     it.y += (runner->y - above - it.y) * 0.2;
 }
 
-LINE(
-    shock_runner, "is that... me?", void step() override { keep_up(*this, 40, true); });
+const Sprite sprTalkingbutterfly_shock_runner = speech("sprTalkingbutterfly_shock_runner", "is that... me?");
+class objTalkingbutterfly_shock_runner : public Message {
+public:
+    void step() override { keep_up(*this, 40, true); }
+};
+OBJECT(objTalkingbutterfly_shock_runner, Message).sprite(sprTalkingbutterfly_shock_runner);
 
 class objTalkingbutterfly_blankbubble_shock_runner : public Bubble {
 public:

@@ -226,14 +226,16 @@ SPRITE(sprWaterBlock, {.width = 16, .height = 16}, [](Picture& picture, int) {
     std::fill(picture.pixels.begin(), picture.pixels.end(), Colour::with_opacity(Sea[2].argb, 77));
 });
 // A sea that is always as far away as before: the desert's favourite joke.
-SPRITE(sprWaterDistance, {.width = 176, .height = 40}, [](Picture& picture, int) {
+SPRITE(sprWaterDistance, {.width = 176, .height = 40}, [](Canvas& c, int) {
     for (int y = 0; y < 40; y++) {
         for (int x = 0; x < 176; x++) {
-            double depth = y / 39.0, grain = (x * 5 + y * 3) % 8 / 8.0;
-            Colour sea = depth * 3 + grain * 0.6 > 2.2 ? 0x5f9fb4 : depth * 3 + grain * 0.6 > 1 ? 0x7fbfae : 0xa9cba6;
-            bool glint = (x * 7 + y * y * 13) % 61 < 2 + 5 * depth && y % (2 + y / 9) == 0;
-            picture.set(x, y, glint ? Colour(0xdcd69a) : sea);
+            double depth = y / 13.0 + ((x + y) % 2 ? 0.2 : -0.2);
+            c.point(x, y, depth > 2 ? 0x5f9fb4 : depth > 1 ? 0x7fbfae : 0xa9cba6);
         }
+    }
+    for (int i = 0; i < 26; i++) {  // the nearer a wave, the longer its glint
+        int x = i * 53 % 170, y = 2 + i * i * 7 % 36;
+        c.box({double(x), double(y), x + 2.0 + y / 6, y + 1.0}, 0xdcd69a);
     }
 });
 MONOCHROME(sprWaterDistance_mono, sprWaterDistance);

@@ -1,0 +1,40 @@
+#include "story/actors.h"
+
+#include "effects/camera.h"
+#include "framework/death.h"
+#include "framework/dialogue.h"
+
+class objPlayerSpawnPoint;
+
+void talk(std::initializer_list<Line> lines) {
+    textbox_set_alignment(0, -1);
+    for (const Line& line : lines) textbox_queue_dialog(line.text, line.portrait, {}, line.voice);
+}
+
+void talk(std::initializer_list<Line> lines, Instance& scene, int alarm, int frames) {
+    talk(lines);
+    // A line's callback comes before the line shows, so nobody ever sees this one.
+    textbox_queue_dialog("", nullptr, [scene = Ref<Instance>(scene), alarm, frames](int, bool) {
+        textbox_put_away();
+        if (Instance* it = scene.even_asleep()) it->alarm[static_cast<std::size_t>(alarm)] = frames;
+    });
+}
+
+Instance& stand_in(const Type& actor, Instance& player) {
+    Instance& he = create(actor, player.x, player.y);
+    put_away(player);
+    put_away<objCamera>();
+    return he;
+}
+
+void back_in_play() {
+    bring_back<objCamera>();
+    bring_back<objPlayer1>();
+}
+
+void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
+
+void begin_play(Point place, const Type& level) {
+    create<objPlayerSpawnPoint>(place.x, place.y);
+    create(level, 0, 0);
+}
