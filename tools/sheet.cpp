@@ -19,6 +19,9 @@
 #include "runtime/sprite.h"
 
 class Camera;
+class ViewFade;
+class objHUD;
+class objGameSaved;
 
 constexpr int space = 4, widest = 1400;
 constexpr Colour table = 0x16161c, writing = 0xd6d6dc, mark = 0xf04858;
@@ -68,7 +71,7 @@ static bool matches(const std::vector<const char*>& patterns, std::string_view n
 static Picture whole_room(const RoomPlan& plan) {
     Picture picture(plan.width, plan.height);
     game::start(plan.name);
-    destroy_all<Camera>();
+    destroy_all<Camera, ViewFade, objHUD, objGameSaved>();
     for (double left = 0; left < plan.width; left += view.width)
         for (double top = 0; top < plan.height; top += view.height) {
             view.x = std::min(left, std::max(0.0, plan.width - view.width));

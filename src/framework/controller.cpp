@@ -48,6 +48,7 @@ public:
         delete_file("temp");
         delete_files(of_the_run);
     }
+    void room_start() override;
     void room_end() override;
 
 private:
@@ -108,12 +109,20 @@ void objMainControl::hold_to_quit() {
     end_game();
 }
 
-// Every way into another room counts as entering a level, but for the one that a death opens.
+// Every way into another room counts as entering a level, but for the one that a death opens. That one leads back to
+// how the level was entered: also without those who have fallen after him.
 void objMainControl::room_end() {
-    if (requested_room().empty() || requested_room() == room.name) return;
-    if (!exists<obj_deadnew>() && !exists<crushdeathtimer>()) write_level_entry();
-    global.is_room_reset = false;
+    if (requested_room().empty()) return;
+    bool moves_on = requested_room() != room.name;
+    if (global.is_room_reset && (exists<obj_deadnew>() || exists<crushdeathtimer>()))
+        restore_level_entry();
+    else if (moves_on)
+        write_level_entry();
+    if (moves_on) global.is_room_reset = false;
 }
+
+// Only the continued room's own save point may take this run for a loaded one.
+void objMainControl::room_start() { global.just_loaded = false; }
 
 void objMainControl::draw(Canvas& canvas) {
     if (esc_fade_alpha > 0) canvas.fill(black, esc_fade_alpha);

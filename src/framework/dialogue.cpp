@@ -42,7 +42,7 @@ std::string drawable(const std::u32string& text) {
             continue;
         }
         int more = c < 0x800 ? 1 : c < 0x10000 ? 2 : 3;
-        result += static_cast<char>(0xF00 >> more | c >> 6 * more);
+        result += static_cast<char>(0xFF80 >> more | c >> 6 * more);
         while (more-- > 0) result += static_cast<char>(0x80 | (c >> 6 * more & 0x3F));
     }
     return result;
@@ -84,21 +84,19 @@ std::u32string string_wrap_format(const std::u32string& text, double width, cons
     static const std::u32string breaks = U"., !?-;:#\\/";
     std::u32string result, line, word;  // `line` holds whole words that wait for the end of their row
     for (char32_t c : text) {
-        if (size_of(line + word + c, font).width >= width) {
-            result += line;
+        bool fits = c == ' ' || size_of(line + word + c, font).width < width;  // a space may hang out of its row
+        if (!fits && size_of(word + c, font).width > width) {  // too long for any row
+            result += line + word + U'#';
             line.clear();
-            if (size_of(word + c, font).width > width) {
-                result += word;  // too long for any row
-                word.clear();
-            }
-            result += U'#';
-            word += c;
-        } else if (breaks.find(c) != breaks.npos) {
-            line += word + c;
             word.clear();
-        } else {
-            word += c;
+        } else if (!fits && !line.empty()) {
+            result += line + U'#';
+            line.clear();
         }
+        word += c;
+        if (breaks.find(c) == breaks.npos) continue;
+        line += word;
+        word.clear();
     }
     return result + line + word;
 }
@@ -241,7 +239,7 @@ void obj_textbox_system::read_on() {
         can_flip_page = queue_skip = false;
         fill_frame = true;
         if (shown >= formatted.size()) return close_line();
-        if (formatted[shown] == '#') shown++;  // a new page needs no empty row at its top
+        while (formatted[shown] == '#') shown++;  // a new page needs no empty row at its top
         page_begin = shown++;
         last_reveal = milliseconds();
     } else if (skip) {
@@ -282,8 +280,9 @@ void obj_textbox_system::paint() {
     Canvas c(surface);
     c.sprite(sprchattextbox, 0, 0, 0);
     if (current.question) {
-        Letters kill{.font = &font(), .colour = Blood[1], .down = 0.5};
-        Letters leave{.font = &font(), .colour = Mint[1], .across = 1, .down = 0.5};
+        auto clear = [this](int choice) { return question_choice == -choice ? 0.5 : 1; };  // what is not chosen pales
+        Letters kill{.font = &font(), .colour = Blood[1], .opacity = clear(1), .down = 0.5};
+        Letters leave{.font = &font(), .colour = Mint[1], .opacity = clear(-1), .across = 1, .down = 0.5};
         c.text("KILL", 66, height / 2, kill);
         c.text("LEAVE", width - 66, height / 2, leave);
         double arrow = question_choice == 1 ? 66 : question_choice == 0 ? width / 2 : width - 66 - text_size("LEAVE", leave).width;

@@ -10,6 +10,8 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 
+class obj_deadnew;
+
 OBJECT(objHUD, Instance).no_sprite().depth(-1e6);
 OBJECT(objHUD_juice, objHUD);
 
@@ -51,9 +53,9 @@ void draw_sprite_healthbar(Canvas& canvas, double x, double y, int width, const 
     int drawn = 0;
     for (int i = 0; i < max_hp; i += per_icon, drawn++) {
         double frame = i < hp ? std::max(0.0, i - hp + per_icon) : per_icon;
-        double shake = hp <= 0 ? 2 : 0;  // an empty bar trembles
-        canvas.sprite(icon, frame, x + drawn % width * icon.width + random(-shake, shake),
-                      y + drawn / width * icon.height + random(-shake, shake), {.silhouette = white});
+        Point shake = hp <= 0 ? Point{random(-2, 2), random(-2, 2)} : Point{};  // an empty bar trembles
+        canvas.sprite(icon, frame, x + drawn % width * icon.width + shake.x, y + drawn / width * icon.height + shake.y,
+                      {.silhouette = white});
     }
 }
 
@@ -87,6 +89,7 @@ void objHUD::end_step() {
 }
 
 void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
+    if (!exists<objPlayer>() && !exists<obj_deadnew>()) return;  // he went through a door, or a scene has him
     for (std::size_t i = 0; i < players.size(); i++)
         draw_sprite_healthbar(canvas, view.x + 2 + (view.width - 30) * (i % 2), view.y + 2, 6, heart, players[i].hp,
                               players[i].max_hp, players[i].flash > 0);

@@ -70,7 +70,8 @@ constexpr int breath = 64;
 constexpr Sprite::Shape button_shape{.width = 140, .height = 62, .origin = {70, 40}, .frames = breath};
 
 void word_to_lie_on(Canvas& c, std::string_view word, double width) {
-    draw_tofu_word(c.target, word, {70, 46}, {.height = 25, .width = width, .stroke = width / 3, .tilted = 99});
+    draw_tofu_word(c.target, word, {70, 46},
+                   {.height = 25, .width = width, .stroke = width / 3, .tilted = static_cast<int>(word.size()) - 1});
 }
 
 }

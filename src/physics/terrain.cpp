@@ -9,6 +9,7 @@
 #include "runtime/chance.h"
 
 class objPlatformReverse;
+class objGroundHole;
 
 // The ground's picture is painted for the whole room; these only say where its tiles are solid.
 static const Sprite::Shape tile{.width = 16, .height = 16};
@@ -148,6 +149,7 @@ void objBlock::carry() {
 
 void objBlock::destroyed() {
     if (piece_sprite) scatter_pieces(*this, *piece_sprite);
+    if (!visible) create<objGroundHole>(x, y);
     for (const Ref<Instance>& it : std::exchange(stuck, {}))
         if (it) it->destroy();
 }

@@ -1,4 +1,5 @@
 // Zadave Vazu, the second half: cliffs, a bull ring, the royal garden, and a picnic. It is getting late.
+#include "art/figure.h"
 #include "framework/banners.h"
 #include "physics/terrain.h"
 #include "rooms/decor.h"
@@ -9,16 +10,20 @@ class objAlertSystem_2;
 class objGameSaved;
 class objLevel;
 class objMovingPlatform;
+class objPlayerSpawnPoint;
 class objPlatformReverse;
+class objSemiSolidBlock;
+class objSushi;
 class objTransfer_2;
 class objTransition_1;
 class objTwoTrigger;
 
-// A tray that goes up and down between two heights, in rows.
-static void lift(RoomPlan& room, double column, double lowest, double highest) {
-    room.place<objMovingPlatform>(column * tile_size, lowest * tile_size)
-        .place<objPlatformReverse>(column * tile_size, lowest * tile_size + 8)
-        .place<objPlatformReverse>(column * tile_size, (highest - 1) * tile_size);
+// A tray that goes up and down between the ground and a row. Nothing is dug out below it: whoever is underneath must
+// be able to walk away.
+static void lift(RoomPlan& room, double column, double highest) {
+    double x = column * tile_size;
+    room.place<objMovingPlatform>(x, ground_at(room.tiles, x, highest) - 8)
+        .place<objPlatformReverse>(x, (highest - 1) * tile_size);
 }
 
 // One that goes from wall to wall.
@@ -27,6 +32,60 @@ static void ferry(RoomPlan& room, double column, double row) {
         static_cast<objBlock&>(tray).hsp = 1;
         static_cast<objBlock&>(tray).vsp = 0;
     };
+}
+
+// Posts with a lamp, five tiles apart, and strings of small ones between them.
+static void lamps(RoomPlan& room, double column, int posts, double under = 0) {
+    for (int i = 0; i < posts; i++, column += 5) {
+        decorate(room, {{sprDecorLantern, column, 0, under}});
+        double top = ground_at(room.tiles, column * tile_size, under) / tile_size - 2.3;
+        if (i + 1 < posts) hang(room, sprDecorLampString, column - 0.22, top, i % 2);
+    }
+}
+
+// Striped cloth under a board, on two poles.
+SPRITE(sprDecorAwning, {.width = 16, .height = 14}, [](Figure& f, int) {
+    for (int x = 0; x < 16; x++) {
+        const Ramp& cloth = x < 8 ? Blood : Bone;
+        int length = 9 + (x % 8 > 0 && x % 8 < 7) + (x % 8 > 1 && x % 8 < 6);
+        f.dot({double(x), 0}, cloth[3], 1, 3).dot({double(x), 3}, cloth[x % 8 == 7 ? 3 : 2], 1, length - 3);
+    }
+    f.outline({});
+});
+SPRITE(sprDecorPole, {.width = 3, .height = 16}, [](Figure& f, int) {
+    f.dot({0, 0}, Wood[2], 1, 16).dot({1, 0}, Wood[3], 1, 16).dot({2, 0}, Wood[4], 1, 16).outline({});
+});
+static void awning(RoomPlan& room, int column, int row, int tiles) {
+    double ground = ground_at(room.tiles, column * tile_size, row + 1) / tile_size;
+    for (double y = row + 0.3; y < ground; y++)
+        for (double x : {column + 0.1, column + tiles - 0.3}) hang(room, sprDecorPole, x, y);
+    for (int i = 0; i < tiles; i++) hang(room, sprDecorAwning, column + i, row + 0.3);
+}
+
+// Clipped leaves over a wall, a tile of them. The higher frames have an edge on the left, the right, or both.
+SPRITE(sprDecorHedge, {.width = 16, .height = 16, .frames = 16}, [](Figure& f, int frame) {
+    int kind = frame % 4, edges = frame / 4;
+    f.dot({0, 0}, Leaf[4], 16, 16);
+    for (int i = 0; i < 12; i++) {
+        Point leaf{2.0 + i % 4 * 4 + i / 4 % 2 * 2, 2.5 + i / 4 * 5 + (i + kind) % 2};
+        f.ball(leaf, {2.6, 2.1}, i % 6 == kind ? far(Leaf) : far(far(Leaf)));
+    }
+    if (kind % 2) f.dot({3.0 + 2 * kind, 4.0 + 2 * kind}, Pink[1], 2, 2).dot({4.0 + 2 * kind, 5.0 + 2 * kind}, Gold[2]);
+    if (edges & 1) f.dot({0, 0}, Ink, 1, 16);
+    if (edges & 2) f.dot({15, 0}, Ink, 1, 16);
+    f.outline({});
+});
+static void hedge(RoomPlan& room, int column, int row, int across, int down) {
+    for (int i = 0; i < across * down; i++) {
+        int x = i % across, y = i / across, edges = (x == 0 ? 1 : 0) + (x == across - 1 ? 2 : 0);
+        int frame = 4 * edges + (3 * (column + x) + 5 * (row + y)) % 7 % 4;
+        room.place<Decor>((column + x) * tile_size, (row + y) * tile_size + 6, [frame](Decor& leaves) {
+            leaves.sprite = &sprDecorHedge;
+            leaves.frame = frame;
+            leaves.animation_speed = 0;
+            leaves.depth = layer("Tiles_1") - 1;
+        });
+    }
 }
 
 
@@ -44,15 +103,15 @@ ROOM(roomLevel5_1_fixed, Reef)
 ####                                                  /#################                                                                             #####
 ####\                               /##   ##\        /##################                      ==                            ##   ##                          ===
 #####\  P                          /###   ###\      /############          ####   ==   ####        ####   ######      o     ##   ##                               o        D
-##############   ##########   ######### s ######################           ####        ####        ####   ######   #######  ## s ##   ###### ######    ==    ##################
+###########################   ######### s ######################           ####        ####        ####   ######   #######  ## s ##   ###### ######    ==    ##################
 ###########################   ##################################   * C     ####  c     ####     c  ####   ######    #####   #######    ####  ######  r       ##################
 ###########################   #########################################################################   ######     ###     #####      ##   ##################################
 )")
     .place<objPlatformReverse>(2128, 80)
     .place<objTwoTrigger>(2320, 64).stretched(1, 3)
     .like([](RoomPlan& room) {
-        lift(room, 14, 11, 6);
-        lift(room, 72, 12.5, 5);
+        lift(room, 14, 6);
+        lift(room, 72, 5);
         ferry(room, 92, 5);
         ferry(room, 112, 5);
         ferry(room, 126, 5);
@@ -79,5 +138,132 @@ ROOM(roomLevel5_1_fixed, Reef)
         hang(room, sprDecorLampString, 39.5, 6.4);
     });
 
+
+ROOM(roomLevel6_1_fixed, Reef)
+    .like(reef_level)
+    .map(R"(
+#
+#
+###                                                                             *                  C
+###                                                                            ===                ###
+#####                               p C p                       w        ===         ===        p ###p
+#####   P                         /##########  ===   ===  ############                     ##   ######## D
+######################===  ===######                      ############                     #################
+######################        ###### * p                ==############==                 ==#################
+######################   c    ###############     c       ############     C    c    C     #################
+############################################################################################################
+)")
+    .like([](RoomPlan& room) {
+        lamps(room, 10, 2);
+        lamps(room, 19.5, 3);
+        lamps(room, 43.5, 4);
+        awning(room, 73, 8, 3);
+        awning(room, 79, 7, 3);
+        awning(room, 85, 8, 3);
+        decorate(room, {
+            {sprDecorChair, 0.5}, {sprDecorChair, 1.7}, {sprDecorChair, 3.6}, {sprDecorChair, 4.5, 1},
+            {sprDecorPicnic, 6, 3}, {sprDecorSign, 12, 1}, {sprDecorFence, 13.5}, {sprDecorFence, 14.5, 2},
+            {sprDecorFence, 15.5, 1}, {sprDecorFence, 16.5, 3}, {sprDecorFlower, 8.7, 2},
+            {sprDecorGrassFront, 6.5, 0, 0, true}, {sprDecorTuft, 2.5, 1}, {sprDecorBush, 7.3, 3},
+            {sprDecorChair, 20.6}, {sprDecorChair, 21.5}, {sprDecorChair, 30.6, 2}, {sprDecorChair, 31.5, 2},
+            {sprDecorPicnic, 21, 2}, {sprDecorTuft, 30.5}, {sprDecorChair, 38.4, 0, 10}, {sprDecorLantern, 41, 1, 10},
+            {sprDecorPicnic, 37.4, 1, 10}, {sprDecorBush, 35.5}, {sprDecorFlower, 39, 3}, {sprDecorFlower, 37, 1},
+            {sprDecorTuft, 41, 1}, {sprDecorChair, 43}, {sprDecorChair, 44}, {sprDecorChair, 59, 2},
+            {sprDecorChair, 60, 2}, {sprDecorSign, 42.3, 1}, {sprDecorBush, 62.2, 1}, {sprDecorBush, 66.7, 2},
+            {sprDecorLantern, 63.2}, {sprDecorFlower, 65.6, 4}, {sprDecorFlower, 66, 2},
+            {sprDecorGrassFront, 66, 1, 0, true}, {sprDecorChair, 68.6}, {sprDecorChair, 92, 2},
+            {sprDecorChair, 69.4}, {sprDecorTree, 95, 2}, {sprDecorSign, 94.6}, {sprDecorPicnic, 102.5, 1},
+            {sprDecorLantern, 107, 1}, {sprDecorGrassFront, 106.5, 2, 0, true}, {sprDecorFlower, 104.3, 2},
+            {sprDecorFlower, 95.4, 1},
+        });
+    });
+
+
+ROOM(roomLevel7_1_fixed, Reef)
+    .like(reef_level)
+    .map(R"(
+                              *p                        ###                     j                         #            #                          *
+##                            ===                       ###  ===      j      #######     j                #            #                                       ##
+##                                                      ###        #######            #######  ##         #     c      #                                       ##
+##                         ##              ####         ###                                    ##         ##############                                       ##
+##                         ##              ####         ###                                    ##                                                              ##
+##            o            ##              #### w       ###                o                   ##                                                       ^      ##  o      g  o D
+##   P  w    #######     ^ ##     /###############   ########\          ###########      w    ^##     ^                    w           ^       ^       ###     ########   ########
+################################################## s ######################################################  ==  ==  ####################     ###       #      ######## s ########
+##################################################   ###################################################### r        ####################      #        #      ########   ########
+#########################################################################################################################################      #        #      ###################
+)")
+    .like([](RoomPlan& room) {
+        hedge(room, 0, 5, 2, 6);
+        hedge(room, 27, 7, 2, 4);
+        hedge(room, 43, 7, 4, 3);
+        hedge(room, 56, 4, 3, 6);
+        hedge(room, 95, 6, 2, 5);
+        hedge(room, 106, 4, 1, 3);
+        hedge(room, 119, 4, 1, 3);
+        hedge(room, 159, 5, 2, 5);
+        lamps(room, 164.6, 1);
+        lamps(room, 170, 2);
+        decorate(room, {
+            {sprDecorFlower, 3.5, 1}, {sprDecorFlower, 4.2, 2}, {sprDecorFlower, 6.4, 3}, {sprDecorBush, 10.8, 1},
+            {sprDecorTree, 16.5}, {sprDecorPicnic, 15}, {sprDecorChair, 18.2}, {sprDecorFlower, 21},
+            {sprDecorFlower, 21.7, 4}, {sprDecorFlower, 22.4, 2}, {sprDecorSign, 23.6, 2}, {sprDecorLantern, 12},
+            {sprDecorGrassFront, 10, 1, 0, true}, {sprDecorGrassFront, 22, 2, 0, true}, {sprDecorBush, 30.5, 2},
+            {sprDecorFlower, 32.5, 5}, {sprDecorFlower, 36, 1}, {sprDecorFlower, 36.7, 1}, {sprDecorFlower, 37.4, 1},
+            {sprDecorBush, 39.5}, {sprDecorTuft, 41.5}, {sprDecorFence, 54.6}, {sprDecorBush, 54, 3},
+            {sprDecorFence, 53.6, 1}, {sprDecorTree, 39, 2}, {sprDecorFlower, 59.6, 5}, {sprDecorFlower, 60.3, 5},
+            {sprDecorGrassFront, 38, 0, 0, true}, {sprDecorTree, 66, 1, 8}, {sprDecorTree, 85, 2, 8},
+            {sprDecorPicnic, 77, 1, 8}, {sprDecorPicnic, 79, 2, 8}, {sprDecorChair, 74, 0, 8},
+            {sprDecorChair, 81, 2, 8}, {sprDecorLantern, 70, 0, 8}, {sprDecorFlower, 86.5, 0, 8},
+            {sprDecorFlower, 87.2, 3, 8}, {sprDecorFlower, 68.3, 4, 8}, {sprDecorBush, 91.5, 1, 8},
+            {sprDecorTuft, 68, 1}, {sprDecorTuft, 88, 2}, {sprDecorFlower, 79, 2}, {sprDecorFlower, 82, 4},
+            {sprDecorGrassFront, 85, 3, 8, true}, {sprDecorBush, 99.5}, {sprDecorFlower, 104, 1},
+            {sprDecorFlower, 104.7, 2}, {sprDecorSign, 105.6, 0, 9}, {sprDecorChair, 109},
+            {sprDecorLantern, 117.5, 1, 9}, {sprDecorPicnic, 115.5, 3}, {sprDecorTree, 126.5},
+            {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7}, {sprDecorBush, 129.5, 2},
+            {sprDecorGrassFront, 125, 1, 0, true}, {sprDecorGrassFront, 100, 2, 0, true}, {sprDecorFlower, 133, 2},
+            {sprDecorSign, 133.7, 1}, {sprDecorSign, 162, 1}, {sprDecorPicnic, 170.6, 1}, {sprDecorChair, 171.6, 2},
+            {sprDecorBush, 161, 1}, {sprDecorTree, 176.8, 1}, {sprDecorFlower, 173.4, 2}, {sprDecorFlower, 165.8, 4},
+            {sprDecorGrassFront, 171, 1, 0, true}, {sprDecorGrassFront, 163, 3, 0, true}, {sprDecorSign, 173, 1},
+        });
+    });
+
 // Nobody ever sees it.
 ROOM(roomTransfer_DD2, Nowhere).place<objAlertSystem_2>(0, 0);
+
+// ---- The picnic place. The first quiet minute, and the last.
+
+SPRITE(sprDecorBench, {.width = 40, .height = 18, .origin = {20, 18}}, [](Figure& f, int) {
+    for (double x : {5, 32}) f.dot({x, 2}, Wood[4], 2, 16).dot({x, 2}, Wood[3], 1, 16);
+    for (double y : {2, 6}) f.dot({2, y}, Wood[1], 36, 1).dot({2, y + 1}, Wood[2], 36, 1).dot({2, y + 2}, Wood[4], 36, 1);
+    f.dot({0, 11}, Wood[1], 40, 1).dot({0, 12}, Wood[2], 40, 1).dot({0, 13}, Wood[4], 40, 1);
+});
+
+ROOM(roomCheckPoint_1, Reef)
+    .entry([] { world_is_over(riches); })
+    .map(R"(
+##
+##\.
+####\.
+######\ P
+######################
+######################
+######################
+)")
+    .place<objLevel>(0, 0)
+    .place<objGameSaved>(0, 0)
+    .place<objTransition_1>(0, 0)
+    .place<objTransfer_2>(340, 0)
+    .stretched(1, 14)
+    // A seat that can be stood on, with somebody's dinner
+    .place<objSemiSolidBlock>(196, 165)
+    .place<objSemiSolidBlock>(212, 165)
+    .place<objSushi>(212, 150)
+    .like([](RoomPlan& room) {
+        lamps(room, 9.5, 3);
+        decorate(room, {
+            {sprDecorTree, 4.6}, {sprDecorBench, 13.25}, {sprDecorPicnic, 16.6}, {sprDecorPicnic, 18.2, 1},
+            {sprDecorChair, 15.2, 2}, {sprDecorFlower, 10.6, 2}, {sprDecorFlower, 11.3, 4}, {sprDecorBush, 20.5, 1},
+            {sprDecorGrassFront, 11, 0, 0, true}, {sprDecorGrassFront, 19.5, 2, 0, true},
+        });
+    });

@@ -61,10 +61,14 @@ void World::resolve_types() {
     };
     for (auto& [name, type] : types()) resolve(*type);
     // Resting things do not look around: whoever they react to looks for them.
+    auto looks_for = [](const Type& type, const Type& wall) {
+        return std::ranges::any_of(type.touches, [&](auto& touch) { return touch.kind == &wall; });
+    };
     for (auto& [name, wall] : types())
         for (std::size_t i = 0; wall->rests && i < wall->touches.size(); i++)
             for (auto& [other_name, type] : types())
-                if (type->is(*wall->touches[i].kind)) type->touches.push_back({wall, [](Instance&, Instance&) {}});
+                if (type->is(*wall->touches[i].kind) && !looks_for(*type, *wall))
+                    type->touches.push_back({wall, [](Instance&, Instance&) {}});
     for (auto& [name, type] : types())
         if (!type->touches.empty()) type->handles |= handles_touches;
 }

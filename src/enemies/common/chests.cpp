@@ -1,7 +1,5 @@
 // Royal Blood. It waits on the guests, until one of them comes too near the silver.
-#include "enemies/common/chests.h"
-
-#include "art/remains.h"
+#include "art/figure.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "enemies/common/charger.h"
@@ -10,17 +8,21 @@
 class objBigChestOpen;
 class objBloodBit;
 class objBloodBit_2;
-class objChainHitBox;
 
-void draw_chest(Figure& f, const ChestPose& pose) {
+struct ChestPose {
+    double open = 0;    // degrees of the lid
+    double stride = 0;  // of the near foot forward, pixels
+    double lift = 0;    // of all above the feet
+};
+
+// A butler's: bowler hat for a lid, bow tie round the lock. From the middle between his spats.
+static void draw_chest(Figure& f, const ChestPose& pose) {
     auto leg = [&](double hip, double foot, const Ramp& shoe, const Ramp& spat) {
         f.limb({hip, -4 - pose.lift}, {foot, -2.5}, 1.3, spat).ball({foot + 0.8, -1}, {2.4, 1.1}, shoe);
     };
-    if (pose.legs) {
-        leg(4, 4 - pose.stride, far(Earth), far(Bone));
-        leg(-4, -4 + pose.stride, Earth, Bone);
-    }
-    f.group({.at = {0, pose.legs ? -3 - pose.lift : 0}}, [&] {
+    leg(4, 4 - pose.stride, far(Earth), far(Bone));
+    leg(-4, -4 + pose.stride, Earth, Bone);
+    f.group({.at = {0, -3 - pose.lift}}, [&] {
         bool open = pose.open > 0;
         if (open) {  // what it has for a mouth
             f.flat({{-7, -8}, {-6, -12}, Point{-7, -8} + polar(13, pose.open + 8), {8, -8}}, Blood[4]);
@@ -41,8 +43,7 @@ void draw_chest(Figure& f, const ChestPose& pose) {
             f.limb({0, -0.5}, {17, -0.5}, 0.9, far(Steel));
             f.stroke({{2, -2}, {13, -2}}, Blood[3]);
         });
-        if (pose.alive && !open)
-            f.dot({-1, -8}, White, 2, 2).dot({4, -8}, White, 2, 2).dot({0, -7}, Ink).dot({5, -7}, Ink);
+        if (!open) f.dot({-1, -8}, White, 2, 2).dot({4, -8}, White, 2, 2).dot({0, -7}, Ink).dot({5, -7}, Ink);
     });
 }
 

@@ -22,12 +22,10 @@ constinit const Flavour caramel{Gold, Wood}, matcha{Mint, Leaf}, soda{Sea, Bone}
 
 // From the middle of its underside. `sag` makes it wider and lower, in pixels.
 void pudding(Figure& f, const Flavour& flavour, double sag, bool alive = true) {
-    double top = 2 * sag - 11, face = std::round(top / 2);
-    f.limb({-5 - sag, -3}, {5 + sag, -3}, 3, flavour.custard);
-    f.block({0, top / 2}, {7 + sag, -top / 2}, flavour.custard, 3);
-    f.ball({0, top + 1.8}, {5.5 + sag, 1.8}, flavour.sauce);
-    f.limb({-4 - sag, top + 2}, {-5 - sag, top + 4 - sag}, 1.1, flavour.sauce);
-    f.limb({5 + sag, top + 2}, {5.5 + sag, top + 3}, 1.1, flavour.sauce);
+    double wide = 8 + sag, high = 8 - 1.8 * sag, face = std::round(-2 - high / 2);
+    f.ball({0, -3}, {wide, high}, flavour.custard, 3 / high - 0.2).ball({0, -3}, {wide, high}, flavour.sauce, -0.7);
+    f.dot({-5, face - 2}, flavour.sauce[1], 2, 2).dot({0, face - 2}, flavour.sauce[2], 2, 2);
+    f.dot({5, face - 2}, flavour.sauce[3], 1, 2);
     if (alive) {
         f.dot({-2, face}, Ink, 1, 2).dot({5, face}, Ink, 1, 2);
         f.dot({0, face + 2}, Ink).dot({1, face + 3}, Ink, 2, 1).dot({3, face + 2}, Ink);

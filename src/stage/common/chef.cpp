@@ -125,28 +125,28 @@ const ZidPose run[] = {
 
 // She comes down the picture like a dropped pencil, hat first, sticks for a moment, and stands up as if nothing were.
 constexpr int falls_from = 190, lands = 30, fall_frames = 56;
-constexpr Sprite::Shape fall_shape{.width = 26,
+constexpr Sprite::Shape fall_shape{.width = 64,
                                    .height = falls_from,
-                                   .origin = {13, falls_from - 1.0},
+                                   .origin = {32, falls_from - 1.0},
                                    .frames = fall_frames,
-                                   .body = {8, falls_from - 25.0, 18, falls_from - 1.0}};
+                                   .body = {27, falls_from - 25.0, 37, falls_from - 1.0}};
 auto falling = [](Figure& f, int frame) {
     if (frame == 0) return;  // nobody there yet
-    auto at = [&](double up, double tilt, double squash, const ZidPose& pose) {
-        f.group({.at = {13, falls_from - 1 - up}, .tilt = tilt, .scale = squash}, [&] { draw_zid(f, pose); });
+    auto at = [&](double up, double tilt, const ZidPose& pose) {
+        f.group({.at = {32, falls_from - 1 - up}, .tilt = tilt}, [&] { draw_zid(f, pose); });
     };
     ZidPose straight{.near_foot = {-1.5, 0}, .far_foot = {1.5, 0}, .near_hand = {-4, 7}, .far_hand = {4, 7}};
     if (frame < lands) {
         double way = double(frame) / lands;
-        at(30 + (falls_from - 30) * (1 - way * way), 180, 1, straight);
+        at(30 + (falls_from - 30) * (1 - way * way), 180, straight);
     } else if (frame < lands + 14) {
         double shiver = frame < lands + 8 ? (frame % 2 ? 5 : -5) * (1 - (frame - lands) / 8.0) : 0;
-        at(26, 180 + shiver, 1, straight);
+        at(26, 180 + shiver, straight);
     } else if (frame < lands + 20) {
         double turn = (frame - lands - 13) / 7.0;
-        at(30 * (1 - turn) + 8 * std::sin(turn * std::numbers::pi), 180 * (1 - turn), 1, jump[0]);
+        at(30 * (1 - turn) + 8 * std::sin(turn * std::numbers::pi), 180 * (1 - turn), jump[0]);
     } else {
-        at(0, 0, 1, frame < lands + 23 ? jump[1] : idle[0]);
+        at(0, 0, frame < lands + 23 ? jump[1] : idle[0]);
     }
 };
 
