@@ -43,7 +43,7 @@ TEST_CASE("only what a player has struck counts as killed") {
         int seen, told;  // by the room's display, by the story
         std::string_view place = "yard";
     };
-    auto hurt = [](objVictim& it) { it.take_damage = 2; };
+    auto hurt = [](objVictim& it) { it.take_damage = it.hp; };
     auto fall = [](objVictim& it) { it.y = 230; };
     const Case cases[] = {
         {"a blow", true, hurt, 1, 1},

@@ -5,7 +5,6 @@
 
 #include <cstdio>
 #include <filesystem>
-#include <regex>
 #include <string>
 
 static const std::filesystem::path program =
@@ -28,8 +27,10 @@ TEST_CASE("the stage plays a room and tells what happens, the same each time" * 
     auto [code, printed] = stage(call);
     CHECK(code == 0);
     CHECK(printed.starts_with("0 kill_counter=7\n0 objPlayer1#1 x=100 y=100 "));
-    std::regex last_frame("\n50 objPlayer1#1 x=\\d+ y=\\d+ hsp=\\S+ vsp=\\S+ .*sprite=sprPlayer.* frame=.*ground=.\n$");
-    CHECK(std::regex_search(printed, last_frame));
+    std::string last = printed.substr(printed.find("\n50 ") + 1);
+    for (const char* field : {"50 objPlayer1#1 x=", " y=", " hsp=", " vsp=", " sprite=sprPlayer",
+                              " frame=", " hp=", " state=", " facing=1", " ground="})
+        CHECK(last.find(field) != last.npos);
     CHECK(stage(call).second == printed);
     CHECK(stage(call + " --frames 3").second == printed.substr(0, printed.find("\n4 ") + 1));
 }

@@ -150,7 +150,7 @@ void draw_tofu_word(Picture& picture, std::string_view text, Point middle, const
     // Each letter brings its own outline, and the tilted one leans over its neighbours.
     for (int n = 0; n <= count; n++) {
         int i = n == count ? tilted : n;
-        if (i < 0 || n == tilted) continue;
+        if (i < 0 || i >= count || n == tilted) continue;
         const Letter& letter = letters[i];
         double turn = tofu.slope + (i == tilted ? 9 : 0);
         Point along = polar(1, tofu.slope), right = polar(1, turn);

@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
+#include "physics/senses.h"
 #include "player/vuntari.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
@@ -39,11 +40,6 @@ void objPiece::end_step() {
     objEntity::end_step();
     opacity -= fade;
     if (opacity < 0) destroy();
-}
-
-static void stay_in_room(Instance& it) {
-    it.x = std::clamp(it.x, 0.0, room.width);
-    it.y = std::clamp(it.y, 0.0, room.height);
 }
 
 void objEnemyPiece::step() {

@@ -13,6 +13,11 @@ bool line_of_sight(Point from, Point to, double step) {
     return true;
 }
 
+void stay_in_room(Instance& it) {
+    it.x = std::clamp(it.x, 0.0, room.width);
+    it.y = std::clamp(it.y, 0.0, room.height);
+}
+
 static bool wrap(double& place, double size, double margin) {
     if (place < -margin)
         place = size + margin;

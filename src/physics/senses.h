@@ -5,5 +5,8 @@
 // No wall between the two places; the ends themselves do not count, and one-way platforms hide nobody.
 bool line_of_sight(Point from, Point to, double step = 2);
 
+// In each frame: whoever would leave the room stops at its edge.
+void stay_in_room(Instance& it);
+
 // Whoever has left the room by more than the margin comes back on the other side.
 bool wrap(Instance& it, double margin);

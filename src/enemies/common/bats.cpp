@@ -4,8 +4,8 @@
 #include "effects/effects.h"
 #include "enemies/common/habits.h"
 #include "framework/kills.h"
-#include "physics/senses.h"
 #include "physics/terrain.h"
+#include "player/player.h"
 #include "runtime/chance.h"
 
 class objConfetti;
@@ -167,7 +167,7 @@ public:
 
     void created() override {
         remains->corpse = looks.dead;
-        cast_in_chrome(*this, {&looks.asleep, &looks.awake});
+        as_the_room_has_them({&looks.asleep, &looks.awake});
         objEnemy::created();
         alarm[0] = 1;
     }
@@ -203,7 +203,7 @@ public:
 
     // It has nothing against anybody else.
     void touch(objPlayer& player) override {
-        if (!sleeping && target == Ref<Instance>(reinterpret_cast<Instance&>(player))) objEnemy::touch(player);
+        if (!sleeping && target.is(&player)) objEnemy::touch(player);
     }
 
     void destroyed() override {

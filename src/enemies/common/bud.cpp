@@ -97,7 +97,7 @@ public:
     void alarm0() override { alarm[1] = 16; }
     void alarm1() override {
         show(sprbudbusta_pew, 0.2);
-        create<objbudbud>(x, y);
+        if (exists<objPlayer1>()) create<objbudbud>(x, y);
         squash();
         alarm[2] = 20;
     }

@@ -16,6 +16,10 @@ class objShake;
 OBJECT(objEnemy, objEntity).touches(&objEnemy::touch).touches<objChainHitBox>(&objEnemy::sawn);
 OBJECT(Walker, objEnemy);
 
+void as_the_room_has_them(std::initializer_list<const Sprite**> looks) {
+    for (const Sprite** look : looks) *look = as_the_room_has_it(*look);
+}
+
 static double kill_line() { return room.name == roomkaizo_1 ? 500 : 235; }
 
 // ---- Its life
@@ -25,6 +29,10 @@ void objEnemy::created() {
     objEntity::created();
     animation_speed = own_speed;
     if (room.name == roomEnemyNames) depth = -1;
+    if (!in_chrome()) return;
+    hp = 9999999999;
+    as_the_room_has_them({&sprite});
+    if (remains) as_the_room_has_them({&remains->corpse, &remains->pieces});
 }
 
 void objEnemy::end_step() {

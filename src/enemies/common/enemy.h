@@ -86,6 +86,10 @@ private:
     double squash_strength = 0;
 };
 
+// The chrome stages have grey copies of the residents, which no weapon wears down. created() sees to that; who changes
+// his sprite later names it here, before.
+void as_the_room_has_them(std::initializer_list<const Sprite**> looks);
+
 // On the ground: turns at walls and where the floor ends, and else walks on.
 void pace(objEntity& it);
 
@@ -98,9 +102,6 @@ public:
     void created() override;
     void end_step() override;
 };
-
-// In the chrome stages the residents are copies that no weapon wears down.
-constexpr double unkillable = 9999999999;
 
 // A kind that differs from its family only in what its constructor sets.
 #define KIND(name, family, picture, ...) \

@@ -54,18 +54,14 @@ Sprite pieces(const char* name, const ObserverLook& look, const Ramp& jelly = Bl
 // Zadave Vazu
 extern const Sprite sprObserver, sprObserver_scared, sprObserver_bump, sprObserverDead, sprObserverDead2,
     sprObserver_fast, sprObserver_idlefix, sprObserverDead_clean;
-// Its replay in chrome
-extern const Sprite sprObserver_mono, sprObserver_scared_mono, sprObserver_bump_mono, sprObserverDead_mono,
-    sprObserverDead2_mono;
 // Zevarure Dizovi, below it, and its pirates
 extern const Sprite sprObserverSand, sprObserver_scared_sand, sprObserverSand_bump, sprObserverSandDead,
-    sprObserverSandDead2, sprObserverSandDead2_mono, sprObserver_pirate, sprObserverSandP_bump, sprObserverDead_pirate,
-    sprObserver_underground, sprObserver_pop, sprObserver_pop2, sprObserverDead_underground,
-    sprObserverDead2_underground, sprObserverDead2_juice, sprObserverBlue_tomb, sprObserverBlue_tomb2,
-    sprObserverBlueDead_tomb;
+    sprObserverSandDead2, sprObserver_pirate, sprObserverSandP_bump, sprObserverDead_pirate, sprObserver_underground,
+    sprObserver_pop, sprObserver_pop2, sprObserverDead_underground, sprObserverDead2_underground,
+    sprObserverDead2_juice, sprObserverBlue_tomb, sprObserverBlue_tomb2, sprObserverBlueDead_tomb;
 // Vuzezerid
-extern const Sprite sprObserverBlue, sprObserver_scared_blue, sprObserver_bump_blue, sprObserver_bump_blue_mono,
-    sprObserverBlueDead, sprObserverBlueDead2, sprite679, sprite679_bump;
+extern const Sprite sprObserverBlue, sprObserver_scared_blue, sprObserver_bump_blue, sprObserverBlueDead,
+    sprObserverBlueDead2, sprite679, sprite679_bump;
 // Ruzu Zadororo
 extern const Sprite sprObserverPurple, sprObserver_scared_pink, sprObserver_bump_purple, sprObserverDeadPurple,
     sprObserverDead2Purple;

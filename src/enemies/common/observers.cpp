@@ -2,7 +2,7 @@
 #include "enemies/common/observers.h"
 
 #include "enemies/common/observer_pictures.h"
-#include "framework/room_names.h"
+#include "physics/senses.h"
 #include "player/player1.h"
 #include "player/weapons.h"
 #include "runtime/chance.h"
@@ -18,13 +18,7 @@ constexpr double stroll = 0.5;  // pixels a frame
 constexpr int bump_time = 20;   // frames
 
 void Observer::created() {
-    if (room.name == chrome) {
-        hp = unkillable;
-        sprite = walking = &sprObserver_mono;
-        looks = {&sprObserver_scared_mono, &sprObserver_bump_mono};
-        if (remains->corpse) remains->corpse = &sprObserverDead_mono;
-        if (remains->pieces) remains->pieces = &sprObserverDead2_mono;
-    }
+    as_the_room_has_them({&walking, &looks.scared, &looks.bump});
     Walker::created();
 }
 
@@ -69,10 +63,7 @@ static const Observer::Looks reef{&sprObserver_scared, &sprObserver_bump},
 class PurpleObserver : public Observer {  // never leaves the picture
 public:
     PurpleObserver() { looks = purple; }
-    void step() override {
-        x = std::clamp(x, 0.0, room.width);
-        y = std::clamp(y, 0.0, room.height);
-    }
+    void step() override { stay_in_room(*this); }
 };
 OBJECT(PurpleObserver, Observer);
 
@@ -80,15 +71,15 @@ OBJECT(PurpleObserver, Observer);
 
 // Zadave Vazu
 KIND(objObserver, Observer, sprObserver, {
-    looks = reef, chainsaw = kills, chrome = roomChromeStage_1;
+    looks = reef, chainsaw = kills;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver2, Observer, sprObserver, {
-    looks = reef, chainsaw = kills, chrome = roomChromeStage_1;
+    looks = reef, chainsaw = kills;
     remains = {.pieces = &sprObserverDead2, .sawn = &snd_headball};
 });
 KIND(objObserver_insta, Observer, sprObserver, {
-    looks = reef, chainsaw = kills, chrome = roomChromeStage_1, damage = 999, move_speed = 0;
+    looks = reef, chainsaw = kills, damage = 999, move_speed = 0;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver_fast, Observer, sprObserver_fast, {
@@ -99,11 +90,11 @@ KIND(objObserver_fast, Observer, sprObserver_fast, {
 
 // Zevarure Dizovi
 KIND(objObserver_Sand, Observer, sprObserverSand, {
-    looks = sand, chainsaw = kills, chrome = roomChromeStage_2;
+    looks = sand, chainsaw = kills;
     remains = {.corpse = &sprObserverSandDead, .sawn = &snd_headball};
 });
 KIND(objObserver_Sand2, Observer, sprObserverSand, {
-    looks = sand, chainsaw = kills, chrome = roomChromeStage_2;
+    looks = sand, chainsaw = kills;
     remains = {.pieces = &sprObserverSandDead2, .sawn = &snd_headball};
 });
 KIND(objObserver_Pirate, Observer, sprObserver_pirate, {

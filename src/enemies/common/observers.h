@@ -9,8 +9,7 @@ public:
         const Sprite* scared = nullptr;  // stands in fright while a player who faces it swings his weapon
         const Sprite* bump = nullptr;    // sees stars after running into a player
     } looks;
-    const Sprite* walking;         // what it goes back to
-    std::string_view chrome = {};  // the stage in which it is a copy in chrome
+    const Sprite* walking;  // what it goes back to
 
     Observer() : walking(sprite) {}
     void created() override;

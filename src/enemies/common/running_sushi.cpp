@@ -22,7 +22,7 @@ static void sushi(Figure& f, int frame) {
         f.limb({-5, -10.5}, {5.5, -10.5}, {3, 2.7}, Ember);
         for (double stripe : {-6.0, 4.0}) f.stroke({{stripe, -12}, {stripe + 1, -9}}, Cream);
         f.stroke({{-7, -11}, {7, -11}}, White).stroke({{-7, -10}, {7, -10}}, Bone[2]).dot({0, -12}, Blood[2], 3, 3);
-        f.dot({-4, -7}, Ink, 1, 2).dot({0, -7}, Ink, 1, 2).dot({-3, -5}, Ink, 3, 1);  // is it still there?
+        f.dot({-5, -8}, Ink, 1, 2).dot({0, -8}, Ink, 1, 2).dot({-3, -5}, Ink, 2, 1);  // is it still there?
     });
 }
 

@@ -124,11 +124,6 @@ public:
         remains = {.blood = 20, .soul = nullptr};
     }
 
-    void created() override {
-        cast_in_chrome(*this);
-        objEnemy::created();
-    }
-
     void step() override {
         if (!leaves_room) stay_in_room(*this);
         if (box().bottom > 240) destroy();

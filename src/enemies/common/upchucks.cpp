@@ -167,7 +167,7 @@ public:
     }
     void created() override {
         remains->corpse = looks.dead;
-        cast_in_chrome(*this, {&looks.idle, &looks.spit});
+        as_the_room_has_them({&looks.idle, &looks.spit});
         objEnemy::created();
         alarm[2] = 25;
     }

@@ -1,7 +1,7 @@
 // Mushruptions walk their rounds with great care. They are full to the brim, and a touch is enough.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "enemies/common/habits.h"
+#include "enemies/common/enemy.h"
 
 namespace {
 
@@ -38,10 +38,6 @@ public:
     Mushruption() {
         in_step = true;
         remains = {.corpse = &sprMushruptionDead, .blood = 30, .soul = nullptr};
-    }
-    void created() override {
-        cast_in_chrome(*this);
-        Walker::created();
     }
 };
 OBJECT(Mushruption, Walker);

@@ -13,15 +13,16 @@ static void sprout(Figure& f, double turn, bool alive = true) {
         f.limb({0, -4}, {sole.x, -1.2 + std::min(0.0, sole.y)}, {1.3, 1.2}, ramp);
     };
     double bob = alive ? std::abs(wave(turn, 720)) : 0;
-    foot(180 - turn, far(Mint));
+    foot(180 - turn, far(Leaf));
     f.group({.at = {0, -2 - bob}}, [&] {
-        f.limb({-5, -1}, {-1, -3}, {2, 3.5}, Mint).ball({1, -6}, {5.5, 5.5}, Mint);  // curled round itself
+        f.limb({{-5.5, -4}, {-3.5, -2}, {0, -3}}, {1.2, 3.2}, Mint)
+            .ball({1, -6}, {5.5, 5.5}, Mint);  // curled round itself
         f.limb({1, -11}, {0, -13}, 0.6, Leaf).ball({-2, -13.5}, {2, 1.2}, Leaf).ball({2.5, -14}, {2, 1.2}, Leaf);
         f.dot({-2, -10}, White, 2, 1).dot({-3, -9}, White);  // gummy
         f.dot({-1, -6}, Ink, 2, 1).dot({3, -6}, Ink, 2, 1);
         if (alive) f.dot({1, -4}, Ink, 1, 1);
     });
-    foot(-turn, Mint);
+    foot(-turn, Leaf);
 }
 
 SPRITE(sprFetus, {.width = 19, .height = 21, .origin = {9, 12}, .frames = 6, .body = {4, 8, 14, 20}},
@@ -37,10 +38,6 @@ public:
         wants = &info<objPlayer1>;
         x_bounce = 0.5, y_bounce = 0;
         remains = {.corpse = &sprFetusDead, .blood = 10};
-    }
-    void created() override {
-        cast_in_chrome(*this);
-        Charger::created();
     }
     void end_step() override {
         Charger::end_step();

@@ -1,6 +1,5 @@
 // Another one made of tofu, out for a walk. He whistles, has no axe, and means no harm.
 #include "art/remains.h"
-#include "enemies/common/habits.h"
 #include "enemies/common/observers.h"
 #include "player/vuntari.h"
 
@@ -56,10 +55,6 @@ public:
         contact.lift = 1, chainsaw = kills;
         remains = {
             .corpse = &sprGreenVuntariDead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
-    }
-    void created() override {
-        cast_in_chrome(*this, {&walking, &looks.bump});
-        Observer::created();
     }
 };
 OBJECT(objGreenVuntari, Observer).sprite(sprvunt_walk);

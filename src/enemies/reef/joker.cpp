@@ -99,6 +99,7 @@ public:
         frame = touched;
         vsp = 0;
         depth = -1;
+        alarm[1] = alarm[2] = -1;
         alarm[0] = 50;
     }
 

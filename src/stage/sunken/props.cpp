@@ -24,11 +24,12 @@ class obj_vuntwaterboss_bosscomplete;
 
 namespace {
 
-constexpr Sprite::Shape lying{.width = 34, .height = 20, .origin = {17, 19}, .frames = 4, .body = {4, 8, 30, 19}};
+constexpr Sprite::Shape lying{.width = 34, .height = 24, .origin = {17, 23}, .frames = 4, .body = {4, 12, 30, 23}};
 
 auto asleep(bool nudged) {
     return [nudged](Figure& f, int frame) {
-        Pose pose{.near_foot = {-2.5, 0},
+        Pose pose{.nod = 35,  // the head on its cheek, or the ears look like a beak
+                  .near_foot = {-2.5, 0},
                   .far_foot = {2.5, 1},
                   .near_hand = {3, 9},
                   .far_hand = {5, 6},
@@ -37,14 +38,14 @@ auto asleep(bool nudged) {
         double breath = frame % 4 > 1 ? 0.5 : 0;
         if (nudged) {
             constexpr double jolt[] = {-2, 3, -1, 0};
-            pose.nod = 4 * jolt[frame];
+            pose.nod += 4 * jolt[frame];
             pose.far_foot = {4, 2.0 + frame % 2};
             pose.eye = frame == 1 ? Pose::wide : Pose::half;
             breath = frame == 1 ? 2 : 0;
         }
         Outfit look = vuntari::plain;
         look.tool = Outfit::no_tool;
-        f.group({.at = {29, 14 - breath}, .tilt = 90}, [&] { vuntari::draw(f, pose, look); });
+        f.group({.at = {29, 17 - breath}, .tilt = 98}, [&] { vuntari::draw(f, pose, look); });
     };
 }
 
