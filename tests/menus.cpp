@@ -156,14 +156,14 @@ TEST_CASE("the title leads into a new game, or back to where the player was") {
     CHECK(global.orb1 == (leads_to == "menus_level"));
 }
 
-class objRunner : public objEntity {};
-OBJECT(objRunner, objEntity).box(0, 0, 8, 8);
+class objPausedRunner : public objEntity {};
+OBJECT(objPausedRunner, objEntity).box(0, 0, 8, 8);
 
 TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
     Evening evening;
     go_to("menus_level");
     evening.hold({});
-    Instance &runs = create<objRunner>(0, 0), &far_off = create<objRunner>(0, 0), &in_a_scene = create<objRunner>(0, 0);
+    Instance &runs = create<objPausedRunner>(0, 0), &far_off = create<objPausedRunner>(0, 0), &in_a_scene = create<objPausedRunner>(0, 0);
     Instance &lift = create(info<objMovingPlatform>, 0, 0), &activator = create(info<objActivation_RR>, 500, 0),
              &door = create(info<obj_door>, 0, 0);
     evening.hold({'Z'});  // in the middle of a jump
@@ -193,6 +193,6 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
         CHECK(room.name == "menus_first");
         CHECK(game_speed == 60);
         CHECK_FALSE(exists<obj_pausearrow>());
-        CHECK_FALSE(exists<objRunner>());
+        CHECK_FALSE(exists<objPausedRunner>());
     }
 }

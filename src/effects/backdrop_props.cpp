@@ -7,13 +7,13 @@
 #include "runtime/clock.h"
 #include "runtime/room.h"
 
-// ---- Hills that pass, as seen from a boat
+// ---- What drifts by: hills, as seen from a boat, and ripples on the sea's floor
 
-class DriftingHill : public Instance {
+class DriftingBy : public Instance {
 public:
-    explicit DriftingHill(double pace = 2) : pace(pace) {}
+    explicit DriftingBy(double pace = 2, double plays = 0.1) : pace(pace), plays(plays) {}
     void created() override {
-        animation_speed = 0.1;
+        animation_speed = plays;
         move(pace, 180);
     }
     void outside_room() override {
@@ -21,26 +21,47 @@ public:
     }
 
 private:
-    double pace;
+    double pace, plays;
 };
-OBJECT(DriftingHill, Instance);
+OBJECT(DriftingBy, Instance);
 
-class objHill_paleanim : public DriftingHill {};
-class objSmallHill_paleanim : public DriftingHill {  // farther away
+class objHill_paleanim : public DriftingBy {};
+class objSmallHill_paleanim : public DriftingBy {  // farther away
 public:
-    objSmallHill_paleanim() : DriftingHill(1.5) {}
+    objSmallHill_paleanim() : DriftingBy(1.5) {}
 };
-class objSmallHill_pale2anim : public DriftingHill {
+class objSmallHill_pale2anim : public DriftingBy {
 public:
-    objSmallHill_pale2anim() : DriftingHill(1) {}
+    objSmallHill_pale2anim() : DriftingBy(1) {}
 };
-OBJECT(objHill_paleanim, DriftingHill).sprite(sprHill_paleanim);
-OBJECT(objSmallHill_paleanim, DriftingHill).sprite(sprSmallHill_paleanim);
-OBJECT(objSmallHill_pale2anim, DriftingHill).sprite(sprSmallHill_pale2anim).depth(15);
+OBJECT(objHill_paleanim, DriftingBy).sprite(sprHill_paleanim);
+OBJECT(objSmallHill_paleanim, DriftingBy).sprite(sprSmallHill_paleanim);
+OBJECT(objSmallHill_pale2anim, DriftingBy).sprite(sprSmallHill_pale2anim).depth(15);
 
-class HillSpawner : public Instance {
+// Each stretch is as long as the way to the next.
+static constexpr int drift = 2, between = 101;  // pixels a frame, frames
+SPRITE(sprWaterFlooranim, {.width = drift * between, .height = 14, .frames = 8}, [](Picture& picture, int frame) {
+    for (int x = 0; x < picture.width; x++) {
+        double around = x * 2 * std::numbers::pi / picture.width, time = frame * std::numbers::pi / 4;
+        for (int line = 0; line < 3; line++) {
+            double height =
+                3 + 4 * line + 1.6 * std::sin(around * (9 - 2 * line) + time) + std::sin(around * 4 - time + line);
+            double bright = std::sin(around * (5 + line) + line * 2 - time);  // broken light, not a line
+            if (bright > -0.2)
+                picture.set(x, whole(height), Colour::with_opacity(Sea[1].argb, bright > 0.5 ? 150 : 80));
+        }
+    }
+});
+
+class objWaterFlooranim : public DriftingBy {
 public:
-    explicit HillSpawner(const Type& hill = info<DriftingHill>, int period = 100, std::string_view on_layer = {})
+    objWaterFlooranim() : DriftingBy(drift, 0.2) {}
+};
+OBJECT(objWaterFlooranim, DriftingBy).sprite(sprWaterFlooranim).depth(300);
+
+class DriftSource : public Instance {
+public:
+    explicit DriftSource(const Type& hill = info<DriftingBy>, int period = 100, std::string_view on_layer = {})
         : hill(hill), period(period), on_layer(on_layer) {}
     void created() override { alarm[0] = 1; }
     void alarm0() override {
@@ -54,48 +75,19 @@ private:
     int period;
     std::string_view on_layer;
 };
-OBJECT(HillSpawner, Instance).no_sprite();
+OBJECT(DriftSource, Instance).no_sprite();
 
-#define HILL_SPAWNER(name, ...)              \
-    class name : public HillSpawner {        \
+#define DRIFT_SOURCE(name, ...)              \
+    class name : public DriftSource {        \
     public:                                  \
-        name() : HillSpawner(__VA_ARGS__) {} \
+        name() : DriftSource(__VA_ARGS__) {} \
     };                                       \
-    OBJECT(name, HillSpawner)
+    OBJECT(name, DriftSource)
 
-HILL_SPAWNER(objHillAnim_spawn, info<objHill_paleanim>, 100, "Instances_2");
-HILL_SPAWNER(objHillAnim_spawn2, info<objSmallHill_paleanim>, 101, "Instances_2");
-HILL_SPAWNER(objHillAnim_spawn3, info<objSmallHill_pale2anim>, 101);
-
-// ---- Night falls; rooms put it away until the moon calls for it
-
-static WorldLook starry_night() {
-    WorldLook look = zurodi_vozaz;
-    constexpr Colour night[] = {0x0c0a24, 0x17153c, 0x2b2a5e, 0x54418a};
-    std::copy(std::begin(night), std::end(night), look.sky);
-    look.stars = 70;
-    look.body = {};
-    return look;
-}
-SPRITE(sprSky_pass, {.width = 368, .height = 240, .origin = {184, 118}},
-       [](Picture& picture, int) { picture = draw_sky(starry_night(), picture.width, picture.height); });
-
-class objSky_pass : public Instance {
-public:
-    bool fade_out = false;
-    void created() override {
-        x = 176;
-        y = 110;
-        depth = layer("Tiles_1") + 1;  // over all other scenery, behind the ground
-        opacity = 0;
-        alarm[0] = 70;
-    }
-    void alarm0() override { fade_out = true; }
-    void step() override {
-        if (fade_out) opacity = std::min(opacity + 0.01, 1.0);
-    }
-};
-OBJECT(objSky_pass, Instance).sprite(sprSky_pass);
+DRIFT_SOURCE(objHillAnim_spawn, info<objHill_paleanim>, 100, "Instances_2");
+DRIFT_SOURCE(objHillAnim_spawn2, info<objSmallHill_paleanim>, 101, "Instances_2");
+DRIFT_SOURCE(objHillAnim_spawn3, info<objSmallHill_pale2anim>, 101);
+DRIFT_SOURCE(objWaterFloor, info<objWaterFlooranim>, between);
 
 // ---- Single ones
 

@@ -1,8 +1,6 @@
 #include "effects/blood.h"
 
-#include "art/pixels.h"
 #include "effects/effect_pictures.h"
-#include "effects/pieces.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
@@ -109,47 +107,3 @@ public:
 };
 OBJECT(objBloodController, Instance).no_sprite().depth(199);
 OBJECT(objBloodController_fruitjuice, Instance).no_sprite().depth(199);
-
-// ---- Bits: solid, and gone with the first thing they hit
-
-static constexpr Sprite::Shape bit_shape{.width = 6, .height = 6, .origin = {3, 3}, .frames = 4};
-static auto crumbs(const Ramp& ramp) {
-    return [=](Pixels& p, int frame) {
-        p.draw(R"(
-...... ...... ...... ..22..
-..22.. .2223. ..122. .2123.
-.2123. 212233 .21223 .22233
-.22233 .22333 .22233 ..2233
-..333. ...33. ..333. ..333.
-...... ...... ...... ...3..
-)",
-               frame, ramp);
-    };
-}
-SPRITE(sprBloodBit, bit_shape, crumbs(Blood));
-SPRITE(sprBloodBit_Sky1, bit_shape, crumbs(Bone));
-
-class objBloodBit_2 : public objPiece {
-public:
-    void end_step() override {
-        objPiece::end_step();
-        if (collide_x || collide_y) destroy();
-    }
-};
-class objBloodBit : public objBloodBit_2 {};
-class objBloodBit_Sky1 : public objBloodBit_2 {  // drips all the way
-public:
-    void step() override { create<objBlood>(x, y); }
-};
-class objBloodbit_heart : public objBloodBit_2 {
-public:
-    void created() override {
-        objPiece::created();
-        fallthrough = false;
-        animation_speed = 0.2;
-    }
-};
-OBJECT(objBloodBit_2, objPiece).sprite(sprBloodBit);
-OBJECT(objBloodBit, objBloodBit_2);
-OBJECT(objBloodBit_Sky1, objBloodBit_2).sprite(sprBloodBit_Sky1);
-OBJECT(objBloodbit_heart, objBloodBit_2);

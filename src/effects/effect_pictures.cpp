@@ -258,11 +258,11 @@ constexpr Sprite::Shape snore_shape{.width = 22, .height = 26, .origin = {4, 26}
 // Rises with a thing that was just taken, and names it.
 auto shout(const char* word, const Ramp& ramp) {
     return [=](Pixels& p, int) {
-        draw_tofu_word(p.picture, word, {48, 12}, {.height = 11, .width = 8, .stroke = 3, .ramp = ramp, .slope = 4});
+        draw_tofu_word(p.picture, word, {52, 12}, {.height = 11, .width = 8, .stroke = 3, .ramp = ramp, .slope = 4});
     };
 }
 
-constexpr Sprite::Shape shout_shape{.width = 96, .height = 24, .origin = {48, 12}};
+constexpr Sprite::Shape shout_shape{.width = 104, .height = 24, .origin = {52, 12}};
 
 }
 
@@ -291,3 +291,13 @@ SPRITE(sprYUM, {.width = 36, .height = 26, .origin = {18, 20}, .frames = 20, .an
            if (size == 1)
                draw_tofu_word(p.picture, "yum", {18, 13}, {.height = 8, .width = 6, .stroke = 2, .ramp = Ember});
        });
+
+int words_in(std::string_view text) {
+    return 1 + static_cast<int>(std::ranges::count_if(text, [](char sign) { return sign == ' ' || sign == '\n'; }));
+}
+
+std::string_view first_words(std::string_view text, int count) {
+    std::size_t end = 0;
+    for (; count > 0 && end != text.npos; count--) end = text.find_first_of(" \n", end + 1);
+    return text.substr(0, end);
+}

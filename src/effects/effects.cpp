@@ -71,9 +71,12 @@ void dust_puff(double x, double y, const Sprite& sprite, double reach) {
 void spit_puff(double x, double y) { create_effect(x, y, sprDust, random(0.2, 0.4)).opacity = random(0.4, 1); }
 
 void landing_puff(double x, double y) {
-    for (int i = 0; i < 4; i++)
-        create_effect(x + random_whole(-5, 5), y - random_whole(0, 3), sprDust, random(0.2, 0.4)).opacity =
-            random(0.5, 1);
+    for (int i = 0; i < 4; i++) {
+        int aside = random_whole(1, 5) * (i % 2 ? 1 : -1);
+        objEffect& puff = create_effect(x + aside, y - random_whole(0, 3), sprDust, random(0.2, 0.4));
+        puff.opacity = random(0.5, 1);
+        puff.speed_x = 0.15 * aside;  // out from under him, where it is seen
+    }
 }
 
 void chest_puff(double x, double y) {

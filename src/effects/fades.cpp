@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "art/palette.h"
+#include "art/sky.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
@@ -197,6 +198,28 @@ public:
 };
 OBJECT(objtranswhite, Cover).sprite(sprtranswhite);
 
+// Night falls, over all other scenery but behind the ground. Rooms put it away until the moon calls for it.
+static WorldLook starry_night() {
+    WorldLook look = zurodi_vozaz;
+    constexpr Colour night[] = {0x0c0a24, 0x17153c, 0x2b2a5e, 0x54418a};
+    std::copy(std::begin(night), std::end(night), look.sky);
+    look.stars = 70;
+    look.body = {};
+    return look;
+}
+SPRITE(sprSky_pass, cover_shape,
+       [](Picture& picture, int) { picture = draw_sky(starry_night(), picture.width, picture.height); });
+
+class objSky_pass : public Cover {
+public:
+    objSky_pass() : Cover(70) {}
+    void created() override {
+        Cover::created();
+        depth = layer("Tiles_1") + 1;
+    }
+};
+OBJECT(objSky_pass, Cover).sprite(sprSky_pass);
+
 // ---- Slow ones over the whole room
 
 class witefade : public Instance {
@@ -228,3 +251,14 @@ public:
     void draw(Canvas& canvas) override { canvas.fill(Ink, esc_fade_alpha); }
 };
 OBJECT(level10fade, Instance).no_sprite().depth(-9e12);
+
+class objTwo_runintro_fade : public level10fade {  // the end of the prologue
+public:
+    void step() override {
+        level10fade::step();
+        if (esc_fade_alpha < 1 - 1e-9) return;
+        destroy();
+        go_to(roomMainMenu_clean);
+    }
+};
+OBJECT(objTwo_runintro_fade, level10fade);

@@ -38,6 +38,9 @@ void BackdropFigure::draw(Canvas& canvas) {
 // Zadave Vazu
 FIGURE(objHill_pale, sprHill_pale, 0.1);
 FIGURE(objHillLong_pale, sprHillLong_pale, 0.1);
+FIGURE(objSmallHill_pale, sprSmallHill_pale, 0.1);
+FIGURE(objSmallHill_pale2, sprSmallHill_pale2, 0.1);
+FIGURE(objSmallHill_pale3, sprSmallHill_pale3, 0.1);
 FIGURE(objHills_bg, sprHills_bg, 0.3, 0.1, 0.3);
 FIGURE(objHills_bg2, sprHills_bg2, 0.3, 0.2, 0.3);
 FIGURE(objHillsbg_3, sprHillsbg_3, 0.3, 0.3, 0.3);

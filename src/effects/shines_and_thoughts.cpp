@@ -85,19 +85,16 @@ static auto thought(std::string_view words) {
         };
         cloud(0, Ink);
         cloud(1, Cream);
-        std::size_t end = 0;
-        for (int word = 0; word <= frame && end != words.npos; word++) end = words.find_first_of(" \n", end + 1);
-        c.text(words.substr(0, end), 5, 3, {.font = &fnt_options, .colour = Ink});
+        c.text(first_words(words, frame + 1), 5, 3, {.font = &fnt_options, .colour = Ink});
     };
 }
 
 static Sprite::Shape room_for(std::string_view words) {
-    auto count = [&](char sign) { return static_cast<int>(std::ranges::count(words, sign)); };
-    int lines = count('\n') + 1, height = 10 * lines + 6 + 14;
+    int lines = 1 + static_cast<int>(std::ranges::count(words, '\n')), height = 10 * lines + 6 + 14;
     return {.width = 62,
             .height = height,
             .origin = {31, height + 6.0},
-            .frames = count(' ') + lines,
+            .frames = words_in(words),
             .animation_speed = 0.07};
 }
 #define THOUGHT(name, words) SPRITE(name, room_for(words), thought(words))

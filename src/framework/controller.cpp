@@ -55,7 +55,7 @@ private:
     void read_options();
     void hold_to_quit();
 };
-OBJECT(objMainControl, Instance).no_sprite().persistent().depth(-1e21);
+OBJECT(objMainControl, Instance).no_sprite().persistent().depth(-1e30);  // the quit fade covers all
 
 void objMainControl::created() {
     [[maybe_unused]] static const bool once_a_program = (scr_init_opening_count(), true);
@@ -136,20 +136,29 @@ void objMainControl::end_step() {
     if (key_pressed('-')) kill_counter_decrement();
     if (key_pressed('R')) restart_game();
     for (int costume = 1; costume <= 3; costume++)
-        if (key_pressed('0' + costume)) IniFile("keycostume" + std::to_string(costume) + ".ini").set("Unlock", "Costume", 1.0);
+        if (key_pressed('0' + costume))
+            IniFile("keycostume" + std::to_string(costume) + ".ini").set("Unlock", "Costume", 1.0);
 }
 
 void objMainControl::draw_over(Canvas& canvas) {
     if (!global.debug) return;
     const std::pair<const char*, const NamedBase*> rows[] = {
-        {"is room reset:", &global.is_room_reset}, {"just loaded:", &global.just_loaded},
-        {"post geno:", &global.postgenocide},      {"post su:", &global.postsuicide},
-        {"post pacifist:", &global.postpacifist},  {"orb 1:", &global.orb1},
-        {"orb 2:", &global.orb2},                  {"final fate:", &global.finalfateobject},
-        {"failed pacifist:", &global.failedpacifist}, {"Neutral:", &global.neutral},
-        {"Pacifist:", &global.pacifist},           {"Genocide:", &global.genocide},
-        {"Water", &global.sprinkler_text},         {"gotta hangover:", &global.hungover},
-        {"orb1drop:", &global.orb1_spawned},       {"orb2drop:", &global.orb2_spawned},
+        {"is room reset:", &global.is_room_reset},
+        {"just loaded:", &global.just_loaded},
+        {"post geno:", &global.postgenocide},
+        {"post su:", &global.postsuicide},
+        {"post pacifist:", &global.postpacifist},
+        {"orb 1:", &global.orb1},
+        {"orb 2:", &global.orb2},
+        {"final fate:", &global.finalfateobject},
+        {"failed pacifist:", &global.failedpacifist},
+        {"Neutral:", &global.neutral},
+        {"Pacifist:", &global.pacifist},
+        {"Genocide:", &global.genocide},
+        {"Water", &global.sprinkler_text},
+        {"gotta hangover:", &global.hungover},
+        {"orb1drop:", &global.orb1_spawned},
+        {"orb2drop:", &global.orb2_spawned},
     };
     double y = 30;
     for (auto& [label, value] : rows)

@@ -26,7 +26,8 @@ std::u32string characters(std::string_view utf8) {
         auto byte = static_cast<unsigned char>(utf8[i++]);
         int more = byte >= 0xF0 ? 3 : byte >= 0xE0 ? 2 : byte >= 0xC0 ? 1 : 0;
         char32_t letter = more ? byte & (0x3F >> more) : byte;
-        for (; more > 0 && i < utf8.size(); more--) letter = letter << 6 | (static_cast<unsigned char>(utf8[i++]) & 0x3F);
+        for (; more > 0 && i < utf8.size(); more--)
+            letter = letter << 6 | (static_cast<unsigned char>(utf8[i++]) & 0x3F);
         result += letter;
     }
     return result;
@@ -85,7 +86,7 @@ std::u32string string_wrap_format(const std::u32string& text, double width, cons
     std::u32string result, line, word;  // `line` holds whole words that wait for the end of their row
     for (char32_t c : text) {
         bool fits = c == ' ' || size_of(line + word + c, font).width < width;  // a space may hang out of its row
-        if (!fits && size_of(word + c, font).width > width) {  // too long for any row
+        if (!fits && size_of(word + c, font).width > width) {                  // too long for any row
             result += line + word + U'#';
             line.clear();
             word.clear();
@@ -102,7 +103,8 @@ std::u32string string_wrap_format(const std::u32string& text, double width, cons
 }
 
 // A code stays behind its character, however many breaks the wrapping puts before it.
-static void follow_breaks(std::vector<TextEffect>& effects, const std::u32string& plain, const std::u32string& wrapped) {
+static void follow_breaks(std::vector<TextEffect>& effects, const std::u32string& plain,
+                          const std::u32string& wrapped) {
     std::vector<int> moved{0};
     for (std::size_t i = 0; i < wrapped.size() && moved.size() <= plain.size(); i++)
         if (wrapped[i] == plain[moved.size() - 1]) moved.push_back(static_cast<int>(i) + 1);
@@ -134,7 +136,8 @@ int textbox_queue_dialog(std::string_view text, const Sprite* portrait, LineCall
 
 int textbox_queue_question(AnswerCallback answer) {
     obj_textbox_system& it = box();
-    if (it.queued_question) fail("TEXTBOX: Cannot queue question after a question! All dialogs must be dequeued first.");
+    if (it.queued_question)
+        fail("TEXTBOX: Cannot queue question after a question! All dialogs must be dequeued first.");
     it.queued_question = true;
     it.question_script = std::move(answer);
     it.text_queue.push_back({.question = true, .id = ++it.text_index});
@@ -201,7 +204,8 @@ void obj_textbox_system::start_line() {
 
 void obj_textbox_system::type() {
     if ((milliseconds() - last_reveal) * text_speed / 1000 < 1) return;
-    while (reveal() && queue_skip) {}
+    while (reveal() && queue_skip) {
+    }
 }
 
 bool obj_textbox_system::reveal() {
@@ -258,7 +262,9 @@ void obj_textbox_system::close_line() {
 void obj_textbox_system::answer() {
     if (key_pressed(key_left)) question_choice++;
     if (key_pressed(key_right)) question_choice--;
-    bool stick_left = pad_axis(0, left_stick_x) < -0.5, stick_right = pad_axis(0, left_stick_x) > 0.5;
+    double stick = pad_axis(0, left_stick_x);
+    bool stick_left = stick < -0.5;
+    bool stick_right = stick > 0.5;
     if (stick_left && !std::exchange(stick_moved_left, stick_left)) question_choice++;
     if (stick_right && !std::exchange(stick_moved_right, stick_right)) question_choice--;
     stick_moved_left = stick_left;
@@ -274,6 +280,12 @@ void obj_textbox_system::answer() {
     if (auto script = std::exchange(question_script, {})) script(current.id, kill);
 }
 
+std::string obj_textbox_system::page() const { return drawable(formatted.substr(page_begin, shown - page_begin)); }
+
+void obj_textbox_system::report(Fields& fields) const {
+    if (showing) fields("line", current.id)("full", can_flip_page)("text", current.question ? "KILL or LEAVE" : page());
+}
+
 void obj_textbox_system::paint() {
     double width = sprchattextbox.width, height = sprchattextbox.height;
     surface = Picture(sprchattextbox.width, sprchattextbox.height);
@@ -285,20 +297,21 @@ void obj_textbox_system::paint() {
         Letters leave{.font = &font(), .colour = Mint[1], .opacity = clear(-1), .across = 1, .down = 0.5};
         c.text("KILL", 66, height / 2, kill);
         c.text("LEAVE", width - 66, height / 2, leave);
-        double arrow = question_choice == 1 ? 66 : question_choice == 0 ? width / 2 : width - 66 - text_size("LEAVE", leave).width;
+        double arrow = question_choice == 1   ? 66
+                       : question_choice == 0 ? width / 2
+                                              : width - 66 - text_size("LEAVE", leave).width;
         c.sprite(sprMenuArrow, 0, arrow, height / 2);
         return;
     }
     double left = margin;
     if (current.portrait) {
-        bool talks = !can_flip_page && shown % 6 < 3;
+        bool talks = !can_flip_page && pause_started < 0 && shown % 6 < 3;
         c.sprite(sprPortraitFrame, 0, margin, margin);
         c.stretched(current.portrait->frame(talks), {margin, margin, margin + 32, margin + 32});
         left += portrait_width;
     }
     bool thought = formatted.starts_with(U'(');
-    c.text(drawable(formatted.substr(page_begin, shown - page_begin)), left, margin,
-           {.font = &font(), .colour = thought ? Lilac[1] : white});
+    c.text(page(), left, margin, {.font = &font(), .colour = thought ? Lilac[1] : white});
     if (can_flip_page && takes_input()) c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
 }
 

@@ -6,7 +6,8 @@
 //   textbox_queue_dialog("Is this seat taken?", &wo_7, {}, &so_vuntarichat);
 //   textbox_queue_dialog("", nullptr, [](int, bool) { textbox_put_away(); next_scene(); });  // the scene goes on
 //
-// In a text, # starts a new row, ^2 pauses for two seconds, ^1 halves the speed and ^0 restores it.
+// In a text, # starts a new row, ^2 pauses for two seconds, ^1 halves the speed and ^0 restores it; before the
+// second letter none of them does anything.
 #include <deque>
 #include <functional>
 #include <string>
@@ -64,7 +65,7 @@ public:
     int text_index = 0;
     double display_xalign = 0, display_yalign = 1;
     int key_next = 'Z', key_skip = 'X', key_left, key_right;  // no_key where a line must stay
-    double text_speed = 35, text_speed_normal = 35;             // characters a second
+    double text_speed = 35, text_speed_normal = 35;           // characters a second
     double delay_pause = 2;
     int question_choice = 0;  // 1 KILL, -1 LEAVE
     AnswerCallback question_script;
@@ -73,6 +74,7 @@ public:
     void created() override;
     void step() override;
     void draw(Canvas& canvas) override;
+    void report(Fields& fields) const override;
     bool has_something() const { return showing || !text_queue.empty() || fill_frame; }
 
 private:
@@ -93,5 +95,6 @@ private:
     void read_on();
     void close_line();
     void answer();
+    std::string page() const;  // as far as it is typed
     void paint();
 };

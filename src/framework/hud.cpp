@@ -11,6 +11,7 @@
 #include "runtime/room.h"
 
 class obj_deadnew;
+class crushdeathtimer;
 
 OBJECT(objHUD, Instance).no_sprite().depth(-1e6);
 OBJECT(objHUD_juice, objHUD);
@@ -21,22 +22,24 @@ constexpr struct {
     std::string_view room;
     int residents;
 } residents[] = {
-    {roomLevel_1_fixed, 10}, {roomLevel2_1_fixed, 8}, {roomLevel3_1_fixed, 15}, {roomLevel4_1_fixed, 10},
-    {roomLevel5_1_fixed, 12}, {roomLevel6_1_fixed, 3}, {roomLevel7_1_fixed, 11},
+    {roomLevel_1_fixed, 10},  {roomLevel2_1_fixed, 8},  {roomLevel3_1_fixed, 15}, {roomLevel4_1_fixed, 10},
+    {roomLevel5_1_fixed, 12}, {roomLevel6_1_fixed, 3},  {roomLevel7_1_fixed, 11},
 
-    {roomLevel_2_FIXED, 14}, {roomLevel3_2_FIXED, 9}, {room96_FIXED, 13}, {room176_FIXED, 11},
-    {roomLevel4_2_FIXED, 15}, {roomLevel5_2_FIXED, 11}, {roomLevel6_2_FIXED, 7}, {roomLevel7_2_FIXED, 1},
+    {roomLevel_2_FIXED, 14},  {roomLevel3_2_FIXED, 9},  {room96_FIXED, 13},       {room176_FIXED, 11},
+    {roomLevel4_2_FIXED, 15}, {roomLevel5_2_FIXED, 11}, {roomLevel6_2_FIXED, 7},  {roomLevel7_2_FIXED, 1},
 
-    {roomFrostLevel_1, 11}, {roomFrostLevel_2, 8}, {roomFrostLevel_3, 6}, {roomFrostLevel_4, 3}, {roomFrostLevel_5, 9},
-    {roomFrostLevel_6, 6}, {roomFrostLevel_7, 5}, {roomFrostLevel_12, 6}, {roomFrostLevel_13, 4}, {roomFrostLevel_14, 7},
+    {roomFrostLevel_1, 11},   {roomFrostLevel_2, 8},    {roomFrostLevel_3, 6},    {roomFrostLevel_4, 3},
+    {roomFrostLevel_5, 9},    {roomFrostLevel_6, 6},    {roomFrostLevel_7, 5},    {roomFrostLevel_12, 6},
+    {roomFrostLevel_13, 4},   {roomFrostLevel_14, 7},
 
-    {roomWater_1_fixed, 20}, {roomWater_2_fixed, 8}, {roomWater_3_fixed, 6}, {roomWater_4_fixed, 10}, {roomWater_5_fixed, 2},
+    {roomWater_1_fixed, 20},  {roomWater_2_fixed, 8},   {roomWater_3_fixed, 6},   {roomWater_4_fixed, 10},
+    {roomWater_5_fixed, 2},
 
-    {roomLevel_5_fixed, 6}, {roomLevel2_5_fixed, 6}, {roomLevel3_5_fixed, 17}, {roomLevel4_5_fixed, 8},
+    {roomLevel_5_fixed, 6},   {roomLevel2_5_fixed, 6},  {roomLevel3_5_fixed, 17}, {roomLevel4_5_fixed, 8},
     {roomLevel5_5_fixed, 14}, {roomLevel6_5_fixed, 19}, {roomLevel7_5_fixed, 9},
 
-    {roomCloudLevel_1, 6}, {roomCloudLevel_2, 10}, {roomCloudLevel_3, 32}, {roomCloudLevel_4, 7}, {roomCloudLevel_5, 9},
-    {roomCloudLevel_6, 25},
+    {roomCloudLevel_1, 6},    {roomCloudLevel_2, 10},   {roomCloudLevel_3, 32},   {roomCloudLevel_4, 7},
+    {roomCloudLevel_5, 9},    {roomCloudLevel_6, 25},
 };
 
 }
@@ -89,7 +92,8 @@ void objHUD::end_step() {
 }
 
 void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
-    if (!exists<objPlayer>() && !exists<obj_deadnew>()) return;  // he went through a door, or a scene has him
+    bool dying = exists<obj_deadnew>() || exists<crushdeathtimer>();
+    if (!exists<objPlayer>() && !dying) return;  // he went through a door, or a scene has him
     for (std::size_t i = 0; i < players.size(); i++)
         draw_sprite_healthbar(canvas, view.x + 2 + (view.width - 30) * (i % 2), view.y + 2, 6, heart, players[i].hp,
                               players[i].max_hp, players[i].flash > 0);
@@ -101,7 +105,8 @@ void objHUD::draw(Canvas& canvas) {
     double scale = kill_scale * kill_ui_scale, x = view.x + 2, y = view.y + 26;
     canvas.sprite(sprkillcounter, 0, x, y, {scale, scale});
     canvas.text(std::to_string(kill_count) + "/" + std::to_string(max_kills), x + (sprkillcounter.width + 8) * scale,
-                y + sprkillcounter.height * scale / 2, {.font = &fnt_options, .scale = scale, .down = 0.5, .outline = black});
+                y + sprkillcounter.height * scale / 2,
+                {.font = &fnt_options, .scale = scale, .down = 0.5, .outline = black});
 }
 
 void objHUD_juice::draw(Canvas& canvas) { draw_health(canvas, sprHeartIcon_juice); }

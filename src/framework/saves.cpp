@@ -47,8 +47,8 @@ SavedGame saved_game() {
     IniFile file("save.ini");
     SavedGame saved{
         .kill_counter = std::floor(file.number("SaveData", "kill_counter", 0, 0, any_count)),
-        .orb1 = file.number("SaveData", "orb_count1", 0) == 1,
-        .orb2 = file.number("SaveData", "orb_count2", 0) == 1,
+        .orb1 = file.number("SaveData", "orb_count1", 0, 0, 1) == 1,
+        .orb2 = file.number("SaveData", "orb_count2", 0, 0, 1) == 1,
         .room = file.text("SaveData", "current_room", roomStartAdventure),
     };
     if (std::ranges::find(room_order(), saved.room) == room_order().end()) saved.room = roomStartAdventure;

@@ -6,6 +6,7 @@
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "player/player1.h"
+#include "player/powers.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
 
@@ -161,7 +162,10 @@ class objPsychoJuice : public PopUp {};
 class objPowerup : public objPickup {  // the chainsaw
 public:
     void step() override {
-        if (room.name == roomLevel4_1_fixed && !exists<objgenoblock3_1>()) return destroy();
+        if (room.name == roomLevel4_1_fixed && !exists<objgenoblock3_1>()) {
+            dust_burst(*this);
+            return destroy();
+        }
         if (room.name == roomCloudLevel_6) {
             sprite = &sprPowerup_star;
             animation_speed = 0.3;
@@ -169,12 +173,8 @@ public:
         objPickup::step();
     }
     void user0() override {
-        if (!picker->is<objPlayer1>()) return;
-        for (objPlayer1& player : all<objPlayer1>()) {
-            player.move_speed = chainsaw_speed;
-            player.alarm[0] = 10000;
-        }
-        create<objPsychoSaw>(x, y);
+        take_chainsaw(*picker);
+        if (picker->is<objPlayer1>()) create<objPsychoSaw>(x, y - 38);  // he holds the saw up high
     }
     void destroyed() override {}
 };
@@ -186,9 +186,11 @@ public:
 class objPowerup2 : public objPickup {  // the psycho-juice
 public:
     void user0() override {
-        if (!picker->is<objPlayer1>()) return;
-        play(snd_opencan);
-        create<objPsychoJuice>(x, y);
+        if (picker->is<objPlayer1>()) {
+            play(snd_opencan);
+            create<objPsychoJuice>(x, y);
+        }
+        drink_juice(*picker);
     }
     void destroyed() override {}
 };

@@ -48,7 +48,6 @@ double abyss() { return room.name == roomkaizo_1 ? 500 : 240; }
 OBJECT(objPlayer, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
 
 objPlayer::objPlayer() : sprAxe(&sprPlayerAxe), sprWhip(&sprDrink) {
-    cy = 0.5;
     move_speed = run_speed;
     ground_acc = 0.1;
     ground_frict = 0.13;
@@ -206,10 +205,6 @@ void objPlayer::end_step() {
 void objPlayer::move_body() {
     objEntity::end_step();
     if (is_dead()) return;
-    // Fractions of a pixel that a fall left over would make the next jump a pixel higher or lower.
-    if (collide_y) cy = 0.5;
-    // The last breath of a jump that ended on an edge would lift him off it again.
-    if (vsp < 0 && vsp > -grav && on_ground()) vsp = 0;
     xscale = approach(xscale, 1, recovery);
     yscale = approach(yscale, 1, recovery);
 
@@ -222,10 +217,8 @@ void objPlayer::move_body() {
     }
 
     Box body = box();
-    if (body.left < 0 || body.right > room.width) {
-        x += body.left < 0 ? -body.left : room.width - body.right;
-        hsp = 0;  // or he would first have to slow down on his way back
-    }
+    if (body.left < 0) x -= body.left;
+    if (body.right > room.width) x -= body.right - room.width;
     if (body.bottom > abyss()) destroy();
 }
 

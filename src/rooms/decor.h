@@ -9,7 +9,6 @@
 #include "runtime/room.h"
 
 class Decor : public Instance {};
-OBJECT(Decor, Instance).rests();
 
 constexpr double behind_the_ground = 210, before_the_players = -60;
 

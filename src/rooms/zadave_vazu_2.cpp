@@ -88,7 +88,9 @@ static void hedge(RoomPlan& room, int column, int row, int across, int down) {
     }
 }
 
+// clang-format off
 
+// High and low. Trays lead up to the cook, the ground leads to what she was going to cook, and both lead on.
 ROOM(roomLevel5_1_fixed, Reef)
     .like(reef_level)
     .map(R"(
@@ -102,10 +104,10 @@ ROOM(roomLevel5_1_fixed, Reef)
 ####              #####     ####                        o      w     o                                                                         ===  #######
 ####                                                  /#################                                                                             #####
 ####\                               /##   ##\        /##################                      ==                            ##   ##                          ===
-#####\  P                          /###   ###\      /############          ####   ==   ####        ####   ######      o     ##   ##                               o        D
+#####\  P                          /###   ###\      /############          ####   ==   ####        ####   ######      o     ##   ##                               o    w   D
 ###########################   ######### s ######################           ####        ####        ####   ######   #######  ## s ##   ###### ######    ==    ##################
-###########################   ##################################   * C     ####  c     ####     c  ####   ######    #####   #######    ####  ######  r       ##################
-###########################   #########################################################################   ######     ###     #####      ##   ##################################
+###########################   ##################################   * C     ####  c     ####     c  ####    ####     #####   #######    ####  ######  r       ##################
+###########################   ########################################################################     ####      ###     #####      ##   ##################################
 )")
     .place<objPlatformReverse>(2128, 80)
     .place<objTwoTrigger>(2320, 64).stretched(1, 3)
@@ -138,7 +140,7 @@ ROOM(roomLevel5_1_fixed, Reef)
         hang(room, sprDecorLampString, 39.5, 6.4);
     });
 
-
+// The bull ring. Three butlers, and over each of them less of a bridge.
 ROOM(roomLevel6_1_fixed, Reef)
     .like(reef_level)
     .map(R"(
@@ -178,26 +180,26 @@ ROOM(roomLevel6_1_fixed, Reef)
         });
     });
 
-
+// The royal garden. Mushrooms throw you over hedges: first over one that could be climbed, at last over the abyss.
 ROOM(roomLevel7_1_fixed, Reef)
     .like(reef_level)
     .map(R"(
-                              *p                        ###                     j                         #            #                          *
-##                            ===                       ###  ===      j      #######     j                #            #                                       ##
-##                                                      ###        #######            #######  ##         #     c      #                                       ##
+                              *p                                                j p                       #            #                           *
+##                            ===                       ###           j      #######     j     *          #            #                                       ##
+##                                                      ###  ===   #######            #######  ##         #     c      #                                       ##
 ##                         ##              ####         ###                                    ##         ##############                                       ##
-##                         ##              ####         ###                                    ##                                                              ##
+##                         ##              ####      == ###                                    ##                                                              ##
 ##            o            ##              #### w       ###                o                   ##                                                       ^      ##  o      g  o D
-##   P  w    #######     ^ ##     /###############   ########\          ###########      w    ^##     ^                    w           ^       ^       ###     ########   ########
-################################################## s ######################################################  ==  ==  ####################     ###       #      ######## s ########
-##################################################   ###################################################### r        ####################      #        #      ########   ########
+##   P  w    #######     ^ ##     /###############   ########\          ###########      w    ^##                           ^   w      ^       ^      #####    ########   ########
+################################################## s ######################################################  ==  ==  ####################    #####     ###     ######## s ########
+##################################################   ###################################################### r        ####################     ###       #      ########   ########
 #########################################################################################################################################      #        #      ###################
 )")
     .like([](RoomPlan& room) {
         hedge(room, 0, 5, 2, 6);
         hedge(room, 27, 7, 2, 4);
         hedge(room, 43, 7, 4, 3);
-        hedge(room, 56, 4, 3, 6);
+        hedge(room, 56, 5, 3, 5);
         hedge(room, 95, 6, 2, 5);
         hedge(room, 106, 4, 1, 3);
         hedge(room, 119, 4, 1, 3);
@@ -219,11 +221,12 @@ ROOM(roomLevel7_1_fixed, Reef)
             {sprDecorTuft, 68, 1}, {sprDecorTuft, 88, 2}, {sprDecorFlower, 79, 2}, {sprDecorFlower, 82, 4},
             {sprDecorGrassFront, 85, 3, 8, true}, {sprDecorBush, 99.5}, {sprDecorFlower, 104, 1},
             {sprDecorFlower, 104.7, 2}, {sprDecorSign, 105.6, 0, 9}, {sprDecorChair, 109},
-            {sprDecorLantern, 117.5, 1, 9}, {sprDecorPicnic, 115.5, 3}, {sprDecorTree, 126.5},
-            {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7}, {sprDecorBush, 129.5, 2},
-            {sprDecorGrassFront, 125, 1, 0, true}, {sprDecorGrassFront, 100, 2, 0, true}, {sprDecorFlower, 133, 2},
-            {sprDecorSign, 133.7, 1}, {sprDecorSign, 162, 1}, {sprDecorPicnic, 170.6, 1}, {sprDecorChair, 171.6, 2},
-            {sprDecorBush, 161, 1}, {sprDecorTree, 176.8, 1}, {sprDecorFlower, 173.4, 2}, {sprDecorFlower, 165.8, 4},
+            {sprDecorLantern, 117.5, 1, 9}, {sprDecorPicnic, 115.5, 3}, {sprDecorTree, 129.8},
+            {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7}, {sprDecorBush, 102.2, 2},
+            {sprDecorGrassFront, 126, 1, 0, true}, {sprDecorGrassFront, 100, 2, 0, true},
+            {sprDecorSign, 122.9, 2, 0, false, true}, {sprDecorFlower, 133, 2}, {sprDecorSign, 133.7, 1},
+            {sprDecorSign, 162, 1}, {sprDecorPicnic, 170.6, 1}, {sprDecorChair, 171.6, 2}, {sprDecorBush, 161, 1},
+            {sprDecorTree, 176.8, 1}, {sprDecorFlower, 173.4, 2}, {sprDecorFlower, 165.8, 4},
             {sprDecorGrassFront, 171, 1, 0, true}, {sprDecorGrassFront, 163, 3, 0, true}, {sprDecorSign, 173, 1},
         });
     });

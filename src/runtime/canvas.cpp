@@ -471,7 +471,11 @@ double line_step(const Letters& letters) { return (letters.line ? letters.line :
 
 Box Canvas::view() const { return {left, top, left + target.width / zoom, top + target.height / zoom}; }
 
-void Canvas::clear(Colour colour) { std::ranges::fill(target.pixels, colour); }
+void Canvas::clear(Colour colour) {
+    if (target.height == 0) return;
+    std::fill_n(target.row(0), target.width, colour);
+    for (int y = 1; y < target.height; y++) std::copy_n(target.row(0), target.width, target.row(y));  // quicker than filling
+}
 
 void Canvas::fill(Colour colour, double opacity, Blend blend) {
     area(target, all_of(target), Ink(colour, opacity, blend));

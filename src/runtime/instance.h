@@ -131,7 +131,7 @@ public:
     void move(double speed, double direction);
     void move_toward(Point target, double speed);
     void halt() { velocity.set_polar(0, velocity.angle()); }
-    void follow(const Path& path, double speed);  // see path.h for its ends
+    void follow(const Path& path, double speed);  // see path.h for its ends; backwards it begins at the last point
     void leave_path();
     void perform(const Timeline& timeline);  // see timeline.h
     void stop_timeline();
@@ -148,7 +148,9 @@ public:
     template <class T>
     T* meets(double x, double y) const;
     template <class T>
-    T* meets() const { return meets<T>(x, y); }
+    T* meets() const {
+        return meets<T>(x, y);
+    }
     template <class T>
     std::vector<T*> all_met(double x, double y) const;
 
@@ -159,7 +161,9 @@ public:
     bool is_dead() const { return state_of_being == dead; }
     bool is(const Type& kind) const { return type.is(kind); }
     template <class T>
-    bool is() const { return type.is(info<T>); }
+    bool is() const {
+        return type.is(info<T>);
+    }
 
 private:
     friend class World;
@@ -183,7 +187,9 @@ T& create(double x, double y) {
 
 class Instances {  // stays right while the loop creates, destroys and freezes; newcomers wait for the next loop
 public:
-    explicit Instances(const Type& type) : type(type), moving(type.moving.size()), resting(type.resting.size()) { settle(); }
+    explicit Instances(const Type& type) : type(type), moving(type.moving.size()), resting(type.resting.size()) {
+        settle();
+    }
     Instance* current() const { return now; }
     void next();
 
@@ -212,23 +218,33 @@ private:
 };
 
 template <class T>
-All<T> all() { return All<T>(info<T>); }
+All<T> all() {
+    return All<T>(info<T>);
+}
 inline All<Instance> all(const Type& type) { return All<Instance>(type); }
 
 template <class T>
-T* first() { return reinterpret_cast<T*>(Instances(info<T>).current()); }
+T* first() {
+    return reinterpret_cast<T*>(Instances(info<T>).current());
+}
 inline Instance* first(const Type& type) { return Instances(type).current(); }
 
 template <class T>
-bool exists() { return first<T>() != nullptr; }
+bool exists() {
+    return first<T>() != nullptr;
+}
 
 int count(const Type& type);
 template <class T>
-int count() { return count(info<T>); }
+int count() {
+    return count(info<T>);
+}
 
 Instance* nearest(const Type& type, Point place);  // by its x and y
 template <class T>
-T* nearest(double x, double y) { return reinterpret_cast<T*>(nearest(info<T>, {x, y})); }
+T* nearest(double x, double y) {
+    return reinterpret_cast<T*>(nearest(info<T>, {x, y}));
+}
 
 // An area to look in: a point, a box, a circle or a line.
 class Area {
@@ -237,7 +253,11 @@ public:
     Area(const Box& box) : bounds(box), shape(box_shape) {}
     static Area circle(Point middle, double radius);
     static Area line(Point from, Point to);
-    Area exact() const { Area area = *this; area.by_pixels = true; return area; }  // asks the pixels, not the boxes
+    Area exact() const {  // asks the pixels, not the boxes
+        Area area = *this;
+        area.by_pixels = true;
+        return area;
+    }
 
     bool meets(const Instance& instance) const;
     Box bounds;
@@ -270,9 +290,13 @@ std::vector<T*> all_in(const Area& area, const Instance* except = nullptr) {
     return typed<T>(all_in(info<T>, area, except));
 }
 template <class T>
-T* Instance::meets(double x, double y) const { return reinterpret_cast<T*>(first_met(info<T>, *this, x, y)); }
+T* Instance::meets(double x, double y) const {
+    return reinterpret_cast<T*>(first_met(info<T>, *this, x, y));
+}
 template <class T>
-std::vector<T*> Instance::all_met(double x, double y) const { return typed<T>(::all_met(info<T>, *this, x, y)); }
+std::vector<T*> Instance::all_met(double x, double y) const {
+    return typed<T>(::all_met(info<T>, *this, x, y));
+}
 
 // ---- Remembering an instance that may go: empty while it is gone, frozen or put away.
 
@@ -282,7 +306,9 @@ template <class T>
 class Ref {
 public:
     Ref() = default;
-    Ref(T* instance) { if (instance) remember(reinterpret_cast<Instance&>(*instance)); }
+    Ref(T* instance) {
+        if (instance) remember(reinterpret_cast<Instance&>(*instance));
+    }
     Ref(T& instance) { remember(reinterpret_cast<Instance&>(instance)); }
     T* get() const {
         Instance* instance = even_asleep_instance();
@@ -317,15 +343,26 @@ void put_away(const Type& type);
 void bring_back(Instance& instance);
 void bring_back(const Type& type);
 template <class T>
-void freeze() { freeze(info<T>); }
+void freeze() {
+    freeze(info<T>);
+}
 template <class T>
-void wake() { wake(info<T>); }
+void wake() {
+    wake(info<T>);
+}
 template <class T>
-void put_away() { put_away(info<T>); }
+void put_away() {
+    put_away(info<T>);
+}
 template <class T>
-void bring_back() { bring_back(info<T>); }
+void bring_back() {
+    bring_back(info<T>);
+}
+void destroy_all(const Type& type);
 template <class... T>
-void destroy_all() { ([] { for (T& each : all<T>()) reinterpret_cast<Instance&>(each).destroy(); }(), ...); }
+void destroy_all() {
+    (destroy_all(info<T>), ...);
+}
 
 // ---- For the stage: "name=value" of an instance's fields.
 class Fields {

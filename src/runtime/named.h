@@ -38,11 +38,18 @@ private:
     const Value first_value;
 };
 
-#define NAMED(type, name, start) Named<type> name{#name, start}
+#define NAMED(type, name, start) \
+    Named<type> name { #name, start }
 
-template <> std::string Named<double>::text() const;
-template <> void Named<double>::set_text(const std::string& text);
-template <> std::string Named<bool>::text() const;
-template <> void Named<bool>::set_text(const std::string& text);
-template <> std::string Named<std::string>::text() const;
-template <> void Named<std::string>::set_text(const std::string& text);
+template <>
+std::string Named<double>::text() const;
+template <>
+void Named<double>::set_text(const std::string& text);
+template <>
+std::string Named<bool>::text() const;
+template <>
+void Named<bool>::set_text(const std::string& text);
+template <>
+std::string Named<std::string>::text() const;
+template <>
+void Named<std::string>::set_text(const std::string& text);

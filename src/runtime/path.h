@@ -21,8 +21,16 @@ public:
     End end = stop;
     bool room_coordinates = false;
 
-    Path then(End what) const { Path path = *this; path.end = what; return path; }
-    Path in_room() const { Path path = *this; path.room_coordinates = true; return path; }
+    Path then(End what) const {
+        Path path = *this;
+        path.end = what;
+        return path;
+    }
+    Path in_room() const {
+        Path path = *this;
+        path.room_coordinates = true;
+        return path;
+    }
     Point at(double distance) const;
 
 private:

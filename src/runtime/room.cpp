@@ -1,5 +1,6 @@
 #include "runtime/room.h"
 
+#include <cstdio>
 #include <map>
 
 #include "runtime/game.h"
@@ -24,7 +25,7 @@ const Placement* Land::meaning(char sign) const {
 
 RoomPlan& add_room(std::string_view name, const Land& land) {
     auto [place, is_new] = plans().emplace(name, RoomPlan{name, land});
-    if (!is_new) say("The room " + std::string(name) + " is written twice.");
+    if (!is_new) std::fprintf(stderr, "Two rooms are called %.*s\n", int(name.size()), name.data());
     return place->second;
 }
 

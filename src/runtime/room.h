@@ -74,10 +74,10 @@ public:
 
     RoomPlan& size(int new_width, int new_height) { return width = new_width, height = new_height, *this; }
     RoomPlan& entry(std::function<void()> code) { return entry_code = std::move(code), *this; }
-    RoomPlan& map(std::string_view text);      // also sets the size; lines may be shorter than the longest
+    RoomPlan& map(std::string_view text);  // also sets the size; lines may be shorter than the longest
     RoomPlan& like(void (*standard)(RoomPlan&)) { return standard(*this), *this; }  // holds what such rooms hold
     RoomPlan& bare() { return has_backdrops = false, *this; }  // without what stands behind its land's other rooms
-    RoomPlan& lay_over(const TileMap& map);    // more of it, over what is there; blanks and dots leave it as it is
+    RoomPlan& lay_over(const TileMap& map);  // more of it, over what is there; blanks and dots leave it as it is
     template <class T>
     RoomPlan& place(double x, double y) {
         placements.push_back({&type_named(name_of<T>()), x, y});

@@ -53,9 +53,10 @@ public:
     mutable bool has_gaps = false;
 };
 
-Type& type_named(std::string_view name);         // made when first named
-const Type* find_type(std::string_view name);    // null when nobody names it
-std::vector<const Type*> all_types();            // by name
+Type& type_named(std::string_view name);       // made when first named
+Type& new_type(std::string_view name);         // for its OBJECT line; two of the same name are reported
+const Type* find_type(std::string_view name);  // null when nobody names it
+std::vector<const Type*> all_types();          // by name
 
 template <class T>
 constexpr std::string_view name_of() {
@@ -69,9 +70,18 @@ template <class T>
 inline Type& info = type_named(name_of<T>());
 
 enum Handles : unsigned {
-    handles_begin_step = 1, handles_keys = 2, handles_mouse = 4, handles_step = 8, handles_outside_room = 16,
-    handles_outside_view = 32, handles_end_step = 64, handles_animation_end = 128, handles_draw_begin = 256,
-    handles_draw = 512, handles_draw_over = 1024, handles_touches = 2048,
+    handles_begin_step = 1,
+    handles_keys = 2,
+    handles_mouse = 4,
+    handles_step = 8,
+    handles_outside_room = 16,
+    handles_outside_view = 32,
+    handles_end_step = 64,
+    handles_animation_end = 128,
+    handles_draw_begin = 256,
+    handles_draw = 512,
+    handles_draw_over = 1024,
+    handles_touches = 2048,
 };
 constexpr int handled_event_count = 12;
 
@@ -103,7 +113,7 @@ public:
     template <class T, class Parent>
     static Description of() {
         static_assert(std::is_base_of_v<Parent, T>, "OBJECT names another parent than the class");
-        Type& type = type_named(name_of<T>());
+        Type& type = new_type(name_of<T>());
         type.parent = std::is_same_v<T, Parent> ? nullptr : &type_named(name_of<Parent>());
         type.handles = handled_events<T>();
         type.make = [] { return static_cast<Instance*>(new T); };
@@ -150,9 +160,10 @@ private:
     Type& type;
 };
 
-#define OBJECT(name, parent) [[maybe_unused]] static const Description describes_##name = Description::of<name, parent>()
+#define OBJECT(name, parent) \
+    [[maybe_unused]] static const Description describes_##name = Description::of<name, parent>()
 
 #define MARKER(name) MARKER_LIKE(name, Instance).box(0, 0, 16, 16)
-#define MARKER_LIKE(name, parent)       \
-    class name : public parent {};      \
+#define MARKER_LIKE(name, parent)  \
+    class name : public parent {}; \
     OBJECT(name, parent)

@@ -1,5 +1,6 @@
 #include "runtime/world.h"
 
+#include <cstdio>
 #include <map>
 #include <utility>
 
@@ -15,7 +16,7 @@ OBJECT(Instance, Instance);
 namespace {
 
 std::map<std::string_view, Type*>& types() {
-    static std::map<std::string_view, Type*> types;
+    static auto& types = *new std::map<std::string_view, Type*>;  // there until the very end
     return types;
 }
 
@@ -25,6 +26,12 @@ Type& type_named(std::string_view name) {
     Type*& type = types()[name];
     if (!type) type = new Type(name);  // types live as long as the program
     return *type;
+}
+
+Type& new_type(std::string_view name) {
+    Type& type = type_named(name);
+    if (type.make) std::fprintf(stderr, "Two classes are called %.*s\n", int(name.size()), name.data());
+    return type;
 }
 
 const Type* find_type(std::string_view name) {
@@ -567,6 +574,10 @@ void bring_back(const Type& type) {
 bool lies_in(const Box& area, const Instance& it) {
     Box box = it.box();
     return box.empty() ? area.contains(it.place()) : area.meets(box);
+}
+
+void destroy_all(const Type& type) {
+    for (Instance& each : all(type)) each.destroy();
 }
 
 void freeze_outside(const Box& area, Kinds kinds) {

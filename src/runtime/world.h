@@ -21,7 +21,7 @@ public:
     static void tidy();                         // the end of a frame: frees the dead, notes where new walls stand
     static void clear(bool persistent_too);     // removes whoever does not stay, without events
     static void lay_out(double width, double height);  // the grid for a new room
-    static void resolve_types();                // hands down what parents say; before anything is made
+    static void resolve_types();                       // hands down what parents say; before anything is made
 
     // One event for everybody who handles it. Newcomers take part from the next event on.
     template <class Run>

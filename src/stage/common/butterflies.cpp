@@ -56,10 +56,6 @@ void draw_bubble(Canvas& c, double width, double height) {
     }
 }
 
-int words_in(std::string_view text) {
-    return 1 + static_cast<int>(std::count_if(text.begin(), text.end(), [](char c) { return c == ' ' || c == '\n'; }));
-}
-
 constexpr double row = 9, edge = 5;
 
 // Fonts sleep until the game runs, so the frame is a guess with room to spare.
@@ -74,10 +70,7 @@ Sprite speech(const char* name, const char* text) {
                 Letters ink{.font = &fnt_options, .colour = Ink, .line = row};
                 Size size = text_size(text, ink);
                 draw_bubble(c, size.width + 2 * edge, count * row + 2 * edge - 2);
-                std::string_view spoken = text;
-                std::size_t end = 0;
-                for (int word = 0; word <= frame; word++) end = spoken.find_first_of(" \n", word ? end + 1 : 0);
-                c.text(spoken.substr(0, end), std::round(width / 2.0 - size.width / 2), edge - 1, ink);
+                c.text(first_words(text, frame + 1), std::round(width / 2.0 - size.width / 2), edge - 1, ink);
             }};
 }
 

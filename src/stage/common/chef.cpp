@@ -14,6 +14,7 @@ class objPlayer1_boatleg;
 class objPlayer1_juice;
 class objSushi;
 class objSushi2;
+class objTwo_runintro_fade;
 
 // ---- Her looks. Pixels right and up from the point between her soles.
 
@@ -85,9 +86,9 @@ const ZidPose smile[] = {{.hat = 3, .eye = ZidPose::smile},
 const ZidPose bye[] = {
     {.far_hand = {6, 13}, .eye = ZidPose::smile},
     {.lean = -3, .hat = 4, .far_hand = {7, 19}, .eye = ZidPose::smile},
-    {.lean = 2, .hat = -3, .far_hand = {9, 17}, .eye = ZidPose::smile},
+    {.lean = 2, .hat = -3, .far_hand = {7, 17}, .eye = ZidPose::smile},
     {.lean = -3, .hat = 4, .far_hand = {6, 19}, .eye = ZidPose::smile},
-    {.lean = 2, .hat = -3, .far_hand = {9, 17}, .eye = ZidPose::smile},
+    {.lean = 2, .hat = -3, .far_hand = {7, 17}, .eye = ZidPose::smile},
     {.lift = -1, .far_hand = {6, 12}, .eye = ZidPose::smile},
 };
 const ZidPose run[] = {
@@ -251,6 +252,10 @@ public:
     }
     void alarm2() override { destroy(); }
     void step() override { frame = std::abs(vsp) > 1 ? 0 : 2; }
+    void end_step() override {
+        objEntity::end_step();
+        if (collide_y && previous_vsp > 1) landing_puff(x, y);
+    }
     void destroyed() override {
         create(visit.stays, x, y).depth = timing.leaves_on.empty() ? depth : layer(timing.leaves_on);
         serve();
@@ -273,6 +278,9 @@ public:
         alarm[1] = 37;
     }
     void alarm1() override { serve(); }
+    void step() override {
+        if (whole(frame) == lands) landing_puff(x, y);
+    }
     void animation_end() override {
         animation_speed = 0;
         frame = 20;
@@ -364,19 +372,6 @@ ZID_CALL(objTwoTrigger_5, 242, &info<objTwo_fallwater>, {3000, -20}).touches<obj
 ZID_CALL(objTwoTrigger_6, 282);
 
 // ---- In the opening she leaves to the right, and takes the light along
-
-class objTwo_runintro_fade : public Instance {
-public:
-    double esc_fade_alpha = 0, fade_duration = 2;  // seconds
-    void step() override {
-        esc_fade_alpha += 1 / (game_speed * fade_duration);
-        if (esc_fade_alpha < 1 - 1e-9) return;
-        destroy();
-        go_to(roomMainMenu_clean);
-    }
-    void draw(Canvas& canvas) override { canvas.fill(Ink, esc_fade_alpha); }
-};
-OBJECT(objTwo_runintro_fade, Instance).no_sprite().depth(-1e6);
 
 class objTwo_runintro : public Instance {
 public:

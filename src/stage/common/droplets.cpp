@@ -1,4 +1,4 @@
-// Drops of water and snow: small bodies that end with the first thing they hit.
+// Drops of water and snow, crumbs of jam: small bodies that end with the first thing they hit.
 #include "art/filters.h"
 #include "art/pixels.h"
 #include "effects/backdrops.h"
@@ -9,6 +9,7 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "stage/common/props.h"
 
 class objIceBlock_2;
 class objMite_hellfire;
@@ -86,6 +87,40 @@ OBJECT(objWaterbit_damage, Droplet)
     .touches(&objWaterbit_damage::touch)
     .touches<objWaterInvis>(&objWaterbit_damage::destroy);
 
+// ---- Jam
+
+static constexpr Sprite::Shape crumb_shape{.width = 6, .height = 6, .origin = {3, 3}, .frames = 4};
+static auto crumbs(const Ramp& ramp) {
+    return [=](Pixels& p, int frame) {
+        p.draw(R"(
+...... ...... ...... ..22..
+..22.. .2223. ..122. .2123.
+.2123. 212233 .21223 .22233
+.22233 .22333 .22233 ..2233
+..333. ...33. ..333. ..333.
+...... ...... ...... ...3..
+)",
+               frame, ramp);
+    };
+}
+SPRITE(sprBloodBit, crumb_shape, crumbs(Blood));
+SPRITE(sprBloodBit_Sky1, crumb_shape, crumbs(Bone));
+
+class objBloodBit_2 : public Droplet {};
+class objBloodBit : public objBloodBit_2 {};
+class objBloodBit_Sky1 : public objBloodBit_2 {  // drips all the way
+public:
+    void step() override { create<objBlood>(x, y); }
+};
+class objBloodbit_heart : public objBloodBit_2 {
+public:
+    objBloodbit_heart() { plays = 0.2; }
+};
+OBJECT(objBloodBit_2, Droplet).sprite(sprBloodBit);
+OBJECT(objBloodBit, objBloodBit_2);
+OBJECT(objBloodBit_Sky1, objBloodBit_2).sprite(sprBloodBit_Sky1);
+OBJECT(objBloodbit_heart, objBloodBit_2);
+
 // ---- A leak in the ceiling
 
 SPRITE(sprwaterdroplet, {.width = 3, .height = 5, .origin = {1.5, 3}},
@@ -100,9 +135,7 @@ public:
         if (y > room.height) destroy();
     }
     void destroyed() override {
-        auto& splash = create<objwaterbit_cave>(x + random(-5, 5), y);
-        splash.depth = depth + choose({-1, 1});
-        splash.set_speed(set_chance(90, random(1.5, 5), random(6, 8)), random(80, 100));
+        spurt(*this, info<objwaterbit_cave>);
         splash_puff(x, y, sprDust_dot);
         say("Player has been touched by a drop of freaky water.");
     }

@@ -51,10 +51,21 @@ void Prop::destroyed() {
 void Fountain::run(const Instance& from, const Type& drop) {
     if (--proc_timer > 0) return;
     proc_timer = proc;
+    spurt(from, drop);
+}
+
+void spurt(const Instance& from, const Type& drop) {
     if (!drop.make) return;
     auto& thrown = static_cast<objObject&>(create(drop, from.x + random(-5, 5), from.y));
     thrown.depth = from.depth + choose({-1, 1});
     thrown.set_speed(set_chance(90, random(1.5, 5), random(6, 8)), random(80, 100));
+}
+
+// Out of whatever broke, with most of its speed.
+static void fling(objObject& out, const objObject& from) {
+    out.set_speed(random(1, 3), random(360));
+    out.hsp += 0.8 * from.hsp;
+    out.vsp += 0.8 * from.vsp;
 }
 
 // ---- Treasure: nobody here takes coins, but who could leave them lying about
@@ -257,15 +268,9 @@ public:
         splash_puff(x, y, sprSparkle, 35);
     }
     void destroyed() override {
-        for (int i = random_whole(4, 8); i > 0; i--) fling(static_cast<objObject&>(create(info<objBloodBit_2>, x, y)));
+        for (int i = random_whole(4, 8); i > 0; i--)
+            fling(static_cast<objObject&>(create(info<objBloodBit_2>, x, y)), *this);
         chest_puff(x, y);
-    }
-
-protected:
-    void fling(objObject& out) {
-        out.set_speed(random(1, 3), random(360));
-        out.hsp += 0.8 * hsp;
-        out.vsp += 0.8 * vsp;
     }
 
 private:
@@ -282,12 +287,7 @@ public:
     }
     void step() override { stay_in_room(*this); }
     void destroyed() override {
-        for (int i = random_whole(4, 8); i > 0; i--) {
-            objObject& coin = any_treasure(*this);
-            coin.set_speed(random(1, 3), random(360));
-            coin.hsp += 0.8 * hsp;
-            coin.vsp += 0.8 * vsp;
-        }
+        for (int i = random_whole(4, 8); i > 0; i--) fling(any_treasure(*this), *this);
         chest_puff(x, y);
         auto& rest = create<objBigChestOpen>(x, y);
         rest.hsp = hsp;

@@ -24,7 +24,10 @@ public:
     void destroyed() override;
 };
 
-// Throws a drop of that kind nearly straight up every few frames, for as long as it is asked in each.
+// Throws a drop of that kind nearly straight up.
+void spurt(const Instance& from, const Type& drop);
+
+// Does so every few frames, for as long as it is asked in each.
 class Fountain {
 public:
     int proc = 11, proc_timer = 11;

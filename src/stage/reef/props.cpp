@@ -1,9 +1,7 @@
-// Zadave Vazu: the lawn is watered, the hills are pale.
+// Zadave Vazu: the lawn is watered.
 #include "stage/common/props.h"
 #include "art/figure.h"
 #include "art/remains.h"
-#include "art/scenery.h"
-#include "effects/backdrops.h"
 #include "effects/effects.h"
 #include "enemies/common/corpse.h"
 #include "enemies/common/enemy.h"
@@ -43,10 +41,13 @@ SPRITE(sprWaterSprinkler, {.width = 28, .height = 26, .origin = {14, 17}, .frame
            if (std::abs(length) < 0.1) length = 0.1;
            f.group({.at = {14, 9}, .tilt = 15 * length}, [&] { trumpet(f, length, frame > 4); });
        });
-static constexpr Sprite::Shape broken{
-    .width = 22, .height = 16, .origin = {11, 8}, .frames = 3, .body = {4, 7, 18, 15}};
-SPRITE(sprWaterSprinklerBroke1, broken, corpse([](Figure& f) { trumpet(f); }));
-SPRITE(sprWaterSprinklerBroke2, broken, corpse([](Figure& f) { f.group({.tilt = 80}, [&] { stick(f); }); }));
+
+// The two parts fall the same way; seen a little to either side, they do not cover each other.
+static constexpr Sprite::Shape broken(double aside) {
+    return {.width = 22, .height = 16, .origin = {11 + aside, 8}, .frames = 3, .body = {4 + aside, 7, 18 + aside, 15}};
+}
+SPRITE(sprWaterSprinklerBroke1, broken(-6), corpse([](Figure& f) { f.group({.tilt = -90}, [&] { trumpet(f); }); }));
+SPRITE(sprWaterSprinklerBroke2, broken(6), corpse(stick));
 
 #define BROKEN_PART(name, picture)                                  \
     class name : public objEntity {                                 \
@@ -89,16 +90,3 @@ private:
     Fountain water;
 };
 OBJECT(objWaterSprinkler, Prop).sprite(sprWaterSprinkler);
-
-// ---- Hills
-
-#define PALE_HILL(name, picture)          \
-    class name : public BackdropFigure {  \
-    public:                               \
-        name() : BackdropFigure({0.1}) {} \
-    };                                    \
-    OBJECT(name, Instance).sprite(picture).depth(400)
-
-PALE_HILL(objSmallHill_pale, sprSmallHill_pale);
-PALE_HILL(objSmallHill_pale2, sprSmallHill_pale2);
-PALE_HILL(objSmallHill_pale3, sprSmallHill_pale3);

@@ -1,4 +1,4 @@
-// The water world: how he wakes up there, and what grows, ripples and watches.
+// The water world: how he wakes up there, and what grows and watches.
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/pixels.h"
@@ -110,58 +110,22 @@ public:
 };
 OBJECT(watertimer, Instance).no_sprite();
 
-// ---- The floor ripples: one stretch after the other drifts by, each as long as the way to the next
-
-static constexpr int drift = 2, between = 101;  // pixels a frame, frames
-
-SPRITE(sprWaterFlooranim, {.width = drift * between, .height = 14, .frames = 8}, [](Picture& picture, int frame) {
-    for (int x = 0; x < picture.width; x++) {
-        double around = x * 2 * std::numbers::pi / picture.width, time = frame * std::numbers::pi / 4;
-        for (int line = 0; line < 3; line++) {
-            double height =
-                3 + 4 * line + 1.6 * std::sin(around * (9 - 2 * line) + time) + std::sin(around * 4 - time + line);
-            double bright = std::sin(around * (5 + line) + line * 2 - time);  // broken light, not a line
-            if (bright > -0.2)
-                picture.set(x, whole(height), Colour::with_opacity(Sea[1].argb, bright > 0.5 ? 150 : 80));
-        }
-    }
-});
-
-class objWaterFlooranim : public Instance {
-public:
-    void created() override {
-        animation_speed = 0.2;
-        move(drift, 180);
-    }
-    void outside_room() override {
-        if (x < 0) remove();
-    }
-};
-class objWaterFloor : public Instance {
-public:
-    void created() override { alarm[0] = 1; }
-    void alarm0() override {
-        create<objWaterFlooranim>(x, y);
-        alarm[0] = between;
-    }
-};
-OBJECT(objWaterFlooranim, Instance).sprite(sprWaterFlooranim).depth(300);
-OBJECT(objWaterFloor, Instance).no_sprite();
-
 // ---- Grass leans away from whoever walks through it
 
-SPRITE(sprGrass, {.width = 16, .height = 14, .frames = 4, .animation_speed = 0.06}, [](Picture& picture, int frame) {
-    const Colour(&green)[4] = water_world.lip;
-    for (int blade = 0; blade < 7; blade++) {
-        int height = 5 + blade * 5 % 8, foot = 1 + 2 * blade;
-        for (int up = 0; up < height; up++) {
-            double sway = std::sin((frame + blade) * std::numbers::pi / 2) * up * up / 90.0 + (blade - 3) * up * 0.06;
-            Colour tone = up > height - 3 ? green[0] : up > height / 2 ? green[1] : green[2];
-            picture.set(whole(foot + sway), 13 - up, tone);
-            if (up < height / 2) picture.set(whole(foot + sway) + 1, 13 - up, green[3]);
-        }
-    }
-});
+SPRITE(sprGrass, {.width = 16, .height = 14, .origin = {8, 14}, .frames = 4, .animation_speed = 0.06},
+       [](Picture& picture, int frame) {
+           const Colour(&green)[4] = water_world.lip;
+           for (int blade = 0; blade < 7; blade++) {
+               int height = 5 + blade * 5 % 8, foot = 1 + 2 * blade;
+               for (int up = 0; up < height; up++) {
+                   double sway =
+                       std::sin((frame + blade) * std::numbers::pi / 2) * up * up / 90.0 + (blade - 3) * up * 0.06;
+                   Colour tone = up > height - 3 ? green[0] : up > height / 2 ? green[1] : green[2];
+                   picture.set(whole(foot + sway), 13 - up, tone);
+                   if (up < height / 2) picture.set(whole(foot + sway) + 1, 13 - up, green[3]);
+               }
+           }
+       });
 MONOCHROME(sprGrass_mono, sprGrass);
 
 class objGrass_water : public Instance {

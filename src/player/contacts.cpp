@@ -1,0 +1,260 @@
+// What touching a thing does to him: one row for each. Whoever only hurts him sees to that himself. A scene that nobody
+// has built yet leaves him in play.
+#include <utility>
+
+#include "effects/effects.h"
+#include "effects/pieces.h"
+#include "framework/globals.h"
+#include "framework/room_names.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "player/vuntari.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+#include "story/actors.h"
+
+class objBlood;
+class objBox;
+class objCamera;
+class objLithiumball;
+class objPlayer1_boatleg;
+class objPlayer1_juice;
+class objShake;
+class objVuntarisSoul;
+class objWaterbit;
+class objgenoblock;
+class objgenoblock3_1;
+class objhaloitem;
+class objorb1;
+class objorb2;
+class objsnowbit;
+class objvuntorb1;
+class objvuntorb2;
+class obj_dead_balloon;
+class obj_deadnew;
+class obj_demoncube_door;
+class obj_demontrans_fail;
+class lithiumkaizotrigger;
+class player1electric;
+class player1lithium;
+class prisonstandin_2;
+class sushikaizotrigger;
+
+// Places that only his touch gives a meaning
+MARKER(objgenoblock2);
+MARKER(objgenoblock3);
+MARKER(fruitjuicechat);
+MARKER(objhungovershock);
+MARKER(objhungovershock2);
+MARKER(objhungovershock3);
+MARKER(objhungovershock4);
+MARKER(objhungovershock_pre);
+MARKER(objSolidBlock_Cauldron);
+
+// ---- Kinds of outcome
+
+static void dies(objPlayer& him) { him.destroy(); }
+
+static void bursts(objPlayer& him) {
+    him.destroy();
+    destroy_all<obj_deadnew>();  // no corpse; the room begins again all the same
+    break_apart<objEnemyPiece>(him, sprVuntari_DeadExplo);
+    dust_puff(him.x, him.y);
+    play(snd_cannon);
+    for (int i = 0; i < 30; i++) create<objBlood>(him.x, him.y);
+    create<objShake>(him.x, him.y);
+    create<objVuntarisSoul>(him.x, him.y);
+    drop_chainsaw_look();
+}
+
+// An actor goes on in his place, for good. What else has had its day goes, too.
+template <class Actor, class... Gone>
+static void is_replaced_by(objPlayer& him) {
+    if (!info<Actor>.make) return;
+    create<Actor>(him.x, him.y);
+    him.destroy();
+    take_player_away();
+    destroy_all<Gone...>();
+}
+
+// An actor plays his part until a scene brings him back, and what was put away with him.
+template <class Actor, class... Away>
+static void makes_way_for(objPlayer& him) {
+    if (!info<Actor>.make) return;
+    create<Actor>(him.x, him.y);
+    put_away(him);
+    (put_away<Away>(), ...);
+}
+
+static void waits(objPlayer& him) { put_away(him); }
+
+template <class Orb, class Scene>
+static void takes_orb(objPlayer& him) {
+    if (info<Scene>.make) play(snd_orbcollect);
+    makes_way_for<Scene, Orb>(him);
+}
+
+// Hidden and slow: the mark shows instead, and that alarm ends it.
+template <class Mark>
+static void is_caught(objPlayer& him, std::size_t alarm, int frames) {
+    if (!exists<Mark>()) create<Mark>(him.x, him.y);
+    him.visible = false;
+    him.move_speed = 1;
+    him.alarm[alarm] = frames;
+}
+
+template <class Drop>
+static void splashes(const objPlayer& him) {
+    for (int i = 0; i < 5; i++) {
+        auto& drop = reinterpret_cast<objObject&>(create<Drop>(him.x + random(-5, 5), him.y));
+        drop.depth = him.depth + choose({1, -1});
+        drop.set_speed(percent_chance(90) ? random(1.5, 5) : random(6, 8), random(80, 100));
+    }
+    splash_puff(him.x, him.y);
+}
+
+static void bounces(objPlayer& him) {
+    if (!std::exchange(him.springsound_played, true)) play(snd_spring);
+}
+
+// ---- Who meets what
+
+template <class... Things>
+static std::vector<Type*> these() {
+    return {&type_named(name_of<Things>())...};
+}
+
+enum Forms { him_alone = 1, on_the_leg = 2, with_juice = 4, him_or_leg = 3, every_form = 7 };
+
+static const struct {
+    std::vector<Type*> things;
+    Forms forms;
+    void (*outcome)(objPlayer& him);
+} contacts[] = {
+    // Deaths
+    {these<class objHead_finale, class objcrustycat, class objCrossbar>(), every_form, dies},
+    {these<class objSpikes_water>(), every_form, bursts},
+    {these<class objSpikesbottom_water, class objSpikesleft_water, class objSpikesright_water>(), every_form,
+     [](objPlayer& him) {
+         bursts(him);
+         if (room.name == room176_FIXED) create<obj_dead_balloon>(him.x, him.y);
+     }},
+    {these<class objRainbowBlast, class objRainbowBlast2, class objRainbowBlastnose, class objRainbowBlastnose2>(),
+     him_alone, bursts},
+
+    // Scenes that he does not come back from
+    {these<objgenoblock2>(), him_or_leg, is_replaced_by<class objVuntgenpoison, objgenoblock2>},
+    {these<objgenoblock3>(), him_or_leg, is_replaced_by<class objVuntgenspawnhead, objgenoblock3>},
+    {these<class genoblockstop>(), him_or_leg, is_replaced_by<class objVuntgenreject>},
+    {these<class objguardianoftuvek>(), every_form, is_replaced_by<class objDevReject>},
+    {these<class objdrinkme>(), him_or_leg, is_replaced_by<class objDevReject_drinkme>},
+    {these<class obj_observerhugme1>(), him_or_leg, is_replaced_by<class obj_observerhug1, objShake>},
+    {these<class objPrisonOfficer, class objPrisonOfficerAlarm, class objPrisonOfficer_4>(), him_or_leg,
+     is_replaced_by<class objVuntDetain>},
+    {these<class objPrisonOfficer_4_fast>(), him_alone, is_replaced_by<class objVuntDetain>},
+    {these<class objPrisonOfficerTEST>(), him_or_leg, is_replaced_by<class objVuntDetain2>},
+
+    // Scenes that he does come back from, or that lead elsewhere
+    {these<fruitjuicechat>(), him_or_leg, makes_way_for<class objfruitchat>},
+    {these<class objheavensongtransfer>(), him_or_leg, waits},
+    {these<class objicefall>(), him_alone, waits},
+    {these<objhungovershock, objhungovershock2, objhungovershock3>(), him_or_leg,
+     makes_way_for<class objVunt_hungover, objCamera>},
+    {these<objhungovershock4>(), him_or_leg, makes_way_for<class objVunt_hungover_fall, objCamera>},
+    {these<objhungovershock_pre>(), him_alone, makes_way_for<class objVunt_hungover_fall_pre, objCamera>},
+    {these<objSolidBlock_Cauldron>(), him_alone,
+     [](objPlayer& him) {
+         if (room.name == roomPrisonLevel_cap1) makes_way_for<prisonstandin_2>(him);
+     }},
+    {these<objorb1>(), him_alone, takes_orb<objorb1, objvuntorb1>},
+    {these<objorb2>(), him_alone, takes_orb<objorb2, objvuntorb2>},
+    {these<class corndog_ingame>(), him_alone, makes_way_for<class corndogencounter>},
+    {these<class beginsushidrop>(), every_form, makes_way_for<class sushiswallowactor>},
+    {these<class objDDRun_cinema>(), him_alone, [](objPlayer& him) { static_cast<objPlayer1&>(him).passive = true; }},
+
+    // The chainsaw's end, and the way without it
+    {these<objgenoblock>(), every_form,
+     [](objPlayer& him) {
+         if (has_chainsaw_look()) him.alarm0();
+     }},
+    {these<objgenoblock3_1>(), every_form,
+     [](objPlayer&) {
+         destroy_all<objBox, objgenoblock, objgenoblock3_1>();
+         stop(snd_boxbreak);
+     }},
+
+    // What holds him for a moment
+    {these<objLithiumball>(), every_form,
+     [](objPlayer& him) {
+         if (him.is<objPlayer1_juice>() && global.poppy) return;
+         is_caught<player1lithium>(him, 3, 110);
+     }},
+    {these<class objSolidBlock>(), every_form,
+     [](objPlayer& him) {
+         if (exists<player1lithium>()) him.move(0, 0);
+     }},
+    {these<class objJelly>(), him_or_leg, [](objPlayer& him) { is_caught<player1electric>(him, 4, 30); }},
+
+    // Looks
+    {these<class objLithiumball2>(), every_form,
+     [](objPlayer& him) {
+         global.poppy2 = true;
+         him.alarm[5] = 700;
+         dust_trail(him, sprBubble);
+     }},
+    {these<objhaloitem>(), him_alone,
+     [](objPlayer& him) {
+         global.heavensprite = true;
+         destroy_all<objhaloitem>();
+         dust_burst(him, sprDustGold);
+     }},
+    {these<lithiumkaizotrigger>(), every_form,
+     [](objPlayer&) {
+         destroy_all<lithiumkaizotrigger>();
+         global.para = false;
+     }},
+    {these<sushikaizotrigger>(), every_form, [](objPlayer&) { destroy_all<sushikaizotrigger>(); }},
+
+    // A trial is lost
+    {these<class objChuckerSwitch>(), him_or_leg,
+     [](objPlayer& him) {
+         if (him.is<objPlayer1>()) stop(yellowdevilbossbattle);
+         for (std::string_view trial :
+              {roomIllusion_space, roomIllusion_bubblebounce, roomIllusion_blocktimer, roomIllusion_hugthem})
+             if (room.name == trial)
+                 for (Instance& failure : all(info<obj_demontrans_fail>)) failure.alarm[0] = 10;
+         destroy_all<obj_demoncube_door>();
+     }},
+
+    // Springs, water and snow
+    {these<class objSpringUpPurple>(), every_form, bounces},
+    {these<class objSpringOther>(), him_or_leg, bounces},
+    {these<class objWaterInvis>(), every_form,
+     [](objPlayer& him) {
+         if (std::exchange(him.inWater, true)) return;
+         if (him.is<objPlayer1>()) play(snd_watersplash);
+         splashes<objWaterbit>(him);
+         say("Player has entered the water.");
+     }},
+    {these<class objicepatch1, class objicepatch2, class objicepatch3, class objicepatch4>(), him_or_leg,
+     [](objPlayer& him) {
+         if (std::exchange(him.snowZoneEntered, true)) return;
+         splashes<objsnowbit>(him);
+         say("Player has entered the snow zone.");
+     }},
+};
+
+[[maybe_unused]] static const bool in_force = [] {
+    const std::pair<Forms, Type*> bodies[] = {{him_alone, these<objPlayer1>()[0]},
+                                              {on_the_leg, these<objPlayer1_boatleg>()[0]},
+                                              {with_juice, these<objPlayer1_juice>()[0]}};
+    for (const auto& contact : contacts)
+        for (auto& [form, body] : bodies)
+            for (const Type* thing : contact.things)
+                if (contact.forms & form)
+                    body->touches.push_back({thing, [outcome = contact.outcome](Instance& him, Instance&) {
+                                                 outcome(static_cast<objPlayer&>(him));
+                                             }});
+    return true;
+}();

@@ -1,0 +1,262 @@
+// The chainsaw and the juice: how they begin, how they end, and what is left lying about.
+#include "player/powers.h"
+
+#include "art/remains.h"
+#include "effects/effects.h"
+#include "framework/room_names.h"
+#include "framework/themes.h"
+#include "music/sounds.h"
+#include "physics/tumbler.h"
+#include "player/player1.h"
+#include "player/vuntari.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objCamera;
+class objChainHitBox;
+class objExplosion_candle;
+class objLevel;
+class objPlayer1_juice;
+class objPlayer1_juice_spawn;
+class objPlayer_PowerupStart;
+class objPlayer_PowerdrinkStart;
+class objShake;
+class objWhip;
+class objgenoblock3_1;
+class obj_dead_chainsaw;
+
+namespace {
+
+constexpr int power_lasts = 701;    // frames
+constexpr int power_fades = 30;     // ... until nothing is left of it
+constexpr int great_moment = 18;    // ... in which he holds up the saw, and time holds its breath
+constexpr double slow_motion = 24;  // frames a second
+
+constexpr double drunk_speed = 3, drunk_jump = 5.5;
+constexpr int drunk_jumps = 2;
+
+}
+
+// ---- The chainsaw
+
+void take_chainsaw(objPlayer& him) {
+    create<objPlayer_PowerupStart>(him.x, him.y);
+    if (!exists<objChainHitBox>()) create<objChainHitBox>(him.x, him.y);
+    Named<bool>& look = !him.is<objPlayer1>() ? global.chainsawsprite
+                        : global.costume1     ? global.chainsawspritecostume1
+                        : global.costume2     ? global.chainsawspritecostume2
+                        : global.costume3     ? global.chainsawspritecostume3
+                                              : global.chainsawsprite;
+    look = true;
+
+    for (const Sound* theme : {&snd_rroverworld, &snd_desolatedemise, &snd_iceworld, &cloudstrack, &snd_chainsawpower})
+        stop(*theme);
+    play(snd_extraheart);
+    if (room.name == roomkaizo_1)
+        loop(snd_jesterbattle);
+    else
+        play(snd_chainsawpower);
+    destroy_all<objgenoblock3_1>();  // the way without it is closed
+}
+
+// However it ends, his looks and the world's theme come back.
+static void lose_chainsaw() {
+    if (!has_chainsaw_look()) return;
+    drop_chainsaw_look();
+    stop(snd_chainsawpower);
+    resume_themes({&global.richestrack, &global.desolatetrack});
+}
+
+// Arms up, ears back, no pupils.
+SPRITE(sprPlayerSawAloft, vuntari::shape(2, {22, 46, 22}), [](Figure& f, int frame) {
+    static constinit const Outfit possessed{.tool = Outfit::no_tool, .eye = Outfit::all_white};
+    const Pose pose{.nod = -8,
+                    .near_foot = {-5, 0},
+                    .far_foot = {5, 0},
+                    .near_hand = {-6, 26.0 + frame},
+                    .far_hand = {8, 26.0 + frame},
+                    .ears = 14,
+                    .scarf = {-10, 14.0 + 2 * frame}};
+    f.group({.at = {22, 46}}, [&] {
+        vuntari::draw(f, pose, possessed, frame);
+        f.group({.at = {-5, -28.0 - frame}, .tilt = frame ? 5.0 : 2.0}, [&] {
+            f.limb({3, 0}, {21, 0}, 2, Steel).block({0, 0}, {5.5, 3.6}, Gold).limb({-4, -4}, {1, -4}, 0.8, Blood);
+            for (int tooth = frame; tooth < 15; tooth += 3) f.dot({6.0 + tooth, -2}, Ink).dot({6.0 + tooth, 1}, Ink);
+        });
+    });
+});
+
+class objPlayer_PowerupStart : public Instance {
+public:
+    void created() override {
+        for (objPlayer1& player : all<objPlayer1>()) {
+            player.move_speed = chainsaw_speed;
+            player.alarm[0] = power_lasts;
+            player.alarm[1] = -1;  // of an earlier saw
+            dust_burst(player, sprSparkle_gold, 1, glorious);
+        }
+        create<objShake>(x, y);
+        game_speed = slow_motion;
+        alarm[0] = great_moment;
+    }
+    void alarm0() override { game_speed = 60; }
+    void room_end() override { lose_chainsaw(); }
+    void end_step() override {
+        age++;
+        for (objPlayer1& player : all<objPlayer1>()) {
+            if (player.weapon_active() || !has_chainsaw_look()) continue;
+            if (age < great_moment) {
+                player.sprite = &sprPlayerSawAloft;
+                player.animation_speed = 0.5;
+                x = player.x;
+                y = player.y;
+            } else if (age % 4 == 0 && std::abs(player.hsp) > 1) {
+                leave_after_image(player).opacity = 0.7;
+            }
+        }
+    }
+    void draw(Canvas& canvas) override;
+
+private:
+    int age = 0;
+};
+OBJECT(objPlayer_PowerupStart, Instance).no_sprite().depth(201);
+
+// The sky bursts into rays behind him, and a ring runs out from them.
+void objPlayer_PowerupStart::draw(Canvas& canvas) {
+    constexpr int shines = 56, rays = 16;
+    if (age >= shines) return;
+    double left = 1 - double(age) / shines, ring = 260 * (1 - left * left);
+    Point middle{x, y - 20};
+    if (age < 3) canvas.fill(Cream, 0.6);
+    for (int ray = 0; ray < rays; ray++) {
+        double way = 360.0 * ray / rays + age * 0.8, half = 6 * std::sqrt(left);
+        canvas.triangle(middle, middle + polar(400, way - half), middle + polar(400, way + half),
+                        ray % 2 ? Gold[1] : Gold[2], 0.75 * left);
+    }
+    canvas.circle(middle, 34 * left, Cream, 0.8 * left);
+    for (int line = 0; line < 3; line++) canvas.ring(middle, ring + line, Cream, left);
+}
+
+class objPlayer_PowerupOver : public Instance {
+public:
+    void created() override {
+        for (objPlayer1& player : all<objPlayer1>()) player.alarm[1] = power_fades;
+        create<obj_dead_chainsaw>(x, y);
+    }
+};
+OBJECT(objPlayer_PowerupOver, Instance).no_sprite();
+
+// ---- The juice turns him into another form of himself, which begins where he drank it
+
+void drink_juice(objPlayer& him) {
+    if (him.is<objPlayer1_juice>()) {
+        create<objPlayer_PowerdrinkStart>(him.x, him.y);
+        global.poppy = true;
+        dust_burst(him, sprPurpleDust);
+    } else if (info<objPlayer1_juice_spawn>.make) {
+        dust_burst(him, sprDustyellow);
+        put_away(him);
+        destroy_all<objLevel, objCamera>();
+        create<objPlayer1_juice_spawn>(him.x, him.y);
+    }
+}
+
+// Whoever plays beside the drinker gets his share.
+class objPlayer_PowerdrinkStart : public Instance {
+public:
+    void created() override {
+        for (objPlayer1& player : all<objPlayer1>()) {
+            player.move_speed = drunk_speed;
+            player.jump_height = drunk_jump;
+            player.jumps_max = drunk_jumps;
+            player.melee_weapon = &info<objWhip>;
+            player.alarm[6] = power_lasts;
+        }
+    }
+};
+class objPlayer_PowerdrinkOver : public Instance {
+public:
+    void created() override {
+        global.poppy = false;
+        for (objPlayer1& player : all<objPlayer1>()) player.alarm[7] = power_fades;
+    }
+};
+OBJECT(objPlayer_PowerdrinkStart, Instance).no_sprite();
+OBJECT(objPlayer_PowerdrinkOver, Instance).no_sprite();
+
+// ---- What he drops
+
+class Dropped : public Tumbler {
+public:
+    void created() override {
+        Tumbler::created();
+        hp = 1e21;
+        fall_damage = 0;
+        play(snd_damage);
+        alarm[0] = 1;
+    }
+    void alarm0() override { tumble(); }
+    void destroyed() override { dust_burst(*this); }
+};
+OBJECT(Dropped, Tumbler).depth(-50);
+
+// Begins at his feet, so it stands on its place.
+static constexpr Sprite::Shape dropped(int width, int height) {
+    double middle = width / 2.0, foot = height;
+    return {.width = width,
+            .height = height,
+            .origin = {middle, foot},
+            .frames = 3,
+            .body = {middle - 5, foot - 8, middle + 5, foot}};
+}
+static auto lying(void (*thing)(Figure&)) {  // corpses are drawn as they stood
+    return corpse([thing](Figure& f) { f.group({.tilt = 90}, [&] { thing(f); }); });
+}
+SPRITE(spr_dead_balloon, dropped(24, 20), lying([](Figure& f) {
+           f.stroke({{3, 1}, {6, 3}, {9, 2}}, Bone[2]).stroke({{3, 0}, {7, -1}, {9, -3}}, Bone[2]);
+           f.limb({{-7, -2}, {-3, 1}, {1, -1}, {3, 1}}, {2.6, 1}, Blood).dot({-7, -3}, White);
+       }));
+SPRITE(spr_dead_popcan, dropped(16, 16), lying([](Figure& f) {
+           f.limb({-3, 0.5}, {0, -1}, 2.6, Ember).limb({0, -1}, {3, 0.5}, 2.6, Ember);
+           f.dot({-6, -2}, Steel[1], 1, 5).dot({5, -2}, Steel[3], 1, 5).dot({0, -3}, Ember[4], 1, 4);
+       }));
+SPRITE(spr_dead_chainsaw, dropped(26, 24), lying([](Figure& f) {
+           f.limb({{0, 0}, {6, 1}, {10, -4}}, {1.8, 1.4}, Steel).block({-4, 0}, {4.5, 3.4}, Gold);  // bent for good
+           f.limb({-8, -4}, {-4, -4}, 0.8, Blood).dot({-6, -1}, Ink, 2, 1).dot({-3, -1}, Ink, 2, 1);
+           f.dot({3, 3}, Ink).dot({6, 3}, Ink).dot({5, -2}, Ink);
+       }));
+
+class obj_dead_balloon : public Dropped {};
+class obj_dead_popcan : public Dropped {};
+
+// It warns whoever strikes it. Once.
+class obj_dead_chainsaw : public Dropped {
+public:
+    void created() override {
+        Dropped::created();
+        hp = 4;
+        lose_chainsaw();
+        if (room.name == roomCloudLevel_6) show(sprPowerupedit_star, 0.3);
+    }
+    void step() override {
+        if (sprite != &sprPowerupedit_star) Dropped::step();
+        if (take_damage <= 0.5) return;
+        play(snd_error);
+        dust_burst(*this);
+    }
+    void end_step() override {
+        Dropped::end_step();
+        splash_puff(x, y - 6, sprDust_grey);
+    }
+    void destroyed() override {
+        Dropped::destroyed();
+        create<objExplosion_candle>(x, y);
+        play(snd_chainsawbreak);
+    }
+};
+OBJECT(obj_dead_balloon, Dropped).sprite(spr_dead_balloon);
+OBJECT(obj_dead_popcan, Dropped).sprite(spr_dead_popcan);
+OBJECT(obj_dead_chainsaw, Dropped).sprite(spr_dead_chainsaw);

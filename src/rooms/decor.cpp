@@ -1,0 +1,3 @@
+#include "rooms/decor.h"
+
+OBJECT(Decor, Instance).rests();

@@ -1,0 +1,196 @@
+// What his touch sets off. The chainsaw must begin, end and leave nothing behind; no scene may swallow him.
+#include <filesystem>
+
+#include "framework/doors.h"
+#include "framework/kills.h"
+#include "framework/themes.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "runtime/files.h"
+#include "samples.h"
+
+class fruitjuicechat;
+class objChainHitBox;
+class objCrossbar;
+class objLithiumball;
+class objObserver;
+class objPlayer1_juice_spawn;
+class objPowerup2;
+class objPowerup;
+class objSolidBlock;
+class objSolidBlock_Cauldron;
+class objSpikes_water;
+class objSpikesbottom_water;
+class objVunt_hungover;
+class objVunt_hungover_fall;
+class objVunt_hungover_fall_pre;
+class objVuntgenpoison;
+class objVuntgenspawnhead;
+class obj_dead_chainsaw;
+class objfruitchat;
+class objgenoblock2;
+class objgenoblock3;
+class objgenoblock;
+class objhungovershock4;
+class objhungovershock;
+class objhungovershock_pre;
+class player1lithium;
+class prisonstandin_2;
+
+static const Land Street = Land("a street").letter<objSolidBlock>('#');
+static constexpr const char* pavement = R"(
+
+
+
+
+
+
+
+
+
+
+
+
+############################################
+############################################
+)";
+ROOM(street, Street).map(pavement).place<objPlayer1>(100, 192);
+ROOM(street_next, Street).map(pavement).place<objPlayer1>(100, 192);
+
+namespace {
+
+class Walk {
+public:
+    Walk() : ground({"street", "street_next"}) {
+        set_save_folder((std::filesystem::temp_directory_path() / "vuntari-test-powers").string());
+        delete_file("temp");
+        global.reset_for_new_game();
+        kill_counter_set(0);
+        global.richestrack = true;
+        resume_themes();
+        play(2);
+    }
+    ~Walk() {
+        stop_all_sounds();
+        global.reset_for_new_game();
+        kill_counter_set(0);
+    }
+    objPlayer1& him() { return *first<objPlayer1>(); }
+    void take_saw() {
+        create<objPowerup>(100, 180);
+        for (int i = 0; i < 60 && !has_chainsaw_look(); i++) play();
+        REQUIRE(has_chainsaw_look());
+    }
+
+private:
+    Playground ground;
+};
+
+}
+
+TEST_CASE("the chainsaw kills whom it touches, and ends as if it had never been") {
+    const struct {
+        std::string name;
+        Named<bool>*costume, &look;
+    } wardrobe[] = {
+        {"as he is", nullptr, global.chainsawsprite},
+        {"summertime", &global.costume1, global.chainsawspritecostume1},
+        {"observer", &global.costume2, global.chainsawspritecostume2},
+        {"genocide", &global.costume3, global.chainsawspritecostume3},
+    };
+    for (auto& [name, costume, look] : wardrobe) {
+        CAPTURE(name);
+        Walk walk;
+        if (costume) *costume = true;
+        create<objgenoblock>(0, -100);
+        walk.take_saw();
+        CHECK(look);
+        CHECK(playing(snd_chainsawpower));
+        CHECK(!playing(snd_rroverworld));
+
+        create<objObserver>(120, 184);
+        play(3);
+        CHECK(!exists<objObserver>());
+        CHECK(kill_counter_get() == 1);
+
+        play(701 - 3 - 1);
+        CHECK(look);
+        play();
+        CHECK(!has_chainsaw_look());
+        CHECK(count<obj_dead_chainsaw>() == 1);
+        CHECK(!playing(snd_chainsawpower));
+        CHECK(playing(snd_rroverworld));
+        play(30);
+        CHECK(!exists<objChainHitBox>());
+        CHECK(walk.him().move_speed == 2);
+        CHECK(game_speed == 60);
+    }
+}
+
+TEST_CASE("he never takes the saw into another room or another life") {
+    const std::pair<std::string, void (*)(objPlayer1&)> ways_out[] = {
+        {"death", [](objPlayer1& him) { him.hp = 0, him.take_damage = 1; }},
+        {"a change of room", [](objPlayer1&) { go_to("street_next"); }},
+        {"a door",
+         [](objPlayer1& him) {
+             create<obj_door>(him.x, him.y - 8).myroom = obj_door::to_next;
+             input::key(key_up, true);
+         }},
+    };
+    for (auto& [way, leave] : ways_out) {
+        CAPTURE(way);
+        Walk walk;
+        walk.take_saw();
+        unsigned before = walk.him().id;
+        leave(walk.him());
+        play(130);
+        REQUIRE(exists<objPlayer1>());
+        CHECK(walk.him().id != before);
+        CHECK(!has_chainsaw_look());
+        CHECK(!playing(snd_chainsawpower));
+        CHECK(playing(snd_rroverworld));
+    }
+}
+
+TEST_CASE("whatever kills him by a touch, the room begins again") {
+    for (const Type* killer : {&info<objCrossbar>, &info<objSpikes_water>, &info<objSpikesbottom_water>}) {
+        CAPTURE(killer->name);
+        Walk walk;
+        create(*killer, 100 - 8, 180);
+        play(2);
+        CHECK(!exists<objPlayer1>());
+        play(110);
+        CHECK(exists<objPlayer1>());
+    }
+}
+
+TEST_CASE("he is in play, or somebody plays his part") {
+    const std::pair<const Type*, const Type*> scenes[] = {
+        {&info<objgenoblock2>, &info<objVuntgenpoison>},
+        {&info<objgenoblock3>, &info<objVuntgenspawnhead>},
+        {&info<fruitjuicechat>, &info<objfruitchat>},
+        {&info<objhungovershock>, &info<objVunt_hungover>},
+        {&info<objhungovershock4>, &info<objVunt_hungover_fall>},
+        {&info<objhungovershock_pre>, &info<objVunt_hungover_fall_pre>},
+        {&info<objSolidBlock_Cauldron>, &info<prisonstandin_2>},
+        {&info<objPowerup2>, &info<objPlayer1_juice_spawn>},
+    };
+    for (auto& [touched, actor] : scenes) {
+        CAPTURE(touched->name);
+        Walk walk;
+        create(*touched, 95, 170);
+        play(40);
+        CHECK(exists<objPlayer1>() != (first(*actor) != nullptr));
+    }
+}
+
+TEST_CASE("gum holds him for a while and lets him go") {
+    Walk walk;
+    create<objLithiumball>(100, 180);
+    play();
+    CHECK(!walk.him().visible);
+    CHECK(count<player1lithium>() == 1);
+    play(110);
+    CHECK(walk.him().visible);
+    CHECK(!exists<player1lithium>());
+}
