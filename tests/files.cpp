@@ -1,6 +1,7 @@
 #include "runtime/files.h"
 
 #include <doctest/doctest.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <clocale>
@@ -78,6 +79,23 @@ TEST_CASE("a file exists from its first value until it is deleted") {
     CHECK(read("temp", "gold") == 1);
     CHECK(read("temp", "hp") == -1);                                                   // went with the old file
     CHECK(std::distance(std::filesystem::directory_iterator(saves.folder), {}) == 1);  // nothing half written is left
+}
+
+TEST_CASE("what a killed game had not finished writing goes at the next start, and nothing else does") {
+    Saves saves;
+    pid_t killed = fork();
+    if (killed == 0) _exit(0);
+    waitpid(killed, nullptr, 0);
+    const std::pair<std::string, bool> files[] = {{"save.ini." + std::to_string(killed) + ".new", false},
+                                                  {"save.ini." + std::to_string(getppid()) + ".new", true},
+                                                  {"save.ini", true},
+                                                  {"notes.new", true},
+                                                  {".new", true}};
+    for (auto& [name, stays] : files) {
+        saves.put(name, "half");
+        CAPTURE(name);
+        CHECK(std::filesystem::exists(saves.folder + "/" + name) == stays);
+    }
 }
 
 TEST_CASE("damaged files give what makes sense, and defaults for the rest") {

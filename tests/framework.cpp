@@ -315,11 +315,6 @@ TEST_CASE("the hearts flash for four frames, empty at a death, and go in through
         CHECK((heart() == white) == (frame <= 4));
     }
     CHECK(heart() == full);
-    create<obj_door>(run.him().x, 184).myroom = obj_door::to_next;
-    run.hold({key_up}, 2);
-    CHECK_FALSE(exists<objPlayer1>());
-    CHECK(heart() == black);  // nothing stands behind it here
-
     objHUD& hud = *first<objHUD>();
     hud.kill_count += 2;  // two at once make the counter swell once
     play();
@@ -328,6 +323,11 @@ TEST_CASE("the hearts flash for four frames, empty at a death, and go in through
     CHECK(hud.kill_scale <= 2);
     play(100);
     CHECK(hud.kill_scale == 1);
+
+    create<obj_door>(run.him().x, 184).myroom = obj_door::to_next;
+    run.hold({key_up}, 2);
+    CHECK_FALSE(exists<objPlayer1>());
+    CHECK(heart() == black);  // nothing stands behind it here
 }
 
 TEST_CASE("a door lets in who may go in, and leads where it says") {

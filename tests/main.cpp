@@ -1,2 +1,23 @@
-#define DOCTEST_CONFIG_IMPLEMENT_WITH_MAIN
+// All tests, in a folder of their own: they neither touch the player's saves nor meet another run of themselves.
+#define DOCTEST_CONFIG_IMPLEMENT
 #include <doctest/doctest.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <iostream>
+
+#include "runtime/files.h"
+
+int main(int count, char** words) {
+    std::string folder = std::filesystem::temp_directory_path() / "vuntari-tests-XXXXXX";
+    if (!mkdtemp(folder.data())) return 1;
+    setenv("TMPDIR", folder.c_str(), 1);
+    set_save_folder(folder + "/saves");
+    doctest::Context tests(count, words);
+    std::ostream console(std::cout.rdbuf());  // failures are seen also where a test keeps the game quiet
+    tests.setCout(&console);
+    int result = tests.run();
+    finish_writing();
+    std::filesystem::remove_all(folder);
+    return result;
+}

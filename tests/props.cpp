@@ -15,6 +15,7 @@ class objBlockWater_med;
 class objBlockWater_small;
 class objBox;
 class objBox_intro;
+class objGem;
 class objPowerup;
 class objSolidBlock_2;
 class objSushi;
@@ -96,7 +97,7 @@ TEST_CASE("treasure can be taken") {
     Playground ground({"empty"});
     Console console;
     create<objPlayer1>(100, 190);
-    create<class objGem>(100, 180);
+    create<objGem>(100, 180);
     play(60);
     CHECK(count<Treasure>() == 0);
 }
@@ -114,7 +115,7 @@ TEST_CASE("one water cube holds all the walls, and the clasped one cannot be bro
         CHECK(count<objSolidBlock_2>() == 3);
         other.take_damage = 2;
         play();
-        CHECK(other.is_dead());
+        CHECK(count(*cube) == 0);
         CHECK(count<objSolidBlock_2>() == 0);
         CHECK(!clasped.is_dead());
         CHECK(!game::ended());

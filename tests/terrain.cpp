@@ -136,7 +136,7 @@ TEST_CASE("a block that pins someone waits, or crushes him") {
         press.can_crush = crushes;
         press.vsp = 2;
         play(100);
-        CHECK(rider.is_dead() == crushes);
+        CHECK(exists<objRider>() != crushes);
         if (crushes) continue;
         CHECK(press.box().bottom <= floor_y - 24);
         CHECK(press.box().bottom > floor_y - 27);

@@ -1,7 +1,8 @@
 // How fast the game runs on one core, without window and sound device.
 //
 //   build/benchmark         a crowd: 3,000 resting walls, 200 bodies that run and jump among them, 1,000 effects
-//   build/benchmark ROOM    a room of the game
+//   build/benchmark ROOM    a room of the game; its player is carried through it, so that all of it comes into view
+//   build/benchmark --heaviest-level
 //
 // Every run plays the same frames, and a frame's time is the middle one of its runs: what other programs on the
 // machine do is hardly seen. It counts the processor's time, not the clock's.
@@ -15,10 +16,13 @@
 #include <ctime>
 #include <filesystem>
 #include <iostream>
+#include <map>
 
 #include "effects/effects.h"
+#include "framework/hud.h"
 #include "physics/body.h"
 #include "physics/terrain.h"
+#include "player/player1.h"
 #include "rooms/lands.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -99,16 +103,26 @@ double middle(std::vector<double> values) {
     return values[values.size() / 2];
 }
 
+void carry_player(int frame) {
+    objPlayer1* player = first<objPlayer1>();
+    if (!player) return;
+    player->x = room.width * frame / frames;
+    player->y = 40;
+    player->vsp = 0;
+    player->invincible = 10;
+}
+
 struct Times {
     std::vector<double> simulation[frames], drawing[frames];  // of each frame, in each run
 
-    void measure(std::string_view room) {
+    void measure(std::string_view name) {
         seed_chance(1);
         std::cout.setstate(std::ios::failbit);  // what the game says each time it begins is of no interest here
-        game::start(room);
+        game::start(name);
         for (int frame = 0; frame < frames; frame++) {
             drive_clock(frame * 1000.0 / 60);
             input::begin_frame();
+            carry_player(frame);
             double start = processor_seconds();
             game::play_frame();
             double played = processor_seconds();
@@ -116,6 +130,12 @@ struct Times {
             simulation[frame].push_back(played - start);
             drawing[frame].push_back(processor_seconds() - played);
         }
+    }
+
+    double whole() const {
+        double seconds = 0;
+        for (int frame = 0; frame < frames; frame++) seconds += middle(simulation[frame]) + middle(drawing[frame]);
+        return seconds;
     }
 
     void print() const {
@@ -168,7 +188,18 @@ void measure_first_picture() {
                 middle(by_clock) * 1000, middle(by_processor) * 1000);
 }
 
-void run(const std::string& room) {
+std::string heaviest_level() {
+    std::map<double, std::string_view> levels;
+    for (std::string_view name : room_order()) {
+        if (!find_room(name) || residents_in(name) == 0) continue;
+        Times times;
+        for (int i = 0; i < 3; i++) times.measure(name);  // the first run also draws all sprites
+        levels[times.whole()] = name;
+    }
+    return std::string(levels.rbegin()->second);
+}
+
+void run(std::string room) {
     // Saves of its own, or the player's would be written to.
     std::filesystem::path saves = std::filesystem::temp_directory_path() / "vuntari-benchmark";
     set_save_folder(saves);
@@ -177,6 +208,7 @@ void run(const std::string& room) {
         _exit(0);  // the picture is what counts, not the tidying up
     }
     if (RoomPlan* crowd = find_room("crowd"); room == "crowd") furnish_crowd(*crowd);
+    if (room == "--heaviest-level") std::printf("%s\n", (room = heaviest_level()).c_str());
     if (!find_room(room)) fail("There is no room " + room + ".");
     static Times times;
     for (int i = 0; i < runs; i++) times.measure(room);

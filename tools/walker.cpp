@@ -1,6 +1,6 @@
 // Plays a level from spawn to exit with the player's own keys, and finds the way by itself.
 //
-//   build/walker ROOM... [--residents] [--seconds N]
+//   build/walker [ROOM...] [--residents] [--seconds N] [--from X Y]      every level, if none is named
 //
 // Every moment of the game is a process: to look where a key leads, the process splits, and the copy plays on.
 // So the search needs no idea of the rules, only of what is nearer to the door. It never strikes, so a level that it
@@ -11,6 +11,7 @@
 #include <sys/mman.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <chrono>
 #include <filesystem>
 #include <iostream>
@@ -18,9 +19,11 @@
 #include <queue>
 #include <set>
 #include <tuple>
+#include <utility>
 
 #include "enemies/common/enemy.h"
 #include "framework/doors.h"
+#include "framework/hud.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -60,14 +63,16 @@ sem_t* reported;
 std::vector<Point> residents;  // where they began
 std::string_view level;
 bool visiting = false;
+Point from{};  // where the walk begins, if not at the spawn point
 
 void play(int move) {
-    static int held = -1;
-    if (held != move) {
-        for (int key : moves[held < 0 ? 5 : held].held) input::key(key, false);
-        for (int key : moves[move].held) input::key(key, true);
-        held = move;
-    }
+    static int held = 5;
+    auto holds = [](int which, int key) { return std::ranges::count(moves[which].held, key) > 0; };
+    for (int key : moves[held].held)  // one that is held on is not pressed anew
+        if (!holds(move, key)) input::key(key, false);
+    for (int key : moves[move].held)
+        if (!holds(held, key)) input::key(key, true);
+    held = move;
     for (int i = 0; i < step_frames; i++) {
         drive_clock(game::frames_played() * 1000.0 / 60);
         input::begin_frame();
@@ -122,6 +127,7 @@ void start(std::string_view name) {
     drive_clock(0);
     game::start(name);
     finish_writing();
+    if (objPlayer1* player = first<objPlayer1>(); player && from.x > 0) player->x = from.x, player->y = from.y;
     residents.clear();
     for (objEnemy& enemy : all<objEnemy>()) residents.push_back(enemy.place());
     for (Instance* sleeper : info<objEnemy>.moving)
@@ -174,16 +180,17 @@ private:
         for (std::size_t i = 0; i < places.size(); i++) sem_wait(reported);
         free_places.push_back(place);
 
-        bool out = false;
+        bool out = false, has_met = false;
         for (std::size_t move = 0; move < places.size(); move++) {
             const Moment& moment = moments[places[move]];
             if (moment.state == Moment::out && !visiting && !out) {
                 out = true;
                 tell(node, static_cast<int>(move));
             }
-            for (const int* it = moment.near; *it >= 0; it++) met.insert(*it);
-            bool is_new = moment.state == Moment::plays &&
-                          seen.insert({whole(moment.x / 8), whole(moment.y / 8), sign(whole(moment.vsp)), moment.player_state}).second;
+            for (const int* it = moment.near; *it >= 0; it++) has_met |= met.insert(*it).second;
+            bool is_new = moment.state == Moment::plays && seen.insert({whole(moment.x / 8), whole(moment.y / 8),
+                                                                        sign(whole(moment.vsp)), moment.player_state})
+                                                               .second;
             if (!is_new) {
                 go_on(places[move], {});
                 free_places.push_back(places[move]);
@@ -191,15 +198,38 @@ private:
             }
             int steps = nodes[static_cast<std::size_t>(node)].steps + 1;
             nodes.push_back({places[move], node, static_cast<int>(move), steps});
-            open.push({visiting ? steps : steps * step_frames + 1.5 * way_left(moment), static_cast<int>(nodes.size()) - 1});
+            open.push({urgency(moment, steps), static_cast<int>(nodes.size()) - 1});
         }
+        if (has_met) ask_again();
         return out || (visiting && met.size() == residents.size());
+    }
+
+    double urgency(const Moment& moment, int steps) {
+        return visiting ? steps + way_to_next_resident(moment) : steps * step_frames + 1.5 * way_left(moment);
+    }
+
+    // Whoever was met attracts nobody any more.
+    void ask_again() {
+        auto before = std::exchange(open, decltype(open)());
+        for (; !before.empty(); before.pop()) {
+            const Node& node = nodes[static_cast<std::size_t>(before.top().second)];
+            open.push({urgency(moments[node.place], node.steps), before.top().second});
+        }
+    }
+
+    double way_to_next_resident(const Moment& moment) const {
+        double nearest = room.width;
+        for (std::size_t i = 0; i < residents.size(); i++)
+            if (!met.contains(static_cast<int>(i)))
+                nearest = std::min(nearest, distance({moment.x, moment.y}, residents[i]));
+        return nearest;
     }
 
     // In frames, were there nothing in the way.
     double way_left(const Moment& moment) {
         double nearest = room.width;
-        for (obj_door& door : all<obj_door>()) nearest = std::min(nearest, distance({moment.x, moment.y}, door.place()));
+        for (obj_door& door : all<obj_door>())
+            nearest = std::min(nearest, distance({moment.x, moment.y}, door.place()));
         if (nearest < nearest_to_door) {
             nearest_to_door = nearest;
             farthest = {moment.x, moment.y};
@@ -215,7 +245,8 @@ private:
 
     void tell(int node, int last_move) const {
         std::vector<int> way{last_move};
-        for (int at = node; nodes[static_cast<std::size_t>(at)].from >= 0; at = nodes[static_cast<std::size_t>(at)].from)
+        for (int at = node; nodes[static_cast<std::size_t>(at)].from >= 0;
+             at = nodes[static_cast<std::size_t>(at)].from)
             way.push_back(nodes[static_cast<std::size_t>(at)].move);
         std::cout << level << ": out after " << way.size() * step_frames / 60.0 << " s. --keys \"";
         for (std::size_t i = way.size(); i > 0;) {
@@ -235,12 +266,17 @@ int main(int count, char** arguments) try {
         std::string argument = arguments[i];
         if (argument == "--residents")
             visiting = true;
-        else if (argument == "--seconds" && i + 1 < count)
+        else if (argument == "--from" && i + 2 < count) {
+            from.x = std::stod(arguments[++i]);
+            from.y = std::stod(arguments[++i]);
+        } else if (argument == "--seconds" && i + 1 < count)
             seconds = std::stod(arguments[++i]);
         else
             levels.push_back(argument);
     }
-    if (levels.empty()) fail("Which level? For example: build/walker roomLevel_1_fixed");
+    if (levels.empty())
+        for (std::string_view name : room_order())
+            if (find_room(name) && residents_in(name) > 0) levels.emplace_back(name);
 
     signal(SIGCHLD, SIG_IGN);
     bool all_done = true;
@@ -251,7 +287,8 @@ int main(int count, char** arguments) try {
         if (pipe(result) != 0) fail("No pipe.");
         if (fork() == 0) {
             setpgid(0, 0);
-            std::string folder = (std::filesystem::temp_directory_path() / ("vuntari-walker-" + std::to_string(getpid()))).string();
+            std::string folder =
+                (std::filesystem::temp_directory_path() / ("vuntari-walker-" + std::to_string(getpid()))).string();
             set_save_folder(folder);
             void* shared = mmap(nullptr, sizeof(Moment) * most_moments + sizeof(sem_t), PROT_READ | PROT_WRITE,
                                 MAP_SHARED | MAP_ANONYMOUS, -1, 0);
@@ -266,7 +303,8 @@ int main(int count, char** arguments) try {
             bool done = search.walk(seconds);
             if (visiting) {
                 done = search.met.size() == residents.size();
-                std::cout << level << ": " << search.met.size() << " of " << residents.size() << " residents within reach\n";
+                std::cout << level << ": " << search.met.size() << " of " << residents.size()
+                          << " residents within reach\n";
                 for (std::size_t i = 0; i < residents.size(); i++)
                     if (!search.met.contains(static_cast<int>(i)))
                         std::cout << "  out of reach: (" << residents[i].x << ", " << residents[i].y << ")\n";

@@ -84,7 +84,8 @@ void objPlayer::share_pads() {
     std::vector<int> pads;
     for (int pad = pad_count - 1; pad >= 0; pad--)
         if (pad_connected(pad)) pads.push_back(pad);
-    player_id = count<objPlayer>();
+    player_id = 0;
+    for (objPlayer& player : all<objPlayer>()) player_id += player.id <= id;  // those after him have yet to wake
     bool keyboard_only = static_cast<int>(pads.size()) < player_id;
     for (objPlayer& player : all<objPlayer>()) {
         if (std::exchange(keyboard_only, false)) {
@@ -238,9 +239,13 @@ void objPlayer::wear(const Looks& looks) {
         animation_speed = speed;
     };
     bool dashing = move_speed == dash_speed;
-    bool in_air = !ground || vsp < 0;  // beside a wall `ground` can hold for some frames of the way up
-    // Letting go of a wall takes some frames too: he slides until he has left it.
-    bool slides = state == wall_slide || (state == normal && in_air && vsp > 0 && (cling_left || cling_right));
+    // `ground` holds for some frames after an edge, and beside a wall even on the way up or down.
+    bool in_air = vsp > 0 || (!on_ground() && (vsp < 0 || !ground));
+    // Letting go of a wall takes some frames too: he slides until he has left it, unless he jumps off.
+    int off_wall = cling_left ? 1 : -1;
+    bool leaves_wall = (cling_left || cling_right) && move_x == off_wall;
+    bool slides = state == wall_slide ? !leaves_wall || vsp >= 0 : state == normal && leaves_wall && vsp > 0;
+    if (state == wall_slide) facing = off_wall;
     if (state == ledge_grab) {
         show(looks.ledge, 0);
         frame = 0;
@@ -249,7 +254,6 @@ void objPlayer::wear(const Looks& looks) {
         frame += 0.4 * (climb_up - climb_down);
     } else if (slides) {
         show(looks.slide, 0.4);
-        facing = cling_left ? 1 : -1;
     } else if (in_air) {
         show(dashing ? looks.dash_jump : looks.jump, 0);
         frame = vsp > 0;
@@ -322,11 +326,12 @@ void objPlayer::dash() {
     double stick = pad_axis(0, left_stick_x);
     bool stick_was_left = std::exchange(stick_left, stick < -0.5);
     bool stick_was_right = std::exchange(stick_right, stick > 0.5);
-    auto press = [this](Side side, bool pressed) {
+    double now = std::floor(milliseconds());  // 15 frames are too many, whatever their sum rounds to
+    auto press = [&](Side side, bool pressed) {
         if (!pressed || too_ill_to_jump()) return;
-        if (last_press == side && milliseconds() - last_press_time < double_press) move_speed = dash_speed;
+        if (last_press == side && now - last_press_time < double_press) move_speed = dash_speed;
         last_press = side;
-        last_press_time = milliseconds();
+        last_press_time = now;
     };
     press(to_left, key_pressed(key_left) || pad_pressed(0, pad_left) || pad_pressed(0, pad_left_shoulder) ||
                        (stick_left && !stick_was_left));

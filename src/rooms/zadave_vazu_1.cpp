@@ -201,20 +201,18 @@ ROOM(roomLevel_1_fixed, Reef)
         put_board(room, sprBoardStrike, 39);
         put_board(room, sprBoardDoor, 129);
         burrow(room, 72, 77, 9, 11);
-        decorate(room, {
-                           {sprDecorTree, 1.5, 0},        {sprDecorPicnic, 5.5, 0},      {sprDecorChair, 7, 0},
-                           {sprDecorBush, 9, 1},          {sprDecorFence, 14.6, 0},      {sprDecorFence, 15.6, 1},
-                           {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},       {sprDecorBush, 25.8, 0, 9},
-                           {sprDecorPicnic, 30.5, 3, 10}, {sprDecorLantern, 36.6, 0, 9}, {sprDecorBush, 44.4, 2, 9},
-                           {sprDecorTree, 49, 2, 9},      {sprDecorBush, 53.5, 3, 9},    {sprDecorPicnic, 58.6, 2},
-                           {sprDecorChair, 57, 0},        {sprDecorChair, 60, 2},        {sprDecorLantern, 61.6, 0},
-                           {sprDecorBush, 66.2, 1},       {sprDecorFence, 63.6, 0},      {sprDecorFence, 64.4, 3},
-                           {sprDecorLantern, 76.4, 1, 9}, {sprDecorTree, 82.5, 0, 9},    {sprDecorTree, 90.5, 2, 9},
-                           {sprDecorBush, 86.5, 0, 9},    {sprDecorLantern, 96.6, 0},    {sprDecorTree, 102.4, 1, 7},
-                           {sprDecorFence, 105, 0, 7},    {sprDecorFence, 106, 2, 7},    {sprDecorFence, 107, 3, 7},
-                           {sprDecorBush, 109.3, 1, 7},   {sprDecorPicnic, 115.5, 4},    {sprDecorChair, 116.8, 1},
-                           {sprDecorBush, 122.5, 2, 11},  {sprDecorTree, 133.8, 0},      {sprDecorBush, 127.7, 0},
-                       });
+        decorate(room, {{sprDecorTree, 1.5, 0},        {sprDecorPicnic, 5.5, 0},      {sprDecorChair, 7, 0},
+                        {sprDecorBush, 9, 1},          {sprDecorFence, 14.6, 0},      {sprDecorFence, 15.6, 1},
+                        {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},       {sprDecorBush, 25.8, 0, 9},
+                        {sprDecorPicnic, 30.5, 3, 10}, {sprDecorLantern, 36.6, 0, 9}, {sprDecorBush, 44.4, 2, 9},
+                        {sprDecorTree, 49, 2, 9},      {sprDecorBush, 53.5, 3, 9},    {sprDecorPicnic, 58.6, 2},
+                        {sprDecorChair, 57, 0},        {sprDecorChair, 60, 2},        {sprDecorLantern, 61.6, 0},
+                        {sprDecorBush, 66.2, 1},       {sprDecorFence, 63.6, 0},      {sprDecorFence, 64.4, 3},
+                        {sprDecorLantern, 76.4, 1, 9}, {sprDecorTree, 82.5, 0, 9},    {sprDecorTree, 90.5, 2, 9},
+                        {sprDecorBush, 86.5, 0, 9},    {sprDecorLantern, 96.6, 0},    {sprDecorTree, 102.4, 1, 7},
+                        {sprDecorFence, 105, 0, 7},    {sprDecorFence, 106, 2, 7},    {sprDecorFence, 107, 3, 7},
+                        {sprDecorBush, 109.3, 1, 7},   {sprDecorPicnic, 115.5, 4},    {sprDecorChair, 116.8, 1},
+                        {sprDecorBush, 122.5, 2, 11},  {sprDecorTree, 133.8, 0},      {sprDecorBush, 127.7, 0}});
         hang(room, sprDecorLampString, 80.4, 8.4);
         hang(room, sprDecorLampString, 88.4, 8.4, 1);
     })
@@ -252,16 +250,14 @@ ROOM(roomLevel2_1_fixed, Reef)
     .like([](RoomPlan& room) {
         put_board(room, sprBoardWall, 24.7);
         burrow(room, 69, 73, 6, 8);
-        decorate(room, {
-                           {sprDecorTree, 1.6, 1},        {sprDecorBush, 5.8, 2},     {sprDecorSign, 8.4, 2},
-                           {sprDecorBush, 11.8, 0},       {sprDecorPicnic, 18.4, 5},  {sprDecorLantern, 20.4, 0},
-                           {sprDecorTree, 31.6, 2},       {sprDecorBush, 34, 1},      {sprDecorLantern, 41, 1, 7},
-                           {sprDecorBush, 46.3, 3, 9},    {sprDecorTree, 55.4, 0, 3}, {sprDecorFence, 57, 2, 3},
-                           {sprDecorFence, 58, 3, 3},     {sprDecorBush, 70.5, 1},    {sprDecorPicnic, 73.6, 2},
-                           {sprDecorLantern, 86, 0},      {sprDecorPicnic, 87.6, 4},  {sprDecorChair, 89, 2},
-                           {sprDecorTree, 102.6, 0},      {sprDecorBush, 105, 1},     {sprDecorTree, 110.5, 2},
-                           {sprDecorLantern, 82.4, 1, 9}, {sprDecorBush, 78, 2, 9},
-                       });
+        decorate(room, {{sprDecorTree, 1.6, 1},        {sprDecorBush, 5.8, 2},     {sprDecorSign, 8.4, 2},
+                        {sprDecorBush, 11.8, 0},       {sprDecorPicnic, 18.4, 5},  {sprDecorLantern, 20.4, 0},
+                        {sprDecorTree, 31.6, 2},       {sprDecorBush, 34, 1},      {sprDecorLantern, 41, 1, 7},
+                        {sprDecorBush, 46.3, 3, 9},    {sprDecorTree, 55.4, 0, 3}, {sprDecorFence, 57, 2, 3},
+                        {sprDecorFence, 58, 3, 3},     {sprDecorBush, 70.5, 1},    {sprDecorPicnic, 73.6, 2},
+                        {sprDecorLantern, 86, 0},      {sprDecorPicnic, 87.6, 4},  {sprDecorChair, 89, 2},
+                        {sprDecorTree, 102.6, 0},      {sprDecorBush, 105, 1},     {sprDecorTree, 110.5, 2},
+                        {sprDecorLantern, 82.4, 1, 9}, {sprDecorBush, 78, 2, 9}});
         for (double column : {64.3, 66.5, 68.2, 75.4}) hang(room, sprDecorRoots, column, 8.8, int(column) % 3);
         for (double column : {23.0, 44.0}) hang(room, sprDecorRoots, column, column < 30 ? 6.8 : 5.8, 1);
         hang(room, sprDecorRoots, 80, 8.8, 2);
@@ -290,15 +286,13 @@ ROOM(roomLevel3_1_fixed, Reef)
     .like(reef_level)
     .like(sow)
     .like([](RoomPlan& room) {
-        decorate(room, {
-                           {sprDecorTent, 8.5, 0},      {sprDecorFence, 12.2, 0},    {sprDecorFence, 13.2, 1},
-                           {sprDecorFence, 14.2, 0},    {sprDecorFence, 15.2, 3},    {sprDecorTent, 19, 1},
-                           {sprDecorLantern, 22.3, 0},  {sprDecorLantern, 31.6, 0},  {sprDecorTree, 38.6, 2},
-                           {sprDecorTent, 46.4, 0, 11}, {sprDecorPicnic, 53, 1, 11}, {sprDecorLantern, 56.6, 0},
-                           {sprDecorTent, 81.6, 1},     {sprDecorLantern, 79.6, 0},  {sprDecorTree, 97, 0, 11},
-                           {sprDecorTree, 88, 2, 11},   {sprDecorLantern, 111.6, 0}, {sprDecorTent, 121.6, 0},
-                           {sprDecorPicnic, 125, 0},    {sprDecorLantern, 118, 0},   {sprDecorTree, 130.4, 1},
-                       });
+        decorate(room, {{sprDecorTent, 8.5, 0},      {sprDecorFence, 12.2, 0},    {sprDecorFence, 13.2, 1},
+                        {sprDecorFence, 14.2, 0},    {sprDecorFence, 15.2, 3},    {sprDecorTent, 19, 1},
+                        {sprDecorLantern, 22.3, 0},  {sprDecorLantern, 31.6, 0},  {sprDecorTree, 38.6, 2},
+                        {sprDecorTent, 46.4, 0, 11}, {sprDecorPicnic, 53, 1, 11}, {sprDecorLantern, 56.6, 0},
+                        {sprDecorTent, 81.6, 1},     {sprDecorLantern, 79.6, 0},  {sprDecorTree, 97, 0, 11},
+                        {sprDecorTree, 88, 2, 11},   {sprDecorLantern, 111.6, 0}, {sprDecorTent, 121.6, 0},
+                        {sprDecorPicnic, 125, 0},    {sprDecorLantern, 118, 0},   {sprDecorTree, 130.4, 1}});
         auto lamps = [&](double column, int strings) {
             for (int i = 0; i <= strings; i++, column += 5) {
                 decorate(room, {{sprDecorMast, column, double(i % 2)}});
@@ -346,15 +340,25 @@ ROOM(roomLevel4_1_fixed, Reef)
     .like(reef_level)
     .like(sow)
     .like([](RoomPlan& room) {
-        decorate(room, {
-                           {sprDecorStump, 1.6, 0},     {sprDecorTree, 6, 2},        {sprDecorStump, 9.6, 2},
-                           {sprDecorStump, 16, 0},      {sprDecorStump, 21.3, 1},    {sprDecorSign, 25.5, 2},
-                           {sprDecorStump, 44, 2, 9},   {sprDecorStump, 49, 0, 9},   {sprDecorLantern, 52.5, 2, 8},
-                           {sprDecorStump, 60.5, 0, 9}, {sprDecorStump, 67, 2, 9},   {sprDecorStump, 76, 1, 8},
-                           {sprDecorStump, 85.4, 0, 9}, {sprDecorStump, 92.6, 2, 9}, {sprDecorTree, 107, 2, 7},
-                           {sprDecorTree, 117, 0},      {sprDecorTree, 123.4, 1},    {sprDecorTree, 130.3, 0},
-                           {sprDecorLantern, 125.3, 0},
-                       });
+        decorate(room, {{sprDecorStump, 1.6, 0},
+                        {sprDecorTree, 6, 2},
+                        {sprDecorStump, 9.6, 2},
+                        {sprDecorStump, 16, 0},
+                        {sprDecorStump, 21.3, 1},
+                        {sprDecorSign, 25.5, 2},
+                        {sprDecorStump, 44, 2, 9},
+                        {sprDecorStump, 49, 0, 9},
+                        {sprDecorLantern, 52.5, 2, 8},
+                        {sprDecorStump, 60.5, 0, 9},
+                        {sprDecorStump, 67, 2, 9},
+                        {sprDecorStump, 76, 1, 8},
+                        {sprDecorStump, 85.4, 0, 9},
+                        {sprDecorStump, 92.6, 2, 9},
+                        {sprDecorTree, 107, 2, 7},
+                        {sprDecorTree, 117, 0},
+                        {sprDecorTree, 123.4, 1},
+                        {sprDecorTree, 130.3, 0},
+                        {sprDecorLantern, 125.3, 0}});
         // The upper way is lit; below, the last lamp has gone out.
         for (double column : {33.5, 42.0, 62.5, 89.0}) hang(room, sprDecorLampString, column, 5.4, int(column) % 2);
     })

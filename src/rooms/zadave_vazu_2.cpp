@@ -15,6 +15,7 @@ class objPlatformReverse;
 class objSemiSolidBlock;
 class objSushi;
 class objTransfer_2;
+class ReefMusic;
 class objTransition_1;
 class objTwoTrigger;
 
@@ -101,8 +102,8 @@ ROOM(roomLevel5_1_fixed, Reef)
 #                                                                                                                       *p
 ##                  *p                        o                            ################         ##########         #####         =======
 ###              #######   ######    ==========                             ###  ######               #######           ###                        #########
-####              #####     ####                        o      w     o                                                                         ===  #######
-####                                                  /#################                                                                             #####
+####              #####     ####                        o      w  o                                                                            ===  #######
+####                                                  /##############                                                                                #####
 ####\                               /##   ##\        /##################                      ==                            ##   ##                          ===
 #####\  P                          /###   ###\      /############          ####   ==   ####        ####   ######      o     ##   ##                               o    w   D
 ###########################   ######### s ######################           ####        ####        ####   ######   #######  ## s ##   ###### ######    ==    ##################
@@ -118,24 +119,24 @@ ROOM(roomLevel5_1_fixed, Reef)
         ferry(room, 112, 5);
         ferry(room, 126, 5);
         decorate(room, {
-            {sprDecorTree, 7.5, 1}, {sprDecorSign, 11.5, 2}, {sprDecorTuft, 9.5, 1}, {sprDecorBush, 12.6},
-            {sprDecorFlower, 10.3, 2}, {sprDecorFence, 18.5, 0, 8}, {sprDecorFence, 19.5, 1, 8},
-            {sprDecorFence, 20.5, 2, 8}, {sprDecorFlower, 19, 4}, {sprDecorGrassFront, 8, 1, 0, true},
-            {sprDecorTuft, 22, 0, 8, true}, {sprDecorBush, 2.3, 1}, {sprDecorTuft, 25, 2, 8},
-            {sprDecorPicnic, 31.5, 0, 8}, {sprDecorChair, 29.5, 2}, {sprDecorTuft, 31, 1}, {sprDecorSign, 37.7, 1, 8},
-            {sprDecorBush, 43.6, 3, 8}, {sprDecorFlower, 48}, {sprDecorFlower, 48.6, 3}, {sprDecorLantern, 49.3},
-            {sprDecorGrassFront, 33, 2, 8, true}, {sprDecorBush, 31.5, 2}, {sprDecorTree, 57},
-            {sprDecorTree, 65.7, 1}, {sprDecorPicnic, 59.8, 1}, {sprDecorPicnic, 61, 2}, {sprDecorChair, 62},
-            {sprDecorBush, 68.5, 1}, {sprDecorBush, 51.7}, {sprDecorFlower, 55}, {sprDecorGrassFront, 60, 0, 0, true},
-            {sprDecorGrassFront, 67, 3, 0, true}, {sprDecorTuft, 55.5, 2}, {sprDecorLantern, 70.8, 1},
-            {sprDecorBush, 77}, {sprDecorFlower, 79}, {sprDecorTuft, 81, 1}, {sprDecorBush, 85.5, 2},
-            {sprDecorTuft, 104}, {sprDecorFlower, 105, 5}, {sprDecorBush, 108.5, 3}, {sprDecorLantern, 77.2, 0, 8},
-            {sprDecorTuft, 88.8, 2, 8}, {sprDecorBush, 101, 0, 8}, {sprDecorGrassFront, 109, 1, 8, true},
-            {sprDecorSign, 108, 0, 8}, {sprDecorTree, 117, 2, 8}, {sprDecorBush, 136.5, 0, 8},
-            {sprDecorPicnic, 138, 4, 8}, {sprDecorFlower, 120, 1, 8}, {sprDecorTuft, 124.8, 0, 8},
-            {sprDecorTree, 171.5}, {sprDecorBush, 168, 1}, {sprDecorFlower, 165}, {sprDecorLantern, 159.5, 0, 8},
-            {sprDecorPicnic, 151, 1}, {sprDecorChair, 149.6}, {sprDecorPicnic, 153.5, 2},
-            {sprDecorGrassFront, 173, 0, 0, true}, {sprDecorSign, 164, 2},
+            {sprDecorBush, 2.3, 1}, {sprDecorTree, 7.5, 1}, {sprDecorGrassFront, 8, 1, 0, true},
+            {sprDecorTuft, 9.5, 1}, {sprDecorFlower, 10.3, 2}, {sprDecorSign, 11.5, 2}, {sprDecorBush, 12.6},
+            {sprDecorFence, 18.5, 0, 8}, {sprDecorFlower, 19, 4}, {sprDecorFence, 19.5, 1, 8},
+            {sprDecorFence, 20.5, 2, 8}, {sprDecorTuft, 22, 0, 8, true}, {sprDecorTuft, 25, 2, 8},
+            {sprDecorChair, 29.5, 2}, {sprDecorTuft, 31, 1}, {sprDecorPicnic, 31.5, 0, 8}, {sprDecorBush, 31.5, 2},
+            {sprDecorGrassFront, 33, 2, 8, true}, {sprDecorSign, 37.7, 1, 8}, {sprDecorBush, 43.6, 3, 8},
+            {sprDecorFlower, 48}, {sprDecorFlower, 48.6, 3}, {sprDecorLantern, 49.3}, {sprDecorBush, 51.7},
+            {sprDecorFlower, 55}, {sprDecorTuft, 55.5, 2}, {sprDecorTree, 57}, {sprDecorPicnic, 59.8, 1},
+            {sprDecorGrassFront, 60, 0, 0, true}, {sprDecorPicnic, 61, 2}, {sprDecorChair, 62},
+            {sprDecorTree, 65.7, 1}, {sprDecorGrassFront, 67, 3, 0, true}, {sprDecorBush, 67.6, 1},
+            {sprDecorLantern, 70.6, 1}, {sprDecorBush, 77}, {sprDecorLantern, 77.2, 0, 8}, {sprDecorFlower, 79},
+            {sprDecorTuft, 81, 1}, {sprDecorBush, 85.5, 2}, {sprDecorTuft, 88.8, 2, 8}, {sprDecorBush, 101, 0, 8},
+            {sprDecorTuft, 104}, {sprDecorFlower, 105, 5}, {sprDecorSign, 108, 0, 8}, {sprDecorBush, 108.5, 3},
+            {sprDecorGrassFront, 109, 1, 8, true}, {sprDecorTree, 117, 2, 8}, {sprDecorFlower, 120, 1, 8},
+            {sprDecorTuft, 124.8, 0, 8}, {sprDecorBush, 136.5, 0, 8}, {sprDecorPicnic, 138, 4, 8},
+            {sprDecorChair, 149.6}, {sprDecorPicnic, 151, 1}, {sprDecorPicnic, 153.5, 2},
+            {sprDecorLantern, 159.5, 0, 8}, {sprDecorSign, 164, 2}, {sprDecorFlower, 165}, {sprDecorBush, 168, 1},
+            {sprDecorTree, 171.5}, {sprDecorGrassFront, 173, 0, 0, true},
         });
         hang(room, sprDecorLampString, 39.5, 6.4);
     });
@@ -163,24 +164,24 @@ ROOM(roomLevel6_1_fixed, Reef)
         awning(room, 79, 7, 3);
         awning(room, 85, 8, 3);
         decorate(room, {
-            {sprDecorChair, 0.5}, {sprDecorChair, 1.7}, {sprDecorChair, 3.6}, {sprDecorChair, 4.5, 1},
-            {sprDecorPicnic, 6, 3}, {sprDecorSign, 12, 1}, {sprDecorFence, 13.5}, {sprDecorFence, 14.5, 2},
-            {sprDecorFence, 15.5, 1}, {sprDecorFence, 16.5, 3}, {sprDecorFlower, 8.7, 2},
-            {sprDecorGrassFront, 6.5, 0, 0, true}, {sprDecorTuft, 2.5, 1}, {sprDecorBush, 7.3, 3},
-            {sprDecorChair, 20.6}, {sprDecorChair, 21.5}, {sprDecorChair, 30.6, 2}, {sprDecorChair, 31.5, 2},
-            {sprDecorPicnic, 21, 2}, {sprDecorTuft, 30.5}, {sprDecorChair, 38.4, 0, 10}, {sprDecorLantern, 41, 1, 10},
-            {sprDecorPicnic, 37.4, 1, 10}, {sprDecorBush, 35.5}, {sprDecorFlower, 39, 3}, {sprDecorFlower, 37, 1},
-            {sprDecorTuft, 41, 1}, {sprDecorChair, 43}, {sprDecorChair, 44}, {sprDecorChair, 59, 2},
-            {sprDecorChair, 60, 2}, {sprDecorSign, 42.3, 1}, {sprDecorBush, 62.2, 1}, {sprDecorBush, 66.7, 2},
-            {sprDecorLantern, 63.2}, {sprDecorFlower, 65.6, 4}, {sprDecorFlower, 66, 2},
-            {sprDecorGrassFront, 66, 1, 0, true}, {sprDecorChair, 68.6}, {sprDecorChair, 92, 2},
-            {sprDecorChair, 69.4}, {sprDecorTree, 95, 2}, {sprDecorSign, 94.6}, {sprDecorPicnic, 102.5, 1},
-            {sprDecorLantern, 107, 1}, {sprDecorGrassFront, 106.5, 2, 0, true}, {sprDecorFlower, 104.3, 2},
-            {sprDecorFlower, 95.4, 1},
+            {sprDecorChair, 0.5}, {sprDecorChair, 1.7}, {sprDecorTuft, 2.5, 1}, {sprDecorChair, 3.6},
+            {sprDecorChair, 4.5, 1}, {sprDecorPicnic, 6, 3}, {sprDecorGrassFront, 6.5, 0, 0, true},
+            {sprDecorBush, 7.3, 3}, {sprDecorFlower, 8.7, 2}, {sprDecorSign, 12, 1}, {sprDecorFence, 13.5},
+            {sprDecorFence, 14.5, 2}, {sprDecorFence, 15.5, 1}, {sprDecorFence, 16.5, 3}, {sprDecorChair, 20.6},
+            {sprDecorPicnic, 21, 2}, {sprDecorChair, 21.5}, {sprDecorTuft, 30.5}, {sprDecorChair, 30.6, 2},
+            {sprDecorChair, 31.5, 2}, {sprDecorBush, 35.5}, {sprDecorFlower, 37, 1}, {sprDecorPicnic, 37.4, 1, 10},
+            {sprDecorChair, 38.4, 0, 10}, {sprDecorFlower, 39, 3}, {sprDecorLantern, 41, 1, 10},
+            {sprDecorTuft, 41, 1}, {sprDecorSign, 42.3, 1}, {sprDecorChair, 43}, {sprDecorChair, 44},
+            {sprDecorChair, 59, 2}, {sprDecorChair, 60, 2}, {sprDecorBush, 62.2, 1}, {sprDecorLantern, 63.2},
+            {sprDecorFlower, 65.6, 4}, {sprDecorFlower, 66, 2}, {sprDecorGrassFront, 66, 1, 0, true},
+            {sprDecorBush, 66.7, 2}, {sprDecorChair, 68.6}, {sprDecorChair, 69.4}, {sprDecorChair, 92, 2},
+            {sprDecorSign, 94.6}, {sprDecorTree, 95, 2}, {sprDecorFlower, 95.4, 1}, {sprDecorPicnic, 102.5, 1},
+            {sprDecorFlower, 104.3, 2}, {sprDecorGrassFront, 106.5, 2, 0, true}, {sprDecorLantern, 107, 1},
         });
     });
 
-// The royal garden. Mushrooms throw you over hedges: first over one that could be climbed, at last over the abyss.
+// The royal garden: steps, hands, jokers, a butler overhead, and mushrooms that throw you over hedges. The first of
+// those could be climbed; the last stands behind an abyss.
 ROOM(roomLevel7_1_fixed, Reef)
     .like(reef_level)
     .map(R"(
@@ -188,12 +189,12 @@ ROOM(roomLevel7_1_fixed, Reef)
 ##                            ===                       ###           j      #######     j     *          #            #                                       ##
 ##                                                      ###  ===   #######            #######  ##         #     c      #                                       ##
 ##                         ##              ####         ###                                    ##         ##############                                       ##
-##                         ##              ####      == ###                                    ##                                                              ##
-##            o            ##              #### w       ###                o                   ##                                                       ^      ##  o      g  o D
-##   P  w    #######     ^ ##     /###############   ########\          ###########      w    ^##                           ^   w      ^       ^      #####    ########   ########
-################################################## s ######################################################  ==  ==  ####################    #####     ###     ######## s ########
-##################################################   ###################################################### r        ####################     ###       #      ########   ########
-#########################################################################################################################################      #        #      ###################
+##                         ##              ####      == ###                                    ##                                                              ##                        D
+##            o            ##              #### w       ###                o                   ##                                                       ^      ##     #  o       g  o   #####
+##   P  w    #######     ^ ##     /###############   ########\          ###########      w    ^##                           ^   w      ^       ^      #####    ##############   #############
+################################################## s ######################################################  ==  ==  ####################    #####     ###     ############## s #############
+##################################################   ###################################################### r        ####################     ###       #      ##############   #############
+#########################################################################################################################################      #        #      ##############################
 )")
     .like([](RoomPlan& room) {
         hedge(room, 0, 5, 2, 6);
@@ -204,30 +205,32 @@ ROOM(roomLevel7_1_fixed, Reef)
         hedge(room, 106, 4, 1, 3);
         hedge(room, 119, 4, 1, 3);
         hedge(room, 159, 5, 2, 5);
-        lamps(room, 164.6, 1);
-        lamps(room, 170, 2);
+        hedge(room, 166, 9, 1, 1);
+        lamps(room, 167.6, 2);
+        lamps(room, 177, 2);
         decorate(room, {
-            {sprDecorFlower, 3.5, 1}, {sprDecorFlower, 4.2, 2}, {sprDecorFlower, 6.4, 3}, {sprDecorBush, 10.8, 1},
-            {sprDecorTree, 16.5}, {sprDecorPicnic, 15}, {sprDecorChair, 18.2}, {sprDecorFlower, 21},
-            {sprDecorFlower, 21.7, 4}, {sprDecorFlower, 22.4, 2}, {sprDecorSign, 23.6, 2}, {sprDecorLantern, 12},
-            {sprDecorGrassFront, 10, 1, 0, true}, {sprDecorGrassFront, 22, 2, 0, true}, {sprDecorBush, 30.5, 2},
-            {sprDecorFlower, 32.5, 5}, {sprDecorFlower, 36, 1}, {sprDecorFlower, 36.7, 1}, {sprDecorFlower, 37.4, 1},
-            {sprDecorBush, 39.5}, {sprDecorTuft, 41.5}, {sprDecorFence, 54.6}, {sprDecorBush, 54, 3},
-            {sprDecorFence, 53.6, 1}, {sprDecorTree, 39, 2}, {sprDecorFlower, 59.6, 5}, {sprDecorFlower, 60.3, 5},
-            {sprDecorGrassFront, 38, 0, 0, true}, {sprDecorTree, 66, 1, 8}, {sprDecorTree, 85, 2, 8},
-            {sprDecorPicnic, 77, 1, 8}, {sprDecorPicnic, 79, 2, 8}, {sprDecorChair, 74, 0, 8},
-            {sprDecorChair, 81, 2, 8}, {sprDecorLantern, 70, 0, 8}, {sprDecorFlower, 86.5, 0, 8},
-            {sprDecorFlower, 87.2, 3, 8}, {sprDecorFlower, 68.3, 4, 8}, {sprDecorBush, 91.5, 1, 8},
-            {sprDecorTuft, 68, 1}, {sprDecorTuft, 88, 2}, {sprDecorFlower, 79, 2}, {sprDecorFlower, 82, 4},
-            {sprDecorGrassFront, 85, 3, 8, true}, {sprDecorBush, 99.5}, {sprDecorFlower, 104, 1},
-            {sprDecorFlower, 104.7, 2}, {sprDecorSign, 105.6, 0, 9}, {sprDecorChair, 109},
-            {sprDecorLantern, 117.5, 1, 9}, {sprDecorPicnic, 115.5, 3}, {sprDecorTree, 129.8},
-            {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7}, {sprDecorBush, 102.2, 2},
-            {sprDecorGrassFront, 126, 1, 0, true}, {sprDecorGrassFront, 100, 2, 0, true},
-            {sprDecorSign, 122.9, 2, 0, false, true}, {sprDecorFlower, 133, 2}, {sprDecorSign, 133.7, 1},
-            {sprDecorSign, 162, 1}, {sprDecorPicnic, 170.6, 1}, {sprDecorChair, 171.6, 2}, {sprDecorBush, 161, 1},
-            {sprDecorTree, 176.8, 1}, {sprDecorFlower, 173.4, 2}, {sprDecorFlower, 165.8, 4},
-            {sprDecorGrassFront, 171, 1, 0, true}, {sprDecorGrassFront, 163, 3, 0, true}, {sprDecorSign, 173, 1},
+            {sprDecorFlower, 3.5, 1}, {sprDecorFlower, 4.2, 2}, {sprDecorFlower, 6.4, 3},
+            {sprDecorGrassFront, 10, 1, 0, true}, {sprDecorBush, 10.8, 1}, {sprDecorLantern, 12},
+            {sprDecorPicnic, 15}, {sprDecorTree, 16.5}, {sprDecorChair, 18.2}, {sprDecorFlower, 21},
+            {sprDecorFlower, 21.7, 4}, {sprDecorGrassFront, 22, 2, 0, true}, {sprDecorFlower, 22.4, 2},
+            {sprDecorSign, 23.6, 2}, {sprDecorBush, 30.5, 2}, {sprDecorFlower, 32.5, 5}, {sprDecorFlower, 36, 1},
+            {sprDecorFlower, 36.7, 1}, {sprDecorFlower, 37.4, 1}, {sprDecorGrassFront, 38, 0, 0, true},
+            {sprDecorTree, 39, 2}, {sprDecorBush, 39.5}, {sprDecorTuft, 41.5}, {sprDecorFence, 53.6, 1},
+            {sprDecorBush, 54, 3}, {sprDecorFence, 54.6}, {sprDecorFlower, 59.6, 5}, {sprDecorFlower, 60.3, 5},
+            {sprDecorTree, 66, 1, 8}, {sprDecorTuft, 68, 1}, {sprDecorFlower, 68.3, 4, 8},
+            {sprDecorLantern, 70, 0, 8}, {sprDecorChair, 74, 0, 8}, {sprDecorPicnic, 77, 1, 8},
+            {sprDecorPicnic, 79, 2, 8}, {sprDecorFlower, 79, 2}, {sprDecorChair, 81, 2, 8}, {sprDecorFlower, 82, 4},
+            {sprDecorTree, 85, 2, 8}, {sprDecorGrassFront, 85, 3, 8, true}, {sprDecorFlower, 86.5, 0, 8},
+            {sprDecorFlower, 87.2, 3, 8}, {sprDecorTuft, 88, 2}, {sprDecorBush, 91.5, 1, 8}, {sprDecorBush, 99.5},
+            {sprDecorGrassFront, 100, 2, 0, true}, {sprDecorBush, 102.2, 2}, {sprDecorFlower, 104, 1},
+            {sprDecorFlower, 104.7, 2}, {sprDecorSign, 105.6, 0, 9}, {sprDecorChair, 109}, {sprDecorPicnic, 115.5, 3},
+            {sprDecorLantern, 117.5, 1, 9}, {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7},
+            {sprDecorSign, 122.9, 2, 0, false, true}, {sprDecorGrassFront, 126, 1, 0, true}, {sprDecorTree, 129.8},
+            {sprDecorFlower, 133, 2}, {sprDecorSign, 133.7, 1}, {sprDecorBush, 161.6, 1}, {sprDecorTree, 163.5, 2},
+            {sprDecorGrassFront, 164, 3, 0, true}, {sprDecorFlower, 168.4, 4}, {sprDecorFlower, 169.2, 2},
+            {sprDecorBush, 171}, {sprDecorChair, 178}, {sprDecorPicnic, 179.4, 1},
+            {sprDecorGrassFront, 180, 1, 0, true}, {sprDecorChair, 180.8, 2}, {sprDecorFlower, 182.3, 2},
+            {sprDecorSign, 183, 1}, {sprDecorTree, 187.3, 1}, {sprDecorSign, 187.8, 1},
         });
     });
 
@@ -253,6 +256,7 @@ ROOM(roomCheckPoint_1, Reef)
 ######################
 ######################
 )")
+    .place<ReefMusic>(0, 0)
     .place<objLevel>(0, 0)
     .place<objGameSaved>(0, 0)
     .place<objTransition_1>(0, 0)

@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <pwd.h>
+#include <signal.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -53,6 +54,17 @@ int write_whole(const std::string& path, const std::string& content) {
     if (!error && rename(beside.c_str(), path.c_str()) != 0) error = errno;
     if (error) unlink(beside.c_str());
     return error;
+}
+
+// Removes what games have left that were killed while they wrote.
+void tidy(const std::string& folder) {
+    std::error_code error;
+    for (std::filesystem::directory_iterator entry(folder, error), end; entry != end; entry.increment(error)) {
+        std::string name = entry->path().filename();
+        std::size_t number = name.ends_with(".new") ? name.rfind('.', name.size() - 5) : name.npos;
+        int writer = number == name.npos ? 0 : std::atoi(name.c_str() + number + 1);
+        if (writer == getpid() || (writer > 0 && kill(writer, 0) != 0 && errno == ESRCH)) unlink(entry->path().c_str());
+    }
 }
 
 int remove_file(const std::string& path) { return unlink(path.c_str()) == 0 || errno == ENOENT ? 0 : errno; }
@@ -242,6 +254,7 @@ void set_save_folder(std::string new_folder) {
     finish_writing();
     files.clear();
     folder = std::move(new_folder);
+    tidy(folder);
 }
 
 std::string save_folder() {
@@ -255,6 +268,7 @@ std::string save_folder() {
             folder = std::string(user ? user->pw_dir : home ? home : "") + "/.local/share";
         }
         folder += "/vuntari";
+        tidy(folder);
     }
     return folder;
 }

@@ -1,0 +1,93 @@
+// Whether the levels keep what the story and the player rely on.
+#include <fnmatch.h>
+
+#include "enemies/common/enemy.h"
+#include "framework/doors.h"
+#include "framework/hud.h"
+#include "framework/kills.h"
+#include "player/player1.h"
+#include "runtime/sound.h"
+#include "samples.h"
+
+static std::vector<const RoomPlan*> built_levels() {
+    std::vector<const RoomPlan*> levels;
+    for (std::string_view name : room_order())
+        if (const RoomPlan* plan = find_room(name); plan && residents_in(name) > 0) levels.push_back(plan);
+    return levels;
+}
+
+// A level as the game begins it, but wherever the player is, all of it is awake.
+class Visit {
+public:
+    explicit Visit(const RoomPlan& level) {
+        seed_chance(1);
+        game::start(level.name);
+        kill_counter_set(0);
+        for (const Type* type : all_types())
+            if (type->name.find("Activation") != std::string::npos) destroy_all(*type);
+    }
+    ~Visit() {
+        game::end();
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+
+private:
+    Console console;
+};
+
+// One too many or too few, and a story can never end.
+TEST_CASE("whoever lives in a level stays alive until he is struck, and their number is the one that the story knows") {
+    std::map<std::string_view, int> in_world;
+    for (const RoomPlan* level : built_levels()) {
+        CAPTURE(level->name);
+        Visit visit(*level);
+        for (int frame = 0; frame < 61 * 60; frame++) {
+            if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
+            if (frame >= 60 * 60)
+                for (objEnemy& it : all<objEnemy>()) it.is_attacked = true, it.take_damage = it.hp;
+            play();
+        }
+        CHECK(kill_counter_get() == residents_in(level->name));
+        in_world[level->land->name] += static_cast<int>(kill_counter_get());
+    }
+    CHECK(in_world["Zadave Vazu"] == 69);
+}
+
+TEST_CASE("every level holds what makes it one, and a way on") {
+    for (const RoomPlan* level : built_levels()) {
+        CAPTURE(level->name);
+        std::vector<Placement> all = level->everything();
+        for (const char* part : {"objLevel", "objPlayerSpawnPoint", "objGameSaved", "objTransition_1",
+                                 "objBloodController", "obj_door", "*Activation_*", "objGeno_*"}) {
+            CAPTURE(part);
+            CHECK(std::ranges::any_of(
+                all, [&](const Placement& it) { return fnmatch(part, std::string(it.type->name).c_str(), 0) == 0; }));
+        }
+        for (const Placement& it : all) {
+            CAPTURE(it.type->name);
+            CHECK(it.y < 224);  // whatever lies lower falls out of the world
+        }
+        Visit visit(*level);
+        for (obj_door& door : ::all<obj_door>()) CHECK(door.myroom == obj_door::to_next);
+    }
+}
+
+TEST_CASE("rooms hold nothing that nobody has built") {
+    for (std::string_view name : room_order()) {
+        const RoomPlan* plan = find_room(name);
+        if (!plan) continue;
+        CAPTURE(name);
+        for (const Placement& it : plan->everything()) {
+            CAPTURE(it.type->name);
+            CHECK(bool(it.type->make));
+        }
+    }
+    std::string unbuilt;
+    for (const Type* type : all_types()) {
+        CAPTURE(type->name);
+        CHECK(type->name.find(':') == std::string::npos);  // `class objX` within a function names another class
+        if (!type->make) unbuilt += ' ' + std::string(type->name);
+    }
+    MESSAGE("Named, but not built yet:" << unbuilt);
+}
