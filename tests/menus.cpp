@@ -163,7 +163,8 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
     Evening evening;
     go_to("menus_level");
     evening.hold({});
-    Instance &runs = create<objPausedRunner>(0, 0), &far_off = create<objPausedRunner>(0, 0), &in_a_scene = create<objPausedRunner>(0, 0);
+    Instance &runs = create<objPausedRunner>(0, 0), &far_off = create<objPausedRunner>(0, 0),
+             &in_a_scene = create<objPausedRunner>(0, 0);
     Instance &lift = create(info<objMovingPlatform>, 0, 0), &activator = create(info<objActivation_RR>, 500, 0),
              &door = create(info<obj_door>, 0, 0);
     evening.hold({'Z'});  // in the middle of a jump

@@ -24,6 +24,7 @@
 #include "enemies/common/enemy.h"
 #include "framework/doors.h"
 #include "framework/hud.h"
+#include "framework/kills.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -84,7 +85,9 @@ void play(int move) {
 void report(Moment& moment) {
     objPlayer1* player = first<objPlayer1>();
     moment.near[0] = -1;
-    if (exists<objDoorVuntari>() || room.name != level) {
+    if (!visiting && kill_counter_get() > 0) {  // a chainsaw that lay in the way kills whoever he meets
+        moment.state = Moment::dead;
+    } else if (exists<objDoorVuntari>() || room.name != level) {
         moment.state = Moment::out;
     } else if (!player || exists<obj_deadnew>()) {
         moment.state = Moment::dead;
@@ -105,6 +108,7 @@ void report(Moment& moment) {
 
 // The life of a moment: wait, split for each move that is to be tried, and end.
 [[noreturn]] void live(int place) {
+    std::cout.setstate(std::ios::failbit);  // thousands of games talking at once
     for (;;) {
         sem_wait(&moments[place].go);
         int move = 0, into = -1;

@@ -100,3 +100,13 @@ void draw_hints(Picture& picture, Point middle, const std::vector<Hint>& hints, 
     Picture nowhere;
     draw(picture, whole(middle.x) - draw(nowhere, 0) / 2);
 }
+
+int words_in(std::string_view text) {
+    return 1 + static_cast<int>(std::ranges::count_if(text, [](char sign) { return sign == ' ' || sign == '\n'; }));
+}
+
+std::string_view first_words(std::string_view text, int count) {
+    std::size_t end = 0;
+    for (; count > 0 && end != text.npos; count--) end = text.find_first_of(" \n", end + 1);
+    return text.substr(0, end);
+}

@@ -29,5 +29,9 @@ struct Hint {
 };
 constexpr int hint_height = 11;
 int draw_key(Picture& picture, int x, int y, std::string_view label);  // returns its width
-int draw_button(Picture& picture, int x, int y, FaceButton button);     // the same
+int draw_button(Picture& picture, int x, int y, FaceButton button);    // the same
 void draw_hints(Picture& picture, Point middle, const std::vector<Hint>& hints, bool pad);
+
+// What is said or thought in a bubble grows by a word a frame.
+int words_in(std::string_view text);
+std::string_view first_words(std::string_view text, int count);

@@ -30,7 +30,7 @@ void pyramid(Scenery& s, double x, double foot, double size, const Tones& t, boo
 constexpr const char* sunk_chair = "a......\naa.....\nbaa....\n.baa...\n..baa.a\n...baaa";
 constexpr const char* sunk_shade = "....b....\n..abbaa..\n.aabbaab.\naabbaabba\n....c....\n....c....\n....c....";
 constexpr const char* ring = ".abba.\nab..ba\na....a";
-}  // namespace
+}
 
 SPRITE(background169, whole_layer, [](Scenery& s, int) {
     s.hills({.top = 13, .swing = 9, .waves = 2, .phase = 0.15}, far_away.hill, far_away.nearer);

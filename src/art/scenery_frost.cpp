@@ -38,7 +38,7 @@ void icicles(Scenery& s, int top, int longest, const Tones& t, double seed, bool
         s.flat({{x + 5.0, tip}, {x + 5 - half * 0.2, root}, {x + 5 - half, root}}, t.lit);
     }
 }
-}  // namespace
+}
 
 SPRITE(background173, whole_layer, [](Scenery& s, int) {
     const double peaks[][3] = {{30, 6, 40},  {300, 3, 46},  {92, 14, 34}, {232, 10, 36},

@@ -55,7 +55,7 @@ void column(Scenery& s, int frame, const Tones& t) {
     s.box(8, 70, 16, 11, mix(t.lit, White, 0.5)).box(8, 81, 16, 1, t.shade);
     for (int i = 0; i < 3; ++i) s.stamp(digits[(frame * 7 + i * 3 + 4) % 10], 11 + i * 5, 78, {t.nearer});
 }
-}  // namespace
+}
 
 // The layers of this world begin at y 224 and 315, below the screen: what shows is the foot of the copy above. `crest`
 // is counted from the top of the screen.

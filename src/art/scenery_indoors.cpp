@@ -36,7 +36,7 @@ void window(Scenery& s, int left, int top, const Tones& t) {
         .box(left + 40, top, 3, 34, stone)
         .box(left - 4, top + 34, 48, 3, stone);
 }
-}  // namespace
+}
 
 SPRITE(sprPrisonWall, whole_layer, [](Scenery& s, int) {
     const Tones t = tones(prison, 0);

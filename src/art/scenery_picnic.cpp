@@ -16,7 +16,7 @@ constexpr Ramp leaves = hazy({mix(Leaf[2], Leaf[3], 0.5), Leaf[3], Leaf[4], mix(
 constexpr Ramp crown = hazy({Leaf[3], mix(Leaf[3], Leaf[4], 0.5), Leaf[4], mix(Leaf[4], Ink, 0.2)}, 0.3);
 constexpr Ramp wood = hazy(Wood, 0.2), cloth = hazy(Bone, 0.15), jam = hazy(Ember, 0.1), brass = hazy(Gold, 0.1);
 constexpr Ramp dark{Leaf[4], mix(Leaf[4], Ink, 0.25), mix(Leaf[4], Ink, 0.45), mix(Leaf[4], Ink, 0.6)};
-}  // namespace
+}
 
 SPRITE(sprDecorFlower, standing(7, 9, 6), [](Pixels& p, int frame) {
     static const Ramp petals[] = {Bone, Gold, Pink, Ember, Lilac, Sea};

@@ -44,7 +44,7 @@ constexpr const char* parasol = "...a...\n..bab..\n.babab.\nbababab\n...c...\n..
 constexpr const char* cottage = "....b...\n.aa.b...\naaaaaa..\naaaaaaaa\n.bbbbbb.\n.bbccbb.\n.bbccbb.";
 constexpr const char* windmill =
     "a.....a\n.a...a.\n..a.a..\n...b...\n..aba..\n.abbba.\na.bbb.a\n..bcb..\n..bbb..\n.bbbbb.";
-}  // namespace
+}
 
 SPRITE(background133_far, whole_layer, [](Scenery& s, int) {
     const Tones& d = far_away;

@@ -37,7 +37,7 @@ void weed(Scenery& s, int x, int foot, int height, double sway, const Tones& t) 
         if (j % 5 == 2) s.speck(x + bend + (j % 2 ? 1 : -1), foot - j - 1, t.lit);
     }
 }
-}  // namespace
+}
 
 SPRITE(sprTown_far, whole_layer, [](Scenery& s, int) {
     const double roofs[][4] = {{20, 30, 54, 2},   {52, 24, 74, -3}, {84, 34, 46, 3},   {124, 26, 66, 4},

@@ -108,7 +108,7 @@ void lollipop_grass(Scenery& s, bool green) {
 
 const Tones white_cloud{mix(look.sky[2], look.sky[3], 0.5), look.sky[2], mix(look.sky[3], White, 0.3),
                         mix(look.sky[1], look.sky[2], 0.5), Cream};
-}  // namespace
+}
 
 SPRITE(backpp1_white, whole_layer, [](Scenery& s, int) { whipped_peaks(s, false); });
 SPRITE(backpp2_white, whole_layer, [](Scenery& s, int) { cake_hills(s, false); });

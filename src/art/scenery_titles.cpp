@@ -24,7 +24,7 @@ void strip(Picture& picture, const WorldLook& look, int frame, std::string_view 
         for (int x = 0; x < picture.width; ++x) picture.set(x, 188 + y, ground.at((x + frame * 4) % picture.width, y));
 }
 constexpr std::string_view flat_road = "                      \n######################";
-}  // namespace
+}
 
 SPRITE(backgroundtitle, whole_layer, [](Scenery& s, int) { long_clouds(s, 5, 20, 80, noon, day, 1); });
 SPRITE(backgroundtitle_kaizo, whole_layer,

@@ -51,7 +51,7 @@ void mountains(Scenery& s, const Tones& t, double top, int count) {
     s.hills({.top = top + 46, .swing = 7, .waves = count, .form = Scenery::round}, t.hill, t.nearer);
     for (int x = 4; x < 352; x += 11) s.box(x, s.ridge(x) + 2, 2, 2, t.lamp);
 }
-}  // namespace
+}
 
 SPRITE(background143, whole_layer, [](Scenery& s, int) { swirls(s, red(1)); });
 SPRITE(background144, whole_layer, [](Scenery& s, int) { smoke(s, red(0)); });

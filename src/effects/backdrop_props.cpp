@@ -2,7 +2,7 @@
 #include "art/palette.h"
 #include "art/scenery.h"
 #include "art/sky.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "runtime/room.h"
@@ -11,7 +11,7 @@
 
 class DriftingBy : public Instance {
 public:
-    explicit DriftingBy(double pace = 2, double plays = 0.1) : pace(pace), plays(plays) {}
+    double pace = 2, plays = 0.1;  // pixels a frame; frames of its picture
     void created() override {
         animation_speed = plays;
         move(pace, 180);
@@ -19,24 +19,12 @@ public:
     void outside_room() override {
         if (x < 0) remove();  // it starts outside too, on the other side
     }
-
-private:
-    double pace, plays;
 };
 OBJECT(DriftingBy, Instance);
 
-class objHill_paleanim : public DriftingBy {};
-class objSmallHill_paleanim : public DriftingBy {  // farther away
-public:
-    objSmallHill_paleanim() : DriftingBy(1.5) {}
-};
-class objSmallHill_pale2anim : public DriftingBy {
-public:
-    objSmallHill_pale2anim() : DriftingBy(1) {}
-};
-OBJECT(objHill_paleanim, DriftingBy).sprite(sprHill_paleanim);
-OBJECT(objSmallHill_paleanim, DriftingBy).sprite(sprSmallHill_paleanim);
-OBJECT(objSmallHill_pale2anim, DriftingBy).sprite(sprSmallHill_pale2anim).depth(15);
+KIND(objHill_paleanim, DriftingBy, sprHill_paleanim, {});
+KIND(objSmallHill_paleanim, DriftingBy, sprSmallHill_paleanim, { pace = 1.5; });  // farther away
+KIND(objSmallHill_pale2anim, DriftingBy, sprSmallHill_pale2anim, { pace = 1; }).depth(15);
 
 // Each stretch is as long as the way to the next.
 static constexpr int drift = 2, between = 101;  // pixels a frame, frames
@@ -53,41 +41,26 @@ SPRITE(sprWaterFlooranim, {.width = drift * between, .height = 14, .frames = 8},
     }
 });
 
-class objWaterFlooranim : public DriftingBy {
-public:
-    objWaterFlooranim() : DriftingBy(drift, 0.2) {}
-};
-OBJECT(objWaterFlooranim, DriftingBy).sprite(sprWaterFlooranim).depth(300);
+KIND(objWaterFlooranim, DriftingBy, sprWaterFlooranim, { pace = drift, plays = 0.2; }).depth(300);
 
 class DriftSource : public Instance {
 public:
-    explicit DriftSource(const Type& hill = info<DriftingBy>, int period = 100, std::string_view on_layer = {})
-        : hill(hill), period(period), on_layer(on_layer) {}
+    const Type* sends = &info<DriftingBy>;
+    int period = 101;
+    std::string_view on_layer;  // its own depth when not given
     void created() override { alarm[0] = 1; }
     void alarm0() override {
-        Instance& next = create(hill, x, y);
+        Instance& next = create(*sends, x, y);
         if (!on_layer.empty()) next.depth = layer(on_layer);
         alarm[0] = period;
     }
-
-private:
-    const Type& hill;
-    int period;
-    std::string_view on_layer;
 };
 OBJECT(DriftSource, Instance).no_sprite();
 
-#define DRIFT_SOURCE(name, ...)              \
-    class name : public DriftSource {        \
-    public:                                  \
-        name() : DriftSource(__VA_ARGS__) {} \
-    };                                       \
-    OBJECT(name, DriftSource)
-
-DRIFT_SOURCE(objHillAnim_spawn, info<objHill_paleanim>, 100, "Instances_2");
-DRIFT_SOURCE(objHillAnim_spawn2, info<objSmallHill_paleanim>, 101, "Instances_2");
-DRIFT_SOURCE(objHillAnim_spawn3, info<objSmallHill_pale2anim>, 101);
-DRIFT_SOURCE(objWaterFloor, info<objWaterFlooranim>, between);
+VARIANT(objHillAnim_spawn, DriftSource, { sends = &info<objHill_paleanim>, period = 100, on_layer = "Instances_2"; });
+VARIANT(objHillAnim_spawn2, DriftSource, { sends = &info<objSmallHill_paleanim>, on_layer = "Instances_2"; });
+VARIANT(objHillAnim_spawn3, DriftSource, { sends = &info<objSmallHill_pale2anim>; });
+VARIANT(objWaterFloor, DriftSource, { sends = &info<objWaterFlooranim>, period = between; });
 
 // ---- Single ones
 

@@ -1,26 +1,13 @@
 #include "effects/backdrops.h"
 
-#include <map>
-
 #include "art/filters.h"
 #include "art/scenery.h"
 #include "art/sky.h"
+#include "effects/chrome.h"
 #include "framework/room_names.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
-
-bool in_chrome() { return room.name.starts_with("roomChromeStage"); }
-
-const Sprite* as_the_room_has_it(const Sprite* sprite) {
-    if (!sprite || !in_chrome()) return sprite;
-    std::string name = std::string(sprite->name) + "_mono";
-    if (const Sprite* twin = find_sprite(name)) return twin;
-    static std::map<std::string, std::unique_ptr<Sprite>> made;  // the name lives here, too
-    auto& [kept_name, twin] = *made.emplace(name, nullptr).first;
-    twin.reset(new Sprite(monochrome_twin(kept_name.c_str(), *sprite)));
-    return twin.get();
-}
 
 // ---- Skies: fixed to the screen, and still but for their suns
 

@@ -43,7 +43,3 @@ private:
     const Kind kind;
     double seen_from(double view_left) const;
 };
-
-// The stages in which a world is played again in greys, and the grey twin that a sprite may have for them.
-bool in_chrome();
-const Sprite* as_the_room_has_it(const Sprite* sprite);

@@ -48,12 +48,7 @@ private:
 };
 OBJECT(DriftLayer, Instance).no_sprite().depth(400);
 
-#define DRIFT_LAYER(name, ...)                         \
-    class name : public DriftLayer {                   \
-    public:                                            \
-        name() : DriftLayer(DriftKind{__VA_ARGS__}) {} \
-    };                                                 \
-    OBJECT(name, DriftLayer)
+#define DRIFT_LAYER(name, ...) VARIANT(name, DriftLayer, : DriftLayer({__VA_ARGS__}){})
 
 DRIFT_LAYER(objBubble_1, bg_bubble1, 0.5, 0.1, 2, DriftKind::with_the_fires);
 DRIFT_LAYER(objBubble_2, bg_bubble2, 0.5, 0.2, 3, DriftKind::with_the_fires);
@@ -72,24 +67,17 @@ DRIFT_LAYER(objStar_3, bg_star3, 0.3, 0.3, 4, DriftKind::under_the_floor, 0.9);
 
 class IceStar : public BackdropFigure {
 public:
-    explicit IceStar(double pace = 0.1, int delay = 30) : BackdropFigure({.share = 0.1, .pace = pace}), delay(delay) {}
+    double plays = 0.1;
+    int delay = 30;  // frames until it is seen
+    IceStar() : BackdropFigure({.share = 0.1}) {}
     void created() override {
         BackdropFigure::created();
+        animation_speed = plays;
         if (room.name == roomIllusion_finale) twinkle(*this, delay);
     }
-
-private:
-    int delay;
 };
 OBJECT(IceStar, Instance).depth(400);
 
-#define ICE_STAR(name, picture, ...)     \
-    class name : public IceStar {        \
-    public:                              \
-        name() : IceStar(__VA_ARGS__) {} \
-    };                                   \
-    OBJECT(name, IceStar).sprite(picture)
-
-ICE_STAR(objIceStar, sprIceStar, 0.1, 30);
-ICE_STAR(objIceStar2, sprIceStar2, 0.2, 40);
-ICE_STAR(objIceStar3, sprIceStar3, 0.1, 50);
+KIND(objIceStar, IceStar, sprIceStar, {});
+KIND(objIceStar2, IceStar, sprIceStar2, { plays = 0.2, delay = 40; });
+KIND(objIceStar3, IceStar, sprIceStar3, { delay = 50; });

@@ -99,11 +99,7 @@ OBJECT(objCamera_juice, Camera);
 OBJECT(objCamera_run_fixed, Camera);
 
 class objPrison_shot2;
-class objCamera_shot : public objCamera_run_fixed {
-public:
-    objCamera_shot() { target = info<objPrison_shot2>; }
-};
-OBJECT(objCamera_shot, objCamera_run_fixed);
+VARIANT(objCamera_shot, objCamera_run_fixed, { target = info<objPrison_shot2>; });
 
 // ---- Cameras of single scenes: they wait while their actor is away
 
@@ -113,43 +109,28 @@ class SceneCamera : public Camera {
     }
 };
 
-#define SCENE_CAMERA(name, actor)        \
-    class actor;                         \
-    class name : public SceneCamera {    \
-    public:                              \
-        name() { target = info<actor>; } \
-    };                                   \
-    OBJECT(name, Camera)
+OBJECT(SceneCamera, Camera);
 
-SCENE_CAMERA(objCamera_icecinema, obj_runaway);
-SCENE_CAMERA(objCamera_icecinema_pass, obj_runaway_pass);
-SCENE_CAMERA(objCamera_icecinema_pre, objIntroPinkParadise);
-SCENE_CAMERA(objCamera_sushirun, objSkullRide_idle);
+class obj_runaway;
+class obj_runaway_pass;
+class objIntroPinkParadise;
+class objSkullRide_idle;
+VARIANT(objCamera_icecinema, SceneCamera, { target = info<obj_runaway>; });
+VARIANT(objCamera_icecinema_pass, SceneCamera, { target = info<obj_runaway_pass>; });
+VARIANT(objCamera_icecinema_pre, SceneCamera, { target = info<objIntroPinkParadise>; });
+VARIANT(objCamera_sushirun, SceneCamera, { target = info<objSkullRide_idle>; });
 
 // ---- The picture grows toward its upper left corner, until the minus key is held
 
 class Zoom : public Instance {
 public:
-    double zoom_factor = 1;
+    double zoom_factor = 1, fall = 0.005;  // in each frame
     void step() override {
         zoom_factor = std::max(0.01, zoom_factor - fall + (key_held('-') ? 10 * fall : 0));
         view.width = 352 * zoom_factor;
         view.height = 224 * zoom_factor;
     }
-
-protected:
-    explicit Zoom(double fall) : fall(fall) {}
-
-private:
-    double fall;  // each frame
 };
-class objzoom : public Zoom {
-public:
-    objzoom() : Zoom(0.005) {}
-};
-class objzoom_leftscreen : public Zoom {
-public:
-    objzoom_leftscreen() : Zoom(0.009) {}
-};
-OBJECT(objzoom, Instance);
-OBJECT(objzoom_leftscreen, Instance);
+OBJECT(Zoom, Instance);
+VARIANT(objzoom, Zoom, {});
+VARIANT(objzoom_leftscreen, Zoom, { fall = 0.009; });

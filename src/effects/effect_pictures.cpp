@@ -218,7 +218,7 @@ SPRITE(sprBloodStain, stain_shape, [](Pixels& p, int frame) { p.draw(stains, fra
 SPRITE(sprFruitJuice, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Ramp{Gold[1], Ember[1], Ember[2], Ember[3]}); });
 SPRITE(sprGoldBlood, stain_shape, [](Pixels& p, int frame) { p.draw(stains, frame, Gold[2]); });
 
-// ---- What breaks, what is said ----
+// ---- What breaks, what is said
 
 namespace {
 
@@ -291,13 +291,3 @@ SPRITE(sprYUM, {.width = 36, .height = 26, .origin = {18, 20}, .frames = 20, .an
            if (size == 1)
                draw_tofu_word(p.picture, "yum", {18, 13}, {.height = 8, .width = 6, .stroke = 2, .ramp = Ember});
        });
-
-int words_in(std::string_view text) {
-    return 1 + static_cast<int>(std::ranges::count_if(text, [](char sign) { return sign == ' ' || sign == '\n'; }));
-}
-
-std::string_view first_words(std::string_view text, int count) {
-    std::size_t end = 0;
-    for (; count > 0 && end != text.npos; count--) end = text.find_first_of(" \n", end + 1);
-    return text.substr(0, end);
-}

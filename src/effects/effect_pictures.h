@@ -17,7 +17,3 @@ extern const Sprite sprBoxPiece, sprDeathPotionPieces, sprDeathPotionPiecesred;
 // Pickups.
 extern const Sprite sprSoul, sprSushi, sprSushi2, sprSushi_gold, sprExtraHeart_1, sprParaback, sprPowerup, sprPowerup_1,
     sprPowerup2, sprPowerup_star, sprPowerupedit_star, sprHealthPotion, sprhaloitem, sprorb1, sprorb2, sprGreenBox;
-
-// What is said or thought in a bubble grows by a word a frame.
-int words_in(std::string_view text);
-std::string_view first_words(std::string_view text, int count);

@@ -160,7 +160,7 @@ void DustEmitter::step() {
     Box box = this->box();
     for (int i = 0; i < dust_rate; i++) {
         objEffect& puff =
-            create_effect(random_whole(whole(box.left), whole(box.right) - 1), box.bottom, dust, random(0.1, 0.4));
+            create_effect(random_whole(whole(box.left), whole(box.right) - 1), box.bottom, *dust, random(0.1, 0.4));
         puff.move(random(0.8, 1.5), 90 + random(-15, 15));
         puff.opacity = random(0.4, 1);
         puff.depth = dust_depth;
@@ -169,17 +169,10 @@ void DustEmitter::step() {
 
 OBJECT(DustEmitter, Instance).box(-16, -16, 16, 0);
 
-#define DUST_EMITTER(name, dust, dust_depth, emits)      \
-    class name : public DustEmitter {                    \
-    public:                                              \
-        name() : DustEmitter(dust, dust_depth, emits) {} \
-    };                                                   \
-    OBJECT(name, DustEmitter)
-
-DUST_EMITTER(goldrush, sprDustyellow, 601, false);
-DUST_EMITTER(greenrush, sprDustgreen_1, 50, false);
-DUST_EMITTER(purplerush, sprDustpurple, 0, true);
-DUST_EMITTER(redrush, sprDustred_2, 0, true);
+VARIANT(goldrush, DustEmitter, { dust = &sprDustyellow, dust_depth = 601, emit_dust = false; });
+VARIANT(greenrush, DustEmitter, { dust = &sprDustgreen_1, dust_depth = 50, emit_dust = false; });
+VARIANT(purplerush, DustEmitter, { dust = &sprDustpurple; });
+VARIANT(redrush, DustEmitter, { dust = &sprDustred_2; });
 
 // ---- Two pictures that only play
 

@@ -81,16 +81,12 @@ private:
 
 class DustEmitter : public Instance {
 public:
-    bool emit_dust;  // some wait until a scene sets it
+    bool emit_dust = true;  // some wait until a scene sets it
     int dust_rate = 1, dust_timer = 0;
-    explicit DustEmitter(const Sprite& dust = sprDust, double dust_depth = 0, bool emits = true)
-        : emit_dust(emits), dust(dust), dust_depth(dust_depth) {}
+    const Sprite* dust = &sprDust;
+    double dust_depth = 0;
     void created() override;
     void step() override;
-
-private:
-    const Sprite& dust;
-    double dust_depth;
 };
 
 // ---- A move that many scenes share

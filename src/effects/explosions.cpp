@@ -16,40 +16,27 @@ class objroadclosed_piece1;
 class objroadclosed_piece2;
 class objpolice_ice_fall;
 
-struct Blast {
-    const Type& targets;
-    const Sprite& picture = sprExplosionInvisible;
-    double radius = 40, max_damage = 4, max_knockback = 8;
-    bool breaks_blocks = false, ring = false;
-    int timer = 1;  // end steps to wait: its maker may still be in the way
-};
-
 class Explosion : public Instance {
 public:
-    double radius, max_damage, min_damage = 0, max_knockback, min_knockback = 1;
-    int timer;
+    const Type* targets = &info<objEntity>;
+    const Sprite* picture = &sprExplosionInvisible;
+    double radius = 40, max_damage = 4, min_damage = 0, max_knockback = 8, min_knockback = 1;
+    bool breaks_blocks = false, ring = false;
+    int timer = 1;  // end steps to wait: its maker may still be in the way
 
-    explicit Explosion(const Blast& blast = {info<objEntity>})
-        : radius(blast.radius),
-          max_damage(blast.max_damage),
-          max_knockback(blast.max_knockback),
-          timer(blast.timer),
-          blast(blast) {}
-    void created() override { create_effect(x, y, blast.picture, 0.8).depth = -200; }
+    void created() override { create_effect(x, y, *picture, 0.8).depth = -200; }
     void end_step() override {
         if (--timer >= 0) return;
         Area reach = Area::circle(place(), radius);
-        if (blast.breaks_blocks)
+        if (breaks_blocks)
             for (objBlock* block : all_in<objBlock>(reach, this)) destroy_block(*block);
-        for (Instance* target : all_in(blast.targets, reach, this))
+        for (Instance* target : all_in(*targets, reach, this))
             if (target->is<objObject>()) strike(static_cast<objObject&>(*target));
-        if (blast.ring) scatter_ring();
+        if (ring) scatter_ring();
         destroy();
     }
 
 private:
-    const Blast blast;
-
     // At full strength on all whose middle lies within the radius; weaker on those who only reach into it.
     void strike(objObject& target) {
         Point middle = target.box().middle();
@@ -73,29 +60,29 @@ private:
 };
 OBJECT(Explosion, Instance).no_sprite();
 
-#define EXPLOSION(name, target, ...)                                  \
-    class name : public Explosion {                                   \
-    public:                                                           \
-        name() : Explosion({.targets = info<target>, __VA_ARGS__}) {} \
-    };                                                                \
-    OBJECT(name, Explosion)
-
-EXPLOSION(objExplosion, objEntity, .picture = sprExplosion, .breaks_blocks = true, .ring = true);
-EXPLOSION(objExplosionInvisible, objEntity, .breaks_blocks = true, .ring = true);
-EXPLOSION(objExplosionLesser, objPlayer1, .picture = sprExplosion, .ring = true);
-EXPLOSION(objExplosionLesserInvisible, objEntity, .ring = true);
-EXPLOSION(objExplosionLesserInvisibleNoPar, objEntity, .max_knockback = 2);
-EXPLOSION(objExplosionLesserInvisibleNoPar_1, objDead, .max_knockback = 2);
-EXPLOSION(objExplosionLesserInvisibleNoPar2, objEntity, .max_damage = 0, .max_knockback = 2);
-EXPLOSION(objExplosionLesserInvisibleNoPar3, objEntity, .max_damage = 0, .max_knockback = 5);
-EXPLOSION(objExplosionLesserInvisibleNoParOfficer, objDead, .radius = 50, .max_damage = 0, .max_knockback = 2);
-EXPLOSION(objExplosionInvisible_iceboss, objroadclosed, .timer = 0);
-EXPLOSION(objExplosionInvisible_iceboss2, objroadclosed_piece1, .radius = 20, .max_knockback = 2, .timer = 0);
-EXPLOSION(objExplosionInvisible_iceboss3, objroadclosed_piece2, .radius = 20, .max_knockback = 2, .timer = 0);
-EXPLOSION(objExplosionInvisible_iceboss4, objpolice_ice_fall, .radius = 30, .max_knockback = 2, .timer = 0);
-EXPLOSION(objExplosion_candle, objPlayer, .picture = sprExplosion, .radius = 100, .max_damage = 666,
-          .max_knockback = 1000, .ring = true);
-EXPLOSION(objSlimeExplosionLesser, objPiece, .radius = 80, .max_knockback = 200, .ring = true);
+VARIANT(objExplosion, Explosion, { picture = &sprExplosion, breaks_blocks = ring = true; });
+VARIANT(objExplosionInvisible, Explosion, { breaks_blocks = ring = true; });
+VARIANT(objExplosionLesser, Explosion, { targets = &info<objPlayer1>, picture = &sprExplosion, ring = true; });
+VARIANT(objExplosionLesserInvisible, Explosion, { ring = true; });
+VARIANT(objExplosionLesserInvisibleNoPar, Explosion, { max_knockback = 2; });
+VARIANT(objExplosionLesserInvisibleNoPar_1, Explosion, { targets = &info<objDead>, max_knockback = 2; });
+VARIANT(objExplosionLesserInvisibleNoPar2, Explosion, { max_damage = 0, max_knockback = 2; });
+VARIANT(objExplosionLesserInvisibleNoPar3, Explosion, { max_damage = 0, max_knockback = 5; });
+VARIANT(objExplosionLesserInvisibleNoParOfficer, Explosion,
+        { targets = &info<objDead>, radius = 50, max_damage = 0, max_knockback = 2; });
+VARIANT(objExplosionInvisible_iceboss, Explosion, { targets = &info<objroadclosed>, timer = 0; });
+VARIANT(objExplosionInvisible_iceboss2, Explosion,
+        { targets = &info<objroadclosed_piece1>, radius = 20, max_knockback = 2, timer = 0; });
+VARIANT(objExplosionInvisible_iceboss3, Explosion,
+        { targets = &info<objroadclosed_piece2>, radius = 20, max_knockback = 2, timer = 0; });
+VARIANT(objExplosionInvisible_iceboss4, Explosion,
+        { targets = &info<objpolice_ice_fall>, radius = 30, max_knockback = 2, timer = 0; });
+VARIANT(objExplosion_candle, Explosion, {
+    targets = &info<objPlayer>, picture = &sprExplosion, ring = true;
+    radius = 100, max_damage = 666, max_knockback = 1000;
+});
+VARIANT(objSlimeExplosionLesser, Explosion,
+        { targets = &info<objPiece>, radius = 80, max_knockback = 200, ring = true; });
 
 // ---- A microwave's end: only a picture and a bang
 

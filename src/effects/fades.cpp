@@ -79,8 +79,8 @@ void twinkle(Instance& actor, int delay, int frames) { fade(actor, ActorFade::in
 
 class ViewFade : public Instance {
 public:
-    double alpha = 1, fade;
-    explicit ViewFade(Colour colour = Ink, double fade = 0.075) : fade(fade), colour(colour) {}
+    Colour colour = Ink;
+    double alpha = 1, fade = 0.075;  // lost a frame
     void created() override {
         // Bright flashes in a row hurt some eyes: beyond three a second they are faint.
         constexpr int most = 3;
@@ -101,23 +101,15 @@ public:
     void draw(Canvas& canvas) override { canvas.fill(colour, alpha * strength); }
 
 private:
-    Colour colour;
     double strength = 1;
 };
 OBJECT(ViewFade, Instance).no_sprite().depth(-100000);
 
-#define VIEW_FADE(name, ...)              \
-    class name : public ViewFade {        \
-    public:                               \
-        name() : ViewFade(__VA_ARGS__) {} \
-    };                                    \
-    OBJECT(name, ViewFade)
-
-VIEW_FADE(objTransition, Ink);
-VIEW_FADE(objTransition_1, Ink);
-VIEW_FADE(objTransition_2, White);
-VIEW_FADE(objTransition_3, White);
-VIEW_FADE(objTransition_credits, Ink, 0.003);
+VARIANT(objTransition, ViewFade, {});
+VARIANT(objTransition_1, ViewFade, {});
+VARIANT(objTransition_2, ViewFade, { colour = White; });
+VARIANT(objTransition_3, ViewFade, { colour = White; });
+VARIANT(objTransition_credits, ViewFade, { fade = 0.003; });
 
 // ---- Covers: after a while they close over the scene
 

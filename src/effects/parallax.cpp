@@ -1,6 +1,7 @@
 // Single pieces of scenery: hills, houses, pillars, clouds. The pictures' names tell whose world they belong to.
 #include "art/scenery.h"
 #include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "framework/room_names.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"

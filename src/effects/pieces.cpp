@@ -6,12 +6,9 @@
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/senses.h"
-#include "player/vuntari.h"
 #include "runtime/chance.h"
-#include "runtime/game.h"
 #include "runtime/room.h"
 
-class objBlood;
 class objFallingCloud;
 class objFruitJuice;
 
@@ -53,6 +50,11 @@ void objPieceTrail::end_step() {
     if (percent_chance(30) && (std::abs(hsp) > 2 || std::abs(vsp) > 2)) spit_puff(x, y);
 }
 
+void fling(objObject& out, const objObject& from) {
+    out.set_speed(random(1, 3), random(360));
+    inherit_speed(out, from);
+}
+
 void scatter_pieces(const Instance& block, const Sprite& sprite) {
     Box box = block.box();
     for (int i = 0; i < 4; i++) {
@@ -63,8 +65,6 @@ void scatter_pieces(const Instance& block, const Sprite& sprite) {
     }
 }
 
-// ---- Pieces that rooms and scenes place themselves
-
 class objPiece_1 : public objPiece {
 public:
     void end_step() override {
@@ -73,30 +73,6 @@ public:
     }
 };
 OBJECT(objPiece_1, objPiece).sprite(sprBoxPiece);
-
-class objPieceVuntari_1 : public objPiece {
-public:
-    void step() override { x = std::clamp(x, 0.0, room.width); }
-};
-OBJECT(objPieceVuntari_1, objPiece).sprite(sprVuntari_DeadExplo);
-
-class objPieceVuntari_2 : public objPieceVuntari_1 {  // stays to the end
-public:
-    objPieceVuntari_2() { fade = 0; }
-};
-OBJECT(objPieceVuntari_2, objPiece).sprite(sprVuntari_DeadExplo);
-
-// Bleeds all the way down, out of the picture.
-class objBloodPiece : public objPiece {
-public:
-    void step() override {
-        create<objBlood>(x, y);
-        facing = speed_x < 0 ? -1 : 1;
-        if (y > view.box().bottom) destroy();
-    }
-    void end_step() override { objEntity::end_step(); }
-};
-OBJECT(objBloodPiece, objPiece).sprite(sprVuntari_DeadExplo);
 
 // ---- A gulp of juice that goes everywhere
 

@@ -26,14 +26,20 @@ public:
     void end_step() override;
 };
 
-// Fragments of what stood there, with most of its speed. The sheet holds one in each frame.
+// What comes out of something that moves keeps most of its speed, and may be flung to any side besides.
+inline void inherit_speed(objObject& out, const objObject& from) {
+    out.hsp += 0.8 * from.hsp;
+    out.vsp += 0.8 * from.vsp;
+}
+void fling(objObject& out, const objObject& from);
+
+// Fragments of what stood there. The sheet holds one in each frame.
 template <class Piece = objPiece>
 void break_apart(const objObject& it, const Sprite& fragments, int count = 6) {
     for (int i = 0; i < count; i++) {
         Piece& piece = create<Piece>(it.x, it.y);
         piece.sprite = &fragments;
-        piece.hsp += 0.8 * it.hsp;
-        piece.vsp += 0.8 * it.vsp;
+        inherit_speed(piece, it);
     }
 }
 

@@ -11,28 +11,22 @@
 class obj_runawaycam;
 class objvuntari_island;
 
-// How a kind of shake differs from the next.
-struct ShakeKind {
-    int amount = 5;
-    double intensity = 2;
+class Shake : public Instance {
+public:
+    int amount = 5;  // moves left
+    double intensity = 2, angle = random_whole(0, 360);
+    int delay_max = 3, delay = 1;
+
     bool over_the_edge = true;  // may show a little of what lies outside the room
     bool turns_back = false;    // a move that the room's edge stops goes the other way
     bool endless = false;       // until somebody destroys it
     bool early = false;         // moves before the bodies do
-};
 
-class Shake : public Instance {
-public:
-    int amount;  // moves left
-    double intensity, angle = random_whole(0, 360);
-    int delay_max = 3, delay = 1;
-
-    explicit Shake(const ShakeKind& kind = {}) : amount(kind.amount), intensity(kind.intensity), kind(kind) {}
     void step() override {
-        if (kind.early) run();
+        if (early) run();
     }
     void end_step() override {
-        if (!kind.early) run();
+        if (!early) run();
     }
     // Where no camera eases the view back, the shake itself does: it must not wander off.
     void destroyed() override {
@@ -44,13 +38,12 @@ public:
     }
 
 protected:
-    const ShakeKind kind;
     Point moved{};  // by all its moves together
 
     virtual void jolt() {
         Point before{view.x, view.y};
         shift(before);
-        if (kind.turns_back && before == Point{view.x, view.y}) {
+        if (turns_back && before == Point{view.x, view.y}) {
             angle += 180;
             shift(before);
         }
@@ -60,7 +53,7 @@ protected:
         Point way = polar(intensity, angle);
         view.x = from.x + way.x;
         view.y = from.y + way.y;
-        keep_view_in_room(kind.over_the_edge ? intensity : 0);
+        keep_view_in_room(over_the_edge ? intensity : 0);
     }
 
 private:
@@ -69,24 +62,17 @@ private:
         delay = delay_max;
         jolt();
         angle += random_whole(90, 270);
-        if (--amount <= 0 && !kind.endless) destroy();
+        if (--amount <= 0 && !endless) destroy();
     }
 };
 OBJECT(Shake, Instance).no_sprite();
 
-#define SHAKE(name, ...)                          \
-    class name : public Shake {                   \
-    public:                                       \
-        name() : Shake(ShakeKind{__VA_ARGS__}) {} \
-    };                                            \
-    OBJECT(name, Shake)
-
-SHAKE(objShake_demon);
-SHAKE(objShake_demon_1, .amount = 3, .intensity = 1);
-SHAKE(objShake_demon_end, .over_the_edge = false);
-SHAKE(objShake_step_test, .over_the_edge = false, .turns_back = true);
-SHAKE(objShake_step, .over_the_edge = false, .turns_back = true, .endless = true);
-SHAKE(objShake_step_mod, .endless = true, .early = true);
+VARIANT(objShake_demon, Shake, {});
+VARIANT(objShake_demon_1, Shake, { amount = 3, intensity = 1; });
+VARIANT(objShake_demon_end, Shake, { over_the_edge = false; });
+VARIANT(objShake_step_test, Shake, { over_the_edge = false, turns_back = true; });
+VARIANT(objShake_step, Shake, { over_the_edge = false, turns_back = endless = true; });
+VARIANT(objShake_step_mod, Shake, { endless = early = true; });
 
 // The one for every blow and blast. Many at once are one: a new one takes over from the last, in its rhythm, so ten
 // deaths in a row rattle the picture no harder than one.
@@ -127,7 +113,7 @@ static double keep_inside(double from, double size, double place, double border)
 // The steps of a giant behind the scrolling guide. They lengthen one another.
 class objShake_foot : public Shake {
 public:
-    objShake_foot() : Shake({.over_the_edge = false}) {}
+    objShake_foot() { over_the_edge = false; }
     void created() override {
         bool is_new = true;
         for (objShake_foot& running : all<objShake_foot>()) {

@@ -1,8 +1,10 @@
 // Small signs of life: stars that shine, snores that rise, thoughts that float up.
 #include "art/filters.h"
 #include "art/fonts.h"
+#include "art/panels.h"
 #include "art/pixels.h"
 #include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "effects/effect_pictures.h"
 #include "effects/fades.h"
 #include "runtime/canvas.h"
@@ -128,11 +130,7 @@ public:
 };
 OBJECT(ThoughtBubble, Instance);
 
-class objthought1 : public ThoughtBubble {};
-class objthoughtintro : public ThoughtBubble {};
-class objthought_hellfire : public ThoughtBubble {};
-class objthought_death : public ThoughtBubble {};
-OBJECT(objthought1, ThoughtBubble).sprite(sprthought1);
-OBJECT(objthoughtintro, ThoughtBubble).sprite(sprthoughtintro);
-OBJECT(objthought_hellfire, ThoughtBubble).sprite(sprthought_hellfire);
-OBJECT(objthought_death, ThoughtBubble).sprite(sprthought_death).depth(201);
+KIND(objthought1, ThoughtBubble, sprthought1, {});
+KIND(objthoughtintro, ThoughtBubble, sprthoughtintro, {});
+KIND(objthought_hellfire, ThoughtBubble, sprthought_hellfire, {});
+KIND(objthought_death, ThoughtBubble, sprthought_death, {}).depth(201);

@@ -20,8 +20,8 @@ struct SavedWorlds {
 } saved;
 
 struct World {
-    Named<bool>& shown;   // while playing
-    Named<bool>& stored;  // beside a saved game
+    Named<bool>& shown;    // while playing
+    Named<bool>& stored;   // beside a saved game
     const char* initials;  // of the stored flag's file, section and key
 
     std::string file() const { return initials + std::string("saveworlddisplay.ini"); }
@@ -46,11 +46,12 @@ void remember(WorldNumber number) {
     IniFile(world.file()).set(world.section(), world.key(), 1.0);
 }
 
-constexpr std::string_view without_banner[] = {
-    roomkaizo_1, roomkaizo_dungeon, roomkaizo_dungeon_2, roomkaizo_dungeon_3, roomkaizo_dungeon_4,
-    roomkaizo_dungeon_intro, roomLevel_Illusion1, roomLevel_Illusion2, roomLevel_Illusion3, roomLevel_Illusion4,
-    roomLevel_Illusion5, roomLevel_IllusionRUN, roomLevel_Illusionwakeup,
-};
+bool has_banner() {
+    return !room.is_one_of({roomkaizo_1, roomkaizo_dungeon, roomkaizo_dungeon_2, roomkaizo_dungeon_3,
+                            roomkaizo_dungeon_4, roomkaizo_dungeon_intro, roomLevel_Illusion1, roomLevel_Illusion2,
+                            roomLevel_Illusion3, roomLevel_Illusion4, roomLevel_Illusion5, roomLevel_IllusionRUN,
+                            roomLevel_Illusionwakeup});
+}
 
 }
 
@@ -67,7 +68,7 @@ public:
             if (worlds[i].shown) frame = static_cast<double>(i);
         if (room.name == roomRichesReef_run) frame = 8;
         if (room.name == roomPink_run) frame = 9;
-        if (std::ranges::count(without_banner, room.name)) visible = false;
+        if (!has_banner()) visible = false;
     }
 };
 OBJECT(objworlddisplay, Instance).sprite(sprworlddisplay).depth(-9e7);

@@ -5,7 +5,6 @@
 #include "framework/room_names.h"
 #include "framework/saves.h"
 #include "music/sounds.h"
-#include "rooms/lands.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
@@ -166,5 +165,3 @@ void objMainControl::draw_over(Canvas& canvas) {
     canvas.text("Kills:" + global.kill_counter.text(), 176, 4,
                 {.font = &fnt_options, .colour = black, .scale = 2, .across = 0.5, .outline = white});
 }
-
-ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);

@@ -1,11 +1,12 @@
 // What follows a player's death: the corpse, the notice, and the room from its beginning.
+#include "framework/death.h"
+
 #include "effects/effects.h"
 #include "framework/interface_pictures.h"
 #include "framework/kills.h"
 #include "framework/room_names.h"
 #include "framework/saves.h"
 #include "framework/themes.h"
-#include "framework/death.h"
 #include "music/sounds.h"
 #include "player/vuntari.h"
 #include "runtime/game.h"
@@ -40,13 +41,11 @@ void hide_notices() {
     for (objImdonefor& notice : all<objImdonefor>()) notice.visible = false;
 }
 
-bool in(std::initializer_list<std::string_view> rooms) { return std::ranges::count(rooms, room.name) > 0; }
-
 bool in_a_final_fight() {
-    return in({roomPasFinale_phase1, roomPasFinale_phase1_inside_new, roomPasFinale_phase2,
-               roomPasFinale_phase2_inside_new, roomPasFinale_phase3, roomPasFinale_phase3_inside_new,
-               roomPasFinale_phase4, roomPasFinale_phase4_inside_new, roomPasFinale_phase5,
-               roomPasFinale_phase5_inside_new, roomPasFinale_phase6, roomShadowLevel_neutralfinalboss});
+    return room.is_one_of({roomPasFinale_phase1, roomPasFinale_phase1_inside_new, roomPasFinale_phase2,
+                           roomPasFinale_phase2_inside_new, roomPasFinale_phase3, roomPasFinale_phase3_inside_new,
+                           roomPasFinale_phase4, roomPasFinale_phase4_inside_new, roomPasFinale_phase5,
+                           roomPasFinale_phase5_inside_new, roomPasFinale_phase6, roomShadowLevel_neutralfinalboss});
 }
 
 void retry_final_fight() {
@@ -56,7 +55,12 @@ void retry_final_fight() {
 
 }
 
-OBJECT(obj_deadnew, Tumbler).sprite(sprPlayerDamage).depth(-9000).touches<objPlayer_Dead_Poison>(&obj_deadnew::poisoned);
+void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
+
+OBJECT(obj_deadnew, Tumbler)
+    .sprite(sprPlayerDamage)
+    .depth(-9000)
+    .touches<objPlayer_Dead_Poison>(&obj_deadnew::poisoned);
 OBJECT(crushdeathtimer, Instance).no_sprite();
 OBJECT(objImdonefor, Instance).sprite(sprImdonefor).depth(-1e8);
 
@@ -71,10 +75,10 @@ void obj_deadnew::created() {
 
     create<objShake>(x, y);
     create<objImdonefor>(view.middle().x, view.middle().y);
-    for (const Sound* sound :
-         {&snd_jesterbattle, &snd_jesterstart, &snd_desolatedemise, &snd_storyintro, &snd_rroverworld, &snd_pinkparadise,
-          &snd_genocide, &snd_chainsawpower, &snd_kaizo2level, &snd_slaytheevil, &snd_underwatertrack, &snd_iceworld,
-          &yellowdevilfight, &snd_heartbeat, &cloudstrack, &demonqueenfight, &snd_rumblebeta})
+    for (const Sound* sound : {&snd_jesterbattle, &snd_jesterstart, &snd_desolatedemise, &snd_storyintro,
+                               &snd_rroverworld, &snd_pinkparadise, &snd_genocide, &snd_chainsawpower, &snd_kaizo2level,
+                               &snd_slaytheevil, &snd_underwatertrack, &snd_iceworld, &yellowdevilfight, &snd_heartbeat,
+                               &cloudstrack, &demonqueenfight, &snd_rumblebeta})
         stop(*sound);
 
     restore_level_entry();
@@ -84,7 +88,7 @@ void obj_deadnew::created() {
         hide_notices();
     }
     if (queen_wins()) hide_notices();
-    if (in({roomIllusion_runaway, roomIllusion_space, roomIllusion_finale}))
+    if (room.is_one_of({roomIllusion_runaway, roomIllusion_space, roomIllusion_finale}))
         for (Instance& failure : all(info<obj_demontrans_fail>)) failure.alarm[0] = 10;
     destroy_all<obj_demoncube_door>();
 }
@@ -108,7 +112,8 @@ void obj_deadnew::step() {
     }
     Tumbler::step();
     if (player_id > 1) tint = 0xC0C0C0;
-    if (exists<objHead_finale>() || in({roomPrisonLevel_cap6, roomPrisonLevel_cap7, roomPrisonLevel_cap8})) visible = false;
+    if (exists<objHead_finale>() || room.is_one_of({roomPrisonLevel_cap6, roomPrisonLevel_cap7, roomPrisonLevel_cap8}))
+        visible = false;
     stop(snd_bloodclot);
 }
 
@@ -126,9 +131,10 @@ void obj_deadnew::alarm1() {
 
     restart_room();
     resume_themes();
-    if (in({roomBossPrototype, roomBossPrototype_finale, roomIllusion_finale_notchill})) go_to(roomIllusion_retry_bossfight);
+    if (room.is_one_of({roomBossPrototype, roomBossPrototype_finale, roomIllusion_finale_notchill}))
+        go_to(roomIllusion_retry_bossfight);
     if (room.name == roomWater_6) go_to(WaterBossPrototype);
-    if (in({roomPrisonLevel_cap7, roomPrisonLevel_cap8})) go_to(roomPrisonLevel_cap6);
+    if (room.is_one_of({roomPrisonLevel_cap7, roomPrisonLevel_cap8})) go_to(roomPrisonLevel_cap6);
     if (in_a_final_fight()) retry_final_fight();
     if (room.name == roomLevel_Head_Boss) {
         global.boss_death_count += 1;
@@ -165,7 +171,8 @@ void crushdeathtimer::alarm0() {
 
 void crushdeathtimer::alarm1() {
     restart_room();
-    resume_themes({&global.pinktrack, &global.desolatetrack, &global.undergroundtrack, &global.underwatertrack, &global.icetrack});
+    resume_themes({&global.pinktrack, &global.desolatetrack, &global.undergroundtrack, &global.underwatertrack,
+                   &global.icetrack});
     if (room.name == roomIllusion_finale_notchill) go_to(roomIllusion_retry_bossfight);
     if (in_a_final_fight()) retry_final_fight();
 }

@@ -1,6 +1,9 @@
 #pragma once
-// A death under way. Scenes that only take him out of play remove all three at once.
+// A death under way.
 #include "physics/tumbler.h"
+
+// He is gone for good, and the room does not restart as it does after a death.
+void take_player_away();
 
 class obj_deadnew : public Tumbler {
 public:

@@ -156,10 +156,7 @@ void textbox_put_away() { put_away<obj_textbox_system>(); }
 // ---- The box
 
 // In some scenes a line stays until the scene takes it away.
-static bool takes_input() {
-    static constexpr std::string_view lines_stay[] = {roomCloudLevel_8, roomStartAdventure, roomPrison_cell_pass};
-    return std::ranges::find(lines_stay, room.name) == std::end(lines_stay);
-}
+static bool takes_input() { return !room.is_one_of({roomCloudLevel_8, roomStartAdventure, roomPrison_cell_pass}); }
 
 obj_textbox_system::obj_textbox_system() : key_left(::key_left), key_right(::key_right) {}
 

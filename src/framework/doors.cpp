@@ -25,9 +25,9 @@ void obj_door::created() { animation_speed = 0; }
 
 // In the clouds everything floats.
 void obj_door::step() {
-    static constexpr std::string_view floating[] = {roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3, roomCloudLevel_4,
-                                                    roomCloudLevel_5, roomCloudLevel_6, roomChromeStage_6};
-    if (std::ranges::find(floating, room.name) == std::end(floating)) return;
+    if (!room.is_one_of({roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3, roomCloudLevel_4, roomCloudLevel_5,
+                         roomCloudLevel_6, roomChromeStage_6}))
+        return;
     bob_timer += bob_speed;
     y = start_y + std::sin(bob_timer) * bob_amplitude;
     x = start.x + std::cos(bob_timer * 0.5) * 2;

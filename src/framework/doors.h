@@ -27,7 +27,18 @@ public:
 };
 
 // One look a world; its frames.
-enum DoorLook { garden_gate, beach_tent, igloo, biscuit_arch, lift_gate, cellar_grille, round_hatch, inn_door = 10, frozen_shop, night_door };
+enum DoorLook {
+    garden_gate,
+    beach_tent,
+    igloo,
+    biscuit_arch,
+    lift_gate,
+    cellar_grille,
+    round_hatch,
+    inn_door = 10,
+    frozen_shop,
+    night_door
+};
 
 // For a placed exit: leads to the next room and looks like this.
 inline auto exit_door(int look) {

@@ -9,7 +9,7 @@
 #include "effects/effect_pictures.h"
 #include "runtime/canvas.h"
 
-// ---- Hearts and counters ----
+// ---- Hearts and counters
 
 namespace {
 
@@ -125,7 +125,7 @@ SPRITE(sprLock, {.width = 9, .height = 10, .origin = {4.5, 5}, .frames = 2}, [](
            frame, {Gold, Steel});
 });
 
-// ---- Dialogue ----
+// ---- Dialogue
 
 SPRITE(sprchattextbox, {.width = 320, .height = 72}, [](Canvas& c, int) { draw_panel(c.target, {0, 0, 320, 72}); });
 
@@ -141,7 +141,7 @@ static const auto swinging_axe = [](Canvas& c, int frame) { draw_axe_head(c.targ
 SPRITE(sprMenuArrow, {.width = 8, .height = 8, .origin = {10, 4}, .frames = 4}, swinging_axe);
 SPRITE(sprMenuAxe, {.width = 8, .height = 8, .origin = {4, 4}, .frames = 4}, swinging_axe);
 
-// ---- Hints ----
+// ---- Hints
 
 namespace {
 
@@ -201,7 +201,7 @@ SPRITE(sprcursor, {.width = 12, .height = 14, .origin = {3, 4}}, [](Pixels& p, i
            0, Ramp{mix(Wood[1], Cream, 0.45), Wood[1], Wood[2], Wood[3]});
 });
 
-// ---- Strips ----
+// ---- Strips
 
 namespace {
 
@@ -230,7 +230,7 @@ SPRITE(sprblackbarplayers, {.width = 120, .height = 16, .origin = {60, 8}},
 SPRITE(sprblackbarplayers_ingame, {.width = 120, .height = 16, .origin = {51, 8}, .frames = 2},
        [](Canvas& c, int frame) { draw_player_bar(c, frame ? "catching his breath" : "taking a break"); });
 
-// ---- Saved and loaded ----
+// ---- Saved and loaded
 
 namespace {
 
@@ -260,7 +260,7 @@ auto stamped(std::string_view text, const Ramp& mark) {
 SPRITE(sprGameSaved, stamp_shape, stamped("Game saved", Blood));
 SPRITE(sprGameLoaded, stamp_shape, stamped("Game loaded", Mint));
 
-// ---- Banners and notices ----
+// ---- Banners and notices
 
 namespace {
 
@@ -339,7 +339,7 @@ SPRITE(sprImdonefor, notice_shape, notice("I'm done for", Lilac));
 SPRITE(sprWasted, notice_shape, notice("Wasted", Blood));
 SPRITE(sprCaught, notice_shape, notice("Caught", Sea));
 
-// ---- The title ----
+// ---- The title
 
 namespace {
 

@@ -64,7 +64,8 @@ SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 17}},
 
 // The sky winces.
 SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = 8}, [](Canvas& c, int frame) {
-    for (int band = frame % 2; band < 14; band += 2 + frame / 2) c.box({0, band * 16.0, 352, band * 16.0 + 12}, Blood[3], 0.5 - frame * 0.06);
+    for (int band = frame % 2; band < 14; band += 2 + frame / 2)
+        c.box({0, band * 16.0, 352, band * 16.0 + 12}, Blood[3], 0.5 - frame * 0.06);
 });
 
 class objthereisnothingleft : public Instance {
@@ -115,25 +116,21 @@ public:
 };
 OBJECT(GenocideMarker, Instance).no_sprite();
 
-#define GENOCIDE_MARKER(name, count, stopped, removed) \
-    class name : public GenocideMarker {               \
-    public:                                            \
-        name() {                                       \
-            total = count;                             \
-            themes = stopped;                          \
-            visits = removed;                          \
-        }                                              \
-    };                                                 \
-    OBJECT(name, GenocideMarker)
-#define THESE(...) {__VA_ARGS__}
-
-GENOCIDE_MARKER(objGeno_RR, reef_total, THESE(&snd_rroverworld), THESE(&info<objTwoTrigger>, &info<objTwo_jump>));
-GENOCIDE_MARKER(objGeno_DD, desolate_total, THESE(&snd_desolatedemise, &snd_storyintro),
-                THESE(&info<objTwo_fall>, &info<objTwo_jump2>, &info<objTwoTrigger_2>));
-GENOCIDE_MARKER(objGeno_Frost, frost_total, THESE(&snd_storyintro), THESE(&info<objTwoTrigger>, &info<objTwo_jump>));
-GENOCIDE_MARKER(objGeno_Water, water_total, THESE(&snd_underwatertrack), THESE(&info<objTwoTrigger>, &info<objTwo_jump>));
-GENOCIDE_MARKER(objGeno_PP, pink_total, THESE(&snd_pinkparadise), {});
-GENOCIDE_MARKER(objGeno_H, everybody, THESE(&snd_pinkparadise, &cloudstrack), {});
+VARIANT(objGeno_RR, GenocideMarker, {
+    total = reef_total, themes = {&snd_rroverworld}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+});
+VARIANT(objGeno_DD, GenocideMarker, {
+    total = desolate_total, themes = {&snd_desolatedemise, &snd_storyintro};
+    visits = {&info<objTwo_fall>, &info<objTwo_jump2>, &info<objTwoTrigger_2>};
+});
+VARIANT(objGeno_Frost, GenocideMarker, {
+    total = frost_total, themes = {&snd_storyintro}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+});
+VARIANT(objGeno_Water, GenocideMarker, {
+    total = water_total, themes = {&snd_underwatertrack}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+});
+VARIANT(objGeno_PP, GenocideMarker, { total = pink_total, themes = {&snd_pinkparadise}; });
+VARIANT(objGeno_H, GenocideMarker, { total = everybody, themes = {&snd_pinkparadise, &cloudstrack}; });
 
 class objgenobgflash : public Instance {
 public:

@@ -1,7 +1,8 @@
 // Clears what an earlier run in the same program left behind, and counts how often the game was opened.
+#include "framework/new_run.h"
+
 #include "framework/kills.h"
 #include "framework/themes.h"
-#include "framework/new_run.h"
 #include "music/sounds.h"
 #include "runtime/files.h"
 #include "runtime/instance.h"
@@ -18,9 +19,9 @@ class object1588 : public Instance {
         for (const char* file : {"temp", "savedata.ini", "postgenocide.ini", "postsuicide.ini"}) delete_file(file);
         kill_counter_set(0);
         put_away<objPlayer>();
-        for (const Sound* theme :
-             {&snd_pinkparadise, &snd_rroverworld, &snd_running, &snd_runningcut, &snd_happydemonparty,
-              &snd_happydemonpartycut, &snd_desolatedemise, &snd_genocide, &snd_kaizo2level, &snd_kaizo2intro, &snd_iceworld})
+        for (const Sound* theme : {&snd_pinkparadise, &snd_rroverworld, &snd_running, &snd_runningcut,
+                                   &snd_happydemonparty, &snd_happydemonpartycut, &snd_desolatedemise, &snd_genocide,
+                                   &snd_kaizo2level, &snd_kaizo2intro, &snd_iceworld})
             stop(*theme);
         for (const Track& track : every_track) track.flag = false;
         for (Named<bool>* flag :

@@ -5,10 +5,10 @@
 #include "music/sounds.h"
 
 const Track every_track[8] = {
-    {global.pinktrack, snd_pinkparadise},       {global.desolatetrack, snd_desolatedemise},
-    {global.richestrack, snd_rroverworld},      {global.undergroundtrack, snd_storyintro},
-    {global.kaizo2track, snd_kaizo2level},      {global.underwatertrack, snd_underwatertrack},
-    {global.icetrack, snd_iceworld},            {global.cloudstrack, cloudstrack},
+    {global.pinktrack, snd_pinkparadise},  {global.desolatetrack, snd_desolatedemise},
+    {global.richestrack, snd_rroverworld}, {global.undergroundtrack, snd_storyintro},
+    {global.kaizo2track, snd_kaizo2level}, {global.underwatertrack, snd_underwatertrack},
+    {global.icetrack, snd_iceworld},       {global.cloudstrack, cloudstrack},
 };
 
 static void resume(const Track& track) {

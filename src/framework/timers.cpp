@@ -19,34 +19,23 @@ public:
 };
 OBJECT(RoomTimer, Instance).no_sprite();
 
-#define ROOM_TIMER(name, after, target) \
-    class name : public RoomTimer {     \
-    public:                             \
-        name() {                        \
-            frames = after;             \
-            leads_to = target;          \
-        }                               \
-    };                                  \
-    OBJECT(name, RoomTimer)
-#define NEXT_ROOM ""
-
-ROOM_TIMER(storytimer2, 10, NEXT_ROOM);
-ROOM_TIMER(object1535, 20, NEXT_ROOM);
-ROOM_TIMER(object1536, 40, NEXT_ROOM);
-ROOM_TIMER(objControl_EndStory, 50, roomIntroduction1);
-ROOM_TIMER(objControl_Story_2, 50, roomIntroduction2);
-ROOM_TIMER(objCinemaHold_DD, 70, NEXT_ROOM);
-ROOM_TIMER(objCinemaHold, 70, roomCheckPoint_5);
-ROOM_TIMER(objCinemaHold_pink, 70, roomCheckPoint_4);
-ROOM_TIMER(next, 100, NEXT_ROOM);
-ROOM_TIMER(objControl_Year, 100, roomYear);
-ROOM_TIMER(objbase, 150, NEXT_ROOM);
-ROOM_TIMER(objCinemaHold_prison, 155, NEXT_ROOM);
-ROOM_TIMER(objbase2, 200, NEXT_ROOM);
-ROOM_TIMER(next200, 250, NEXT_ROOM);
-ROOM_TIMER(object2047, 250, NEXT_ROOM);
-ROOM_TIMER(storytimer, 3100, NEXT_ROOM);
-ROOM_TIMER(objControl_End, 1, roomENEMYCREDITS);
+VARIANT(storytimer2, RoomTimer, { frames = 10; });
+VARIANT(object1535, RoomTimer, { frames = 20; });
+VARIANT(object1536, RoomTimer, { frames = 40; });
+VARIANT(objControl_EndStory, RoomTimer, { frames = 50, leads_to = roomIntroduction1; });
+VARIANT(objControl_Story_2, RoomTimer, { frames = 50, leads_to = roomIntroduction2; });
+VARIANT(objCinemaHold_DD, RoomTimer, { frames = 70; });
+VARIANT(objCinemaHold, RoomTimer, { frames = 70, leads_to = roomCheckPoint_5; });
+VARIANT(objCinemaHold_pink, RoomTimer, { frames = 70, leads_to = roomCheckPoint_4; });
+VARIANT(next, RoomTimer, { frames = 100; });
+VARIANT(objControl_Year, RoomTimer, { frames = 100, leads_to = roomYear; });
+VARIANT(objbase, RoomTimer, { frames = 150; });
+VARIANT(objCinemaHold_prison, RoomTimer, { frames = 155; });
+VARIANT(objbase2, RoomTimer, { frames = 200; });
+VARIANT(next200, RoomTimer, { frames = 250; });
+VARIANT(object2047, RoomTimer, { frames = 250; });
+VARIANT(storytimer, RoomTimer, { frames = 3100; });
+VARIANT(objControl_End, RoomTimer, { frames = 1, leads_to = roomENEMYCREDITS; });
 
 class storytimer3 : public RoomTimer {
 public:

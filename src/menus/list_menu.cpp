@@ -13,6 +13,8 @@
 
 class objworlddisplay_savefile;
 
+OBJECT(ListMenu, Instance);
+
 // ---- The cursor
 
 constexpr double tilted = 0.5;
@@ -61,12 +63,13 @@ void ListMenu::choose() {
 }
 
 void ListMenu::draw(Canvas& canvas) {
-    double row = y;
-    for (std::string_view word : plan.words) {
-        canvas.text(word, x + space, row,
-                    {.font = &fnt_options, .colour = plan.colour, .across = plan.across, .down = 0.5});
-        row += space;
-    }
+    for (int row = 0; row < static_cast<int>(plan.words.size()); row++)
+        canvas.text(plan.words[row], x + space, y + space * row,
+                    {.font = &fnt_options,
+                     .colour = plan.colour,
+                     .opacity = row == mpos ? 1 : 0.5,  // the eye finds the chosen one before the cursor
+                     .across = plan.across,
+                     .down = 0.5});
     canvas.sprite(*sprite, frame, x + plan.marker, y + space * mpos);
 }
 

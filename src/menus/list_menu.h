@@ -10,9 +10,9 @@
 
 struct MenuPlan {
     std::vector<std::string_view> words;
-    void (*choose)(int row);    // does nothing for rows that it does not know
-    double marker = 6;          // how far right of the menu's place the cursor stands
-    double marker_speed = 0.1;  // of its swing; 0 keeps it still
+    void (*choose)(int row) = nullptr;  // does nothing for rows that it does not know
+    double marker = 6;                  // how far right of the menu's place the cursor stands
+    double marker_speed = 0.1;          // of its swing; 0 keeps it still
     Colour colour = white;
     double across = 0;   // 0.5 centres the words
     bool older = false;  // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
@@ -35,7 +35,7 @@ public:
     static constexpr double space = 15;  // from row to row, and from the menu's place to its words
     int mpos = 0;
 
-    explicit ListMenu(const MenuPlan& plan) : plan(plan) {}
+    explicit ListMenu(const MenuPlan& plan = {}) : plan(plan) {}
     void created() override { animation_speed = plan.marker_speed; }
     void step() override {
         move();
@@ -44,7 +44,7 @@ public:
     void draw(Canvas& canvas) override;
 
 protected:
-    const MenuPlan plan;
+    MenuPlan plan;
     void move();
     virtual void confirm();
     virtual void choose();
@@ -53,12 +53,7 @@ private:
     StickLatch stick;
 };
 
-#define MENU(name, ...)                             \
-    class name : public ListMenu {                  \
-    public:                                         \
-        name() : ListMenu(MenuPlan{__VA_ARGS__}) {} \
-    };                                              \
-    OBJECT(name, Instance).sprite(sprMenuAxe)
+#define MENU(name, ...) KIND(name, ListMenu, sprMenuAxe, { plan = {__VA_ARGS__}; })
 
 // Files name rooms; one that is gone leads into a new adventure.
 void go_to_saved_room(std::string_view name);

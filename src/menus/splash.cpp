@@ -15,6 +15,8 @@ class objHead;
 class objPowerup;
 class objBaked_dead;
 
+KIND(objBrandShore, Instance, sprBrandShore, {}).depth(1100);
+
 class objtuveko : public Staged {
 public:
     void created() override {

@@ -13,7 +13,7 @@ class objController_info;
 class objselecticon;
 class objworlddisplay;
 
-static bool on_the_run() { return room.name == roomRichesReef_run || room.name == roomPink_run; }
+static bool on_the_run() { return room.is_one_of({roomRichesReef_run, roomPink_run}); }
 
 // ---- On the pause's strips
 
@@ -36,20 +36,11 @@ public:
 };
 OBJECT(objblackbarplayers_ingame, Instance).sprite(sprblackbarplayers_ingame).depth(-9e7);
 
-class Still : public Instance {
-public:
-    void created() override { animation_speed = 0; }
-};
-class objselecticon_ingame_cta : public Still {};
-class objblackbarplayers_ingame_cta : public Still {};
-class objblackbarplayers : public Still {};
-OBJECT(objselecticon_ingame_cta, Instance).sprite(sprselecticon_ingame).depth(-900000);
-OBJECT(objblackbarplayers_ingame_cta, Instance).sprite(sprblackbarplayers_ingame).depth(-9e7);
-OBJECT(objblackbarplayers, Instance).sprite(sprblackbarplayers).depth(-900000);
+KIND(objselecticon_ingame_cta, Instance, sprselecticon_ingame, { animation_speed = 0; }).depth(-900000);
+KIND(objblackbarplayers_ingame_cta, Instance, sprblackbarplayers_ingame, { animation_speed = 0; }).depth(-9e7);
+KIND(objblackbarplayers, Instance, sprblackbarplayers, { animation_speed = 0; }).depth(-900000);
 
 // ---- What a strip brings along
-
-static void nothing() {}
 
 static void title_panel() {
     create<objONEPLAY>(176, 64);
@@ -76,82 +67,80 @@ static void pieces_of_the_challenge() {
 
 // ---- The strips
 
-struct StripKind {
+class Strip : public Instance {
+public:
+    enum : int { to_left = 180, to_right = 0 };
     double drift = to_left;
     int half_there = 7;    // frames at half opacity, coming and going
     bool at_once = false;  // or after a frame
     enum { like_elsewhere, hidden, gone } in_a_chase = like_elsewhere;
     bool bears_kaizo = true;
-    void (*bring)() = nothing;
-
-    static constexpr double to_left = 180, to_right = 0;
-};
-
-class Strip : public Instance {
-public:
-    explicit Strip(const StripKind& kind) : kind(kind) {}
+    void (*brings)() = nullptr;
 
     void created() override {
         animation_speed = 0;
         seen_from = view.x;
-        visible = kind.at_once;
-        if (!kind.at_once) alarm[0] = 1;
+        visible = at_once;
+        if (!at_once) alarm[0] = 1;
         if (on_the_run()) {
-            if (kind.in_a_chase == StripKind::hidden) visible = false;
-            if (kind.in_a_chase == StripKind::gone) alarm[3] = 1;
+            if (in_a_chase == hidden) visible = false;
+            if (in_a_chase == gone) alarm[3] = 1;
         }
-        if (room.name == roomkaizo_1 && !kind.bears_kaizo) alarm[3] = 1;
-        kind.bring();
+        if (room.name == roomkaizo_1 && !bears_kaizo) alarm[3] = 1;
+        if (brings) brings();
     }
     void alarm0() override {
         visible = true;
-        opacity = kind.half_there ? 0.5 : 1;
-        alarm[1] = kind.half_there;
+        opacity = half_there ? 0.5 : 1;
+        alarm[1] = half_there;
     }
     void alarm1() override { opacity = 1; }
     void alarm2() override {  // set by whoever closes the panel
-        opacity = kind.half_there ? 0.5 : 1;
-        alarm[3] = std::max(kind.half_there, 1);
+        opacity = half_there ? 0.5 : 1;
+        alarm[3] = std::max(half_there, 1);
     }
     void alarm3() override { destroy(); }
     void end_step() override {
         x += 0.4 * (view.x - seen_from);
         seen_from = view.x;
-        move(0.1, kind.drift);
+        move(0.1, drift);
     }
     void draw(Canvas& canvas) override {
         canvas.tiled(sprite->frame(0), x, view.y, {.opacity = opacity, .tint = tint}, false);
     }
 
 private:
-    const StripKind kind;
     double seen_from = 0;
 };
 
-#define STRIP(name, picture, ...)                 \
-    class name : public Strip {                   \
-    public:                                       \
-        name() : Strip(StripKind{__VA_ARGS__}) {} \
-    };                                            \
-    OBJECT(name, Instance).sprite(picture).depth(-9999)
+OBJECT(Strip, Instance).depth(-9999);
 
-constexpr double to_right = StripKind::to_right;
+// clang-format off
 
 // The title's panel and the pause
-STRIP(objLayer_blackbarmulti, bg_blackbarmulti, .half_there = 1, .at_once = true, .in_a_chase = StripKind::hidden,
-      .bears_kaizo = false);
-STRIP(objLayer_blackbarmultitop, bg_blackbarmultitop, .drift = to_right, .half_there = 1, .bring = title_panel);
-STRIP(objLayer_blackbarmultitop_ingame, bg_blackbarmultitop, .drift = to_right, .half_there = 0, .at_once = true,
-      .in_a_chase = StripKind::hidden, .bears_kaizo = false, .bring = pause_pieces);
+KIND(objLayer_blackbarmulti, Strip, bg_blackbarmulti, {
+    half_there = 1, at_once = true, in_a_chase = hidden, bears_kaizo = false;
+});
+KIND(objLayer_blackbarmultitop, Strip, bg_blackbarmultitop, {
+    drift = to_right, half_there = 1, brings = title_panel;
+});
+KIND(objLayer_blackbarmultitop_ingame, Strip, bg_blackbarmultitop, {
+    drift = to_right, half_there = 0, at_once = true, in_a_chase = hidden, bears_kaizo = false, brings = pause_pieces;
+});
 
 // The same in other colours
-STRIP(objLayer_blackbarmulti_redingame, bg_blackbarmulti_reddark, .in_a_chase = StripKind::gone);
-STRIP(objLayer_blackbarmultitop_ingamered, bg_blackbarmultitop_red2dark, .drift = to_right,
-      .in_a_chase = StripKind::gone, .bring = pause_pieces);
-STRIP(objLayer_blackbarmulti_red, bg_blackbarmulti_red);
-STRIP(objLayer_blackbarmultitop_red, bg_blackbarmultitop_red, .drift = to_right);
-STRIP(objLayer_blackbarmulti_CTA, bg_blackbarmulti_cta);
-STRIP(objLayer_blackbarmultitop_CTA, bg_blackbarmultitop_cta, .drift = to_right, .bring = pieces_of_the_challenge);
+KIND(objLayer_blackbarmulti_redingame, Strip, bg_blackbarmulti_reddark, { in_a_chase = gone; });
+KIND(objLayer_blackbarmultitop_ingamered, Strip, bg_blackbarmultitop_red2dark, {
+    drift = to_right, in_a_chase = gone, brings = pause_pieces;
+});
+KIND(objLayer_blackbarmulti_red, Strip, bg_blackbarmulti_red, {});
+KIND(objLayer_blackbarmultitop_red, Strip, bg_blackbarmultitop_red, { drift = to_right; });
+KIND(objLayer_blackbarmulti_CTA, Strip, bg_blackbarmulti_cta, {});
+KIND(objLayer_blackbarmultitop_CTA, Strip, bg_blackbarmultitop_cta, {
+    drift = to_right, brings = pieces_of_the_challenge;
+});
+
+// clang-format on
 
 // ---- Notices
 

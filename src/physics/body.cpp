@@ -57,7 +57,7 @@ bool terrain_at(const Instance& it, double dx, double dy, bool fallthrough, doub
 void objObject::created() {
     velocity.set_polar(0, 0);
     gravity = friction = 0;
-    animation_speed = 0;
+    if (std::isnan(animation_speed)) animation_speed = 0;  // still, unless its kind says otherwise
     stretch = {1, 1};
 }
 

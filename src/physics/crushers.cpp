@@ -4,7 +4,7 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/remains.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"

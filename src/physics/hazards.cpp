@@ -1,7 +1,7 @@
 // Placed dangers and launchers: spikes, springs and the turning bar.
 #include "art/figure.h"
 #include "art/filters.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/body.h"

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "art/remains.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "runtime/chance.h"

@@ -1,7 +1,7 @@
 // Where characters move differently: fast and slow zones, ice, and snow that only looks cold.
 #include "art/figure.h"
 #include "art/filters.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "physics/terrain.h"
 
 class objEnemy;
@@ -115,7 +115,7 @@ public:
     void created() override { sprite = as_the_room_has_it(sprite); }
 };
 OBJECT(SnowPatch, Instance).rests();
-MARKER_LIKE(objicepatch1, SnowPatch).sprite(spricepatch1).rests();
-MARKER_LIKE(objicepatch2, SnowPatch).sprite(spricepatch2).rests();
-MARKER_LIKE(objicepatch3, SnowPatch).sprite(spricepatch3).rests();
-MARKER_LIKE(objicepatch4, SnowPatch).sprite(spricepatch4).rests();
+KIND(objicepatch1, SnowPatch, spricepatch1, {}).rests();
+KIND(objicepatch2, SnowPatch, spricepatch2, {}).rests();
+KIND(objicepatch3, SnowPatch, spricepatch3, {}).rests();
+KIND(objicepatch4, SnowPatch, spricepatch4, {}).rests();

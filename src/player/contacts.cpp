@@ -4,6 +4,7 @@
 
 #include "effects/effects.h"
 #include "effects/pieces.h"
+#include "framework/death.h"
 #include "framework/globals.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
@@ -12,7 +13,6 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
-#include "story/actors.h"
 
 class objBlood;
 class objBox;
@@ -23,8 +23,6 @@ class objPlayer1_juice;
 class objShake;
 class objVuntarisSoul;
 class objWaterbit;
-class objgenoblock;
-class objgenoblock3_1;
 class objhaloitem;
 class objorb1;
 class objorb2;
@@ -42,8 +40,10 @@ class prisonstandin_2;
 class sushikaizotrigger;
 
 // Places that only his touch gives a meaning
+MARKER(objgenoblock);  // while there is one, the saw's power ends by itself; nobody is to reach it
 MARKER(objgenoblock2);
 MARKER(objgenoblock3);
+MARKER(objgenoblock3_1);  // who comes here has chosen the upper way, and the saw is gone
 MARKER(fruitjuicechat);
 MARKER(objhungovershock);
 MARKER(objhungovershock2);

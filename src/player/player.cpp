@@ -295,7 +295,7 @@ void objPlayer::pause() {
 }
 
 void objPlayer::keys() {
-    if (key_pressed(key_enter)) pause();
+    if (key_pressed(key_enter) || window_left()) pause();  // nobody is hurt while he looks elsewhere
 }
 
 void objPlayer::pause_by_pad() {

@@ -14,9 +14,9 @@ constexpr double behind_the_ground = 210, before_the_players = -60;
 
 struct Growth {
     const Sprite& picture;
-    double column;       // tiles from the left; the middle of its foot
-    double frame = 0;    // which of its variants
-    double under = 0;    // the row below which its ground is looked for: for what stands under a roof
+    double column;     // tiles from the left; the middle of its foot
+    double frame = 0;  // which of its variants
+    double under = 0;  // the row below which its ground is looked for: for what stands under a roof
     bool in_front = false;
     bool mirrored = false;
 };

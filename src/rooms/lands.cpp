@@ -2,7 +2,7 @@
 
 #include "art/filters.h"
 #include "art/ground.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "framework/doors.h"
 
 class objSolidBlock;

@@ -1,15 +1,16 @@
 // Where the game begins: who made it, the title, the options.
 #include "framework/globals.h"
-#include "menus/menu_pictures.h"
 #include "music/sounds.h"
 #include "rooms/lands.h"
 #include "runtime/room.h"
 #include "runtime/window.h"
 
+class objMainControl;
 class objSolidBlock;
 class object1588;
 class objtuveko;
 class objtuveko2;
+class objBrandShore;
 class objSkyDayNight;
 class objTitleClouds;
 class objTitleShore;
@@ -23,8 +24,7 @@ class titlescreenfade;
 class objOptionsBoard;
 class obj_menu_options;
 
-class objBrandShore : public Instance {};
-OBJECT(objBrandShore, Instance).sprite(sprBrandShore).depth(1100);
+ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);
 
 // Painted by the backdrop; there is only something to stand on.
 static const Land Shore = Land("a painted shore").letter<objSolidBlock>('#');

@@ -7,9 +7,7 @@
 #include "runtime/room.h"
 
 // One screen and a floor.
-ROOM(empty, Reef)
-    .bare()
-    .map(R"(
+ROOM(empty, Reef).bare().map(R"(
 ######################
 ######################
 )");
@@ -23,9 +21,10 @@ ROOM(roomTalks, Reef)
     .entry([] {
         textbox_set_alignment(0, -1);
         textbox_queue_dialog("(Is it rude to arrive at a picnic with an axe?)", &wo_7, {}, &so_vuntarichat);
-        textbox_queue_dialog("Good evening, sir.^2 Would you mind putting that down? We have had complaints from the "
-                             "sandwiches, the salad, two of the chairs and a gentleman who prefers to be called a pudding.",
-                             &wo_1, {}, &so_officerchat);
+        textbox_queue_dialog(
+            "Good evening, sir.^2 Would you mind putting that down? We have had complaints from the "
+            "sandwiches, the salad, two of the chairs and a gentleman who prefers to be called a pudding.",
+            &wo_1, {}, &so_officerchat);
         textbox_queue_dialog("^1...sushi?^0 I have some left. I always have some left.", &pink1, {}, &so_revedarachat);
         textbox_queue_question([](int, bool kill) { say(kill ? "He chose the axe." : "He chose to leave."); });
     });

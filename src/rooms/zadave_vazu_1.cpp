@@ -17,6 +17,8 @@ class objTalkingbutterfly_blue;
 class objTalkingbutterfly_blue_shock;
 class objTalkingbutterfly_red_hello;
 class objTalkingbutterfly_red_hi;
+class objgenoblock;
+class objgenoblock3_1;
 class objrichesreeflocation_norm;
 
 // ---- Boards beside the way that show what a key does: the second picture is for pads
@@ -274,11 +276,11 @@ ROOM(roomLevel3_1_fixed, Reef)
 
                                                                                                  j    o
                                                                                          #################
-                             j                                                           #################
-                          #######\                                                    ==     b       b
+                             j                                                         ==#################
+                          #######\                                                   ==      b       b
                         j ########\              *           ####  ####  ####  ######                        #####\
                      ##############\       ===  ====                           ######                        ######\
-   P          j      ####################                  ###               ########       ====   ====    ==#######\          D
+   P          j      ####################                  ###                #######       ====   ====    ==#######\          D
 ####################################                   #######   ## o  ##  o ########      o            o    #######################
 ####################################C S   #  o     o   #############################################################################
 ####################################################################################################################################
@@ -316,9 +318,6 @@ ROOM(roomLevel3_1_fixed, Reef)
     .place<objJoker>(72 * 16, 168);
 
 // ---- The temptation: a saw below, and a way over everybody's heads
-
-MARKER(objgenoblock);     // while there is one, the saw's power ends by itself; nobody is to reach it
-MARKER(objgenoblock3_1);  // who comes here has chosen the upper way, and the saw is gone
 
 ROOM(roomLevel4_1_fixed, Reef)
     .map(R"(

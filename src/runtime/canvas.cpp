@@ -10,7 +10,7 @@ namespace {
 
 using std::uint32_t;
 
-// ---- One row of colours over another, four pixels at a time ----
+// ---- One row of colours over another, four pixels at a time
 
 using Four = uint32_t __attribute__((vector_size(16)));
 using Signed = std::int32_t __attribute__((vector_size(16)));
@@ -125,7 +125,7 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
     if (i < count) blend_rest(below + i, above + i, count - i, blend);
 }
 
-// ---- How a picture's colours reach the target ----
+// ---- How a picture's colours reach the target
 
 struct Ink {
     Colour tint;  // its opacity is that of the whole
@@ -151,7 +151,7 @@ struct Ink {
     }
 };
 
-// ---- Places ----
+// ---- Places
 
 // The nearest edge between two pixels of the target. What is far away stays far away.
 int edge(double place) {
@@ -178,7 +178,7 @@ struct Area {
 
 Area all_of(const Picture& picture) { return {0, 0, picture.width, picture.height}; }
 
-// ---- Pictures ----
+// ---- Pictures
 
 constexpr int chunk = 512;  // the longest piece of a row that is prepared at once
 thread_local Colour prepared[chunk];
@@ -369,7 +369,7 @@ void show(const Canvas& canvas, const Picture& source, const Area& cut, Point or
          {turned(left, top), turned(right, top), turned(right, bottom), turned(left, bottom)}, Ink(look), look.smooth);
 }
 
-// ---- Shapes ----
+// ---- Shapes
 
 void row(Picture& target, int y, int from, int to, const Ink& ink) {
     from = std::max(from, 0), to = std::min(to, target.width);
@@ -420,7 +420,7 @@ struct Round {
     }
 };
 
-// ---- Text ----
+// ---- Text
 
 // The first letter of a text, which it takes off. A torn or unknown one comes out as a question mark.
 char32_t next_letter(std::string_view& text) {
@@ -474,7 +474,8 @@ Box Canvas::view() const { return {left, top, left + target.width / zoom, top + 
 void Canvas::clear(Colour colour) {
     if (target.height == 0) return;
     std::fill_n(target.row(0), target.width, colour);
-    for (int y = 1; y < target.height; y++) std::copy_n(target.row(0), target.width, target.row(y));  // quicker than filling
+    for (int y = 1; y < target.height; y++)
+        std::copy_n(target.row(0), target.width, target.row(y));  // quicker than filling
 }
 
 void Canvas::fill(Colour colour, double opacity, Blend blend) {

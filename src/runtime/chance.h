@@ -5,9 +5,9 @@
 
 void seed_chance(std::uint64_t seed);
 
-double random(double below);                // from 0 up to, but without, `below`
+double random(double below);  // from 0 up to, but without, `below`
 double random(double from, double below);
-int random_whole(int from, int to);         // both ends may come
+int random_whole(int from, int to);  // both ends may come
 bool percent_chance(double percent);
 
 template <class Value>

@@ -35,6 +35,7 @@ bool key_held(int key);
 bool key_pressed(int key);
 bool key_released(int key);
 bool any_key_pressed();
+bool window_left();  // in this frame the player turned to another window
 
 enum MouseButton { mouse_left, mouse_middle, mouse_right };
 bool mouse_held(MouseButton button = mouse_left);
@@ -84,5 +85,6 @@ void pad_button(int pad, PadButton button, bool down);
 void pad_axis(int pad, PadAxis axis, double value);
 void pad_trigger(int pad, PadButton trigger, double value);
 void begin_frame();
-void release_all();  // the window lost the keys
+void release_all();
+void leave_window();  // it lost the keys
 }

@@ -9,6 +9,7 @@
 //   ########################################
 //   )")
 //   .place<objSign>(412, 160, [](objSign& sign) { sign.frame = 2; });
+#include <algorithm>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -125,6 +126,10 @@ public:
     double width = 352, height = 224;
     const RoomPlan* plan = nullptr;
     Picture ground;  // the painted terrain, as large as the room; empty where there is none
+
+    bool is_one_of(std::initializer_list<std::string_view> names) const {
+        return std::find(names.begin(), names.end(), name) != names.end();
+    }
 };
 inline Room room;
 

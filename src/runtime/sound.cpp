@@ -73,7 +73,7 @@ public:
     virtual void prepare(const Sound&) {}
 };
 
-// ---- a file -------------------------------------------------------------------------------------------
+// ---- a file
 
 class Recorder : public Output {
 public:
@@ -154,7 +154,7 @@ private:
     size_t written = 0;
 };
 
-// ---- the sound device ---------------------------------------------------------------------------------
+// ---- the sound device
 
 // Renders sounds on its own thread, one after the other, and keeps them as buffers of the device.
 class Renderer {
@@ -335,7 +335,7 @@ private:
 
 std::unique_ptr<Output> output;
 
-// ---- the books ----------------------------------------------------------------------------------------
+// ---- the books
 
 // Effects make room for whatever comes; only a theme may push a loop out; nothing pushes a theme out.
 bool make_room(const Sound& newcomer) {

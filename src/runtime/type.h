@@ -4,7 +4,9 @@
 //   class objSpringUp : public Instance { ... };
 //   OBJECT(objSpringUp, Instance).sprite(sprSpring).depth(5).touches(&objSpringUp::throw_up);
 //
-//   MARKER(objChuckerSwitch);   // a type without behaviour: a place that others react to
+//   VARIANT(objSpringWeak, objSpringUp, { bounce = 3; });            // one more of a family: only some fields differ
+//   KIND(objSpringRed, objSpringUp, sprSpringRed, { angle = 45; });  // ... and its picture
+//   MARKER(objChuckerSwitch);                                        // no behaviour: a place that others react to
 //
 // A type is found by its name, so other files need only `class objSpringUp;` to create or look for it. One that
 // is named but not built yet has no maker: creating it does nothing, and there are never any.
@@ -163,7 +165,13 @@ private:
 #define OBJECT(name, parent) \
     [[maybe_unused]] static const Description describes_##name = Description::of<name, parent>()
 
-#define MARKER(name) MARKER_LIKE(name, Instance).box(0, 0, 16, 16)
-#define MARKER_LIKE(name, parent)  \
-    class name : public parent {}; \
-    OBJECT(name, parent)
+#define MARKER(name) VARIANT(name, Instance, {}).box(0, 0, 16, 16)
+
+// The last argument is the constructor's body, after its initialisers if it needs any.
+#define VARIANT(name, family, ...) \
+    class name : public family {   \
+    public:                        \
+        name() __VA_ARGS__         \
+    };                             \
+    OBJECT(name, family)
+#define KIND(name, family, picture, ...) VARIANT(name, family, __VA_ARGS__).sprite(picture)

@@ -1,7 +1,6 @@
 #include "story/actors.h"
 
 #include "effects/camera.h"
-#include "framework/death.h"
 #include "framework/dialogue.h"
 
 class objPlayerSpawnPoint;
@@ -31,8 +30,6 @@ void back_in_play() {
     bring_back<objCamera>();
     bring_back<objPlayer1>();
 }
-
-void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
 
 void begin_play(Point place, const Type& level) {
     create<objPlayerSpawnPoint>(place.x, place.y);

@@ -1,7 +1,7 @@
 #pragma once
 // What all scenes share. An actor is any instance: it performs a timeline (runtime/timeline.h) or goes from alarm to
 // alarm, and walks by its built-in motion. How actors come and go stands in effects/fades.h, their dust, trails and
-// easing in effects/effects.h, their corpses in enemies/common/corpse.h.
+// easing in effects/effects.h, their corpses in enemies/common/corpse.h, the player's end in framework/death.h.
 #include <initializer_list>
 #include <string_view>
 
@@ -32,9 +32,6 @@ Actor& stand_in(Instance& player) {
     return reinterpret_cast<Actor&>(stand_in(info<Actor>, player));
 }
 void back_in_play();
-
-// He is gone for good, and the room does not restart as it does after a death.
-void take_player_away();
 
 // A player begins here, with all that a level gives him; forms have levels of their own.
 void begin_play(Point place, const Type& level = info<objLevel>);

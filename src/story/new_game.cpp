@@ -23,10 +23,10 @@
 class objParallaxLayer_RRFar;
 class objParallaxLayer_RRMiddle;
 class objParallaxLayer_RRMain;
+class objChuckerSwitch;
 class objGreenVuntari;
 class objRunningSushi;
 class objSolidBlock;  // the barrier, for whoever comes first
-MARKER(objChuckerSwitch);
 MARKER(objChuckerSwitch_2);
 MARKER(objLevelBorder);
 MARKER(blockk1);
@@ -95,18 +95,13 @@ public:
         frame = random_whole(0, 6);
     }
 };
-class adventureofficer : public Chaser {};
-class advsherif1 : public Chaser {};
-class advsherif2 : public Runner {};
-class advsherif3 : public Chaser {};
 OBJECT(Chaser, Runner);
-OBJECT(adventureofficer, Chaser)
-    .sprite(sprOfficerRun)
+KIND(adventureofficer, Chaser, sprOfficerRun, {})
     .touches<objSolidBlock>(&Runner::meet_barrier)
     .touches<objLevelBorder>(&Instance::halt);
-OBJECT(advsherif1, Chaser).sprite(sprSheriffRun).touches<blockk1>(&Instance::halt);
-OBJECT(advsherif2, Runner).sprite(sprSheriffRun_hat).touches<blockk2>(&Instance::halt);
-OBJECT(advsherif3, Chaser).sprite(sprSheriffRun).touches<blockk3>(&Instance::halt);
+KIND(advsherif1, Chaser, sprSheriffRun, {}).touches<blockk1>(&Instance::halt);
+KIND(advsherif2, Runner, sprSheriffRun_hat, {}).touches<blockk2>(&Instance::halt);
+KIND(advsherif3, Chaser, sprSheriffRun, {}).touches<blockk3>(&Instance::halt);
 
 // ---- The same road for the shop window: here a pom-pom runs after him, catches up, and only wanted to overtake
 

@@ -1,9 +1,11 @@
 // Lantern bats. They hang folded under the ceiling and harm nobody, until one is struck, or sees a killer come near.
 #include "art/figure.h"
 #include "art/remains.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
-#include "enemies/common/habits.h"
+#include "enemies/common/enemy.h"
 #include "framework/kills.h"
+#include "physics/senses.h"
 #include "physics/terrain.h"
 #include "player/player.h"
 #include "runtime/chance.h"

@@ -3,7 +3,6 @@
 #include "art/figure.h"
 #include "art/remains.h"
 #include "effects/effect_pictures.h"
-#include "enemies/common/habits.h"
 #include "enemies/common/shots.h"
 
 class objPlayer1;

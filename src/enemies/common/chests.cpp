@@ -74,10 +74,8 @@ public:
         Charger::destroyed();
         if (!is_attacked) return;
         for (int i = random_whole(4, 8); i > 0; i--) {
-            auto& bit = static_cast<objPiece&>(create(*choose({&info<objBloodBit>, &info<objBloodBit_2>}), x, y));
-            bit.set_speed(random(1, 3), random(360));
-            bit.hsp += 0.8 * hsp;
-            bit.vsp += 0.8 * vsp;
+            const Type& bit = *choose({&info<objBloodBit>, &info<objBloodBit_2>});
+            fling(static_cast<objPiece&>(create(bit, x, y)), *this);
         }
         chest_puff(x, y);
         auto& open = static_cast<objEntity&>(create(info<objBigChestOpen>, x, y));

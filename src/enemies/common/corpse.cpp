@@ -37,6 +37,14 @@ Corpse& leave_corpse(const objEntity& of, const Sprite& dead, const Type& kind) 
     return corpse;
 }
 
+OBJECT(LoosePart, objEntity);
+
+void LoosePart::created() {
+    objEntity::created();
+    if (sprite) leave_corpse(*this, *sprite);
+    remove();
+}
+
 // ---- Who falls on the title screen. Their creators know no pictures.
 
 static void look_like(Corpse& corpse, std::string_view picture) {
@@ -70,23 +78,10 @@ public:
 };
 OBJECT(objDead_Chuckers, Corpse);
 
-class objDead_Plague : public Corpse {
-public:
-    objDead_Plague() { dust = &sprPurpleDust; }
-};
-OBJECT(objDead_Plague, Corpse);
-
-class objDead_Demon : public Corpse {
-public:
-    objDead_Demon() { dust = &sprHellFirePart; }
-};
-OBJECT(objDead_Demon, Corpse).touches<objObject>(&objDead_Demon::destroy);
-
-class objDead_Curse : public Corpse {
-public:
-    objDead_Curse() { dust = nullptr; }
-};
-OBJECT(objDead_Curse, Corpse);
+VARIANT(object512, Corpse, {});
+VARIANT(objDead_Plague, Corpse, { dust = &sprPurpleDust; });
+VARIANT(objDead_Curse, Corpse, { dust = nullptr; });
+VARIANT(objDead_Demon, Corpse, { dust = &sprHellFirePart; }).touches<objObject>(&objDead_Demon::destroy);
 
 class objDead_mushitem : public Corpse {
 public:
@@ -109,9 +104,6 @@ public:
     }
 };
 OBJECT(objDead_Blood, Corpse);
-
-class object512 : public Corpse {};
-OBJECT(object512, Corpse);
 
 class objDeadOther : public Corpse {  // lies there and goes on dreaming
 public:

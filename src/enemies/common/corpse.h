@@ -20,3 +20,9 @@ public:
 
 // A dead sprite has three frames: rising, level, falling.
 Corpse& leave_corpse(const objEntity& of, const Sprite& dead, const Type& kind = info<objDead>);
+
+// What comes off somebody falls like a corpse from the start.
+class LoosePart : public objEntity {
+public:
+    void created() override;
+};

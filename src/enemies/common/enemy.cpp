@@ -1,6 +1,6 @@
 #include "enemies/common/enemy.h"
 
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "framework/hud.h"
@@ -11,23 +11,18 @@
 #include "runtime/room.h"
 
 class objChainHitBox;
+class objLevel;
 class objShake;
 
 OBJECT(objEnemy, objEntity).touches(&objEnemy::touch).touches<objChainHitBox>(&objEnemy::sawn);
 OBJECT(Walker, objEnemy);
-
-void as_the_room_has_them(std::initializer_list<const Sprite**> looks) {
-    for (const Sprite** look : looks) *look = as_the_room_has_it(*look);
-}
 
 static double kill_line() { return room.name == roomkaizo_1 ? 500 : 235; }
 
 // ---- Its life
 
 void objEnemy::created() {
-    double own_speed = animation_speed;
     objEntity::created();
-    animation_speed = own_speed;
     if (room.name == roomEnemyNames) depth = -1;
     if (!in_chrome()) return;
     hp = 9999999999;
@@ -113,7 +108,13 @@ void contact_hit(objEntity& it, objPlayer& player, double damage, double knockba
     if (how.breaks) it.destroy();
 }
 
-// ---- Walking
+// ---- Watching and walking
+
+int side_to_watch(const Instance& it, int otherwise) {
+    const Instance* watched = first(info<objPlayer>);
+    if (!watched) watched = first(info<objLevel>);
+    return watched && watched->x != it.x ? sign(watched->x - it.x) : otherwise;
+}
 
 void pace(objEntity& it) {
     if (!it.ground) return;

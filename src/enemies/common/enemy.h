@@ -69,6 +69,8 @@ public:
     } chainsaw = finishes;
 
     objEnemy() { animation_speed = 0.1; }
+    // Sees to the chrome stages, too, where no weapon wears them down. Whoever changes his sprite later calls
+    // as_the_room_has_them() for the others first.
     void created() override;
     void end_step() override;
     void destroyed() override;
@@ -86,9 +88,8 @@ private:
     double squash_strength = 0;
 };
 
-// The chrome stages have grey copies of the residents, which no weapon wears down. created() sees to that; who changes
-// his sprite later names it here, before.
-void as_the_room_has_them(std::initializer_list<const Sprite**> looks);
+// 1 or -1: toward the player, or without one toward the room's level object; `otherwise` when it stands right there.
+int side_to_watch(const Instance& it, int otherwise);
 
 // On the ground: turns at walls and where the floor ends, and else walks on.
 void pace(objEntity& it);
@@ -102,11 +103,3 @@ public:
     void created() override;
     void end_step() override;
 };
-
-// A kind that differs from its family only in what its constructor sets.
-#define KIND(name, family, picture, ...) \
-    class name : public family {         \
-    public:                              \
-        name() __VA_ARGS__               \
-    };                                   \
-    OBJECT(name, family).sprite(picture)

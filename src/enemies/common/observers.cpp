@@ -1,6 +1,7 @@
 // Every observer that walks is a row of a table: its picture, and in what it differs from the plain one.
 #include "enemies/common/observers.h"
 
+#include "effects/chrome.h"
 #include "enemies/common/observer_pictures.h"
 #include "physics/senses.h"
 #include "player/player1.h"
@@ -221,17 +222,5 @@ OBJECT(objObserver_large_pause, Instance).sprite(sprObserver_large_pause);
 
 // ---- What a winged one loses
 
-#define WING(name, picture)               \
-    class name : public objEntity {       \
-    public:                               \
-        void created() override {         \
-            objEntity::created();         \
-            facing = choose({-1, 1});     \
-            leave_corpse(*this, picture); \
-            remove();                     \
-        }                                 \
-    };                                    \
-    OBJECT(name, objEntity).no_sprite()
-
-WING(objObserver_wing1, sprObserver_wing1);
-WING(objObserver_wing2, sprObserver_wing2);
+KIND(objObserver_wing1, LoosePart, sprObserver_wing1, { facing = choose({-1, 1}); });
+KIND(objObserver_wing2, LoosePart, sprObserver_wing2, { facing = choose({-1, 1}); });

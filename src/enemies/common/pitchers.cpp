@@ -2,13 +2,11 @@
 #include "art/figure.h"
 #include "art/remains.h"
 #include "effects/effects.h"
-#include "enemies/common/habits.h"
 #include "enemies/common/outcast_pictures.h"
 #include "enemies/common/shots.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 
-class objChuckerSwitch;
 class objDead_Chuckers;
 class objLevel;
 class objOutcastMask;
@@ -102,6 +100,8 @@ PITCHER(sprLithium_idle, sprLithium_shoot1, sprLithium_shoot2, sprLithium_Dead, 
 PITCHER(sprLithium2_idle, sprLithium2_shoot1, sprLithium2_shoot2, sprLithium2_Dead, veteran);
 
 // ---- Balls: they fly toward the sky above the player, and their weight does the rest
+
+MARKER(objChuckerSwitch);  // some end here
 
 static constexpr Sprite::Shape ball_shape{
     .width = 10, .height = 10, .origin = {5, 5}, .frames = 4, .body = {1, 1, 9, 9}};

@@ -23,9 +23,7 @@ Shot::Shot() {
 }
 
 void Shot::created() {
-    double own_speed = animation_speed;
     objEntity::created();
-    animation_speed = own_speed;
     puff(*this, launch);
 }
 

@@ -1,10 +1,11 @@
 // Puddings. They sit and tremble, take heart, and hop toward whoever might like a taste.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
-#include "enemies/common/habits.h"
+#include "enemies/common/enemy.h"
+#include "physics/senses.h"
 #include "runtime/chance.h"
 
 class objPlayer1;
@@ -75,14 +76,10 @@ PUDDING(sprSkySlime, sprSkySlimeDead, sprSlimePieceSky, cream);
 
 // ---- What flies when one bursts
 
-#define SPOONFUL(name, picture)      \
-    class name : public objPiece {}; \
-    OBJECT(name, objPiece).sprite(picture)
-
-SPOONFUL(objSlimePiece, sprSlimePiece);
-SPOONFUL(objSlimePieceGreen, sprSlimePieceGreen);
-SPOONFUL(objSlimePieceBlue, sprSlimePieceBlue);
-SPOONFUL(objSlimePieceSky, sprSlimePieceSky);
+KIND(objSlimePiece, objPiece, sprSlimePiece, {});
+KIND(objSlimePieceGreen, objPiece, sprSlimePieceGreen, {});
+KIND(objSlimePieceBlue, objPiece, sprSlimePieceBlue, {});
+KIND(objSlimePieceSky, objPiece, sprSlimePieceSky, {});
 
 // ---- How they live
 
@@ -144,8 +141,7 @@ public:
         for (int i = random_whole(6, 8); i > 0; i--) {
             auto& piece = static_cast<objPiece&>(create(*spoonful, x, y));
             piece.sprite = as_the_room_has_it(piece.sprite);
-            piece.hsp += 0.8 * hsp;
-            piece.vsp += 0.8 * vsp;
+            inherit_speed(piece, *this);
         }
     }
 };

@@ -1,7 +1,8 @@
 // Spike balls. They would love to be hugged, and have put on slippers so as not to scratch the floor.
 #include "art/figure.h"
 #include "effects/effects.h"
-#include "enemies/common/habits.h"
+#include "enemies/common/enemy.h"
+#include "physics/senses.h"
 
 // From the middle between the slippers.
 static void spike_ball(Figure& f, const Ramp& skin, const Ramp& slippers, int frame) {

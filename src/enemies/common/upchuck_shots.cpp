@@ -1,7 +1,7 @@
 // What comes up.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "enemies/common/shots.h"

@@ -2,8 +2,9 @@
 // and it comes up.
 #include "art/figure.h"
 #include "art/remains.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
-#include "enemies/common/habits.h"
+#include "enemies/common/enemy.h"
 #include "runtime/chance.h"
 
 class objMrHead_dot;

@@ -2,7 +2,7 @@
 #include "art/figure.h"
 #include "art/remains.h"
 #include "enemies/common/charger.h"
-#include "enemies/common/habits.h"
+#include "physics/senses.h"
 
 class objPlayer1;
 

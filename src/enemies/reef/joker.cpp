@@ -1,7 +1,7 @@
 // The joker: a ball of jelly in a cap with two bells. It hops on the spot with all its heart, and takes no bow.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "enemies/common/habits.h"
+#include "enemies/common/enemy.h"
 
 namespace {
 

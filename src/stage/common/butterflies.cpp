@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "art/fonts.h"
+#include "art/panels.h"
 #include "art/pixels.h"
 #include "effects/effects.h"
 #include "framework/kills.h"

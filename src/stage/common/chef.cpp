@@ -167,54 +167,37 @@ SPRITE(sprTwo_fall, fall_shape, falling);
 
 class ZidIdle : public Instance {
 public:
-    ZidIdle(double side, const Sprite& smile = sprTwo_idlesmile, const Sprite& bye = sprTwo_idlebye)
-        : side(side), smile(smile), bye(bye) {}
-    void created() override {
-        animation_speed = 0.1;
-        stretch.x = side;
-        alarm[0] = 30;
-    }
+    const Sprite *smiling = &sprTwo_idlesmile, *waving = &sprTwo_idlebye;
+    ZidIdle() { animation_speed = 0.1; }
+    void created() override { alarm[0] = 30; }
     void alarm0() override {
-        show(smile, 0.1);
+        show(*smiling, 0.1);
         alarm[1] = 30;
     }
     void alarm1() override {
-        show(bye, 1);
+        show(*waving, 1);
         alarm[2] = 60;
     }
     void alarm2() override {
         dust_puff(x, y - 12, sprDust, 8);
         destroy();
     }
-
-private:
-    double side;
-    const Sprite &smile, &bye;
 };
+OBJECT(ZidIdle, Instance).sprite(sprTwo_Idle);
 
-#define ZID_IDLE(name, ...)              \
-    class name : public ZidIdle {        \
-    public:                              \
-        name() : ZidIdle(__VA_ARGS__) {} \
-    };                                   \
-    OBJECT(name, Instance).sprite(sprTwo_Idle)
-ZID_IDLE(objTwo_Idle, -1);
-ZID_IDLE(objTwo_Idle_noscale, 1);
-ZID_IDLE(objTwo_fallidle, 1, sprTwo_idlesmilefall, sprTwo_idlebyefall);
-ZID_IDLE(objTwo_fallidle_1, -1, sprTwo_idlesmilefall, sprTwo_idlebyefall);
+VARIANT(objTwo_Idle, ZidIdle, { stretch.x = -1; });
+VARIANT(objTwo_Idle_noscale, ZidIdle, {});
+VARIANT(objTwo_fallidle, ZidIdle, { smiling = &sprTwo_idlesmilefall, waving = &sprTwo_idlebyefall; });
+VARIANT(objTwo_fallidle_1, ZidIdle, { smiling = &sprTwo_idlesmilefall, waving = &sprTwo_idlebyefall, stretch.x = -1; });
 
 // ---- Her visits
 
-struct Visit {
-    const Type& stays;  // who stands there afterwards
-    const Type* sushi = nullptr;
-    Point at{};  // the sushi, in the room
-};
-
 class ZidBody : public objEntity {
 public:
-    const Visit visit;
-    explicit ZidBody(const Visit& visit) : visit(visit) {
+    const Type* stays = &info<objTwo_Idle>;  // who stands there afterwards
+    const Type* sushi = nullptr;
+    Point served_at{};  // in the room
+    ZidBody() {
         hp = 1e9;
         can_damage = false;
         fall_damage = fall_damage_min_speed = fall_damage_max_speed = 0;
@@ -222,33 +205,29 @@ public:
 
 protected:
     void serve() const {
-        if (!visit.sushi) return;
-        create(*visit.sushi, visit.at.x, visit.at.y);
-        hit_flash(visit.at);
+        if (!sushi) return;
+        create(*sushi, served_at.x, served_at.y);
+        hit_flash(served_at);
     }
-};
-
-struct Timing {
-    int wait = 50, stands = 40;  // frames before the jump and after it
-    const Sound* sound = &snd_spring;
-    std::string_view leaves_on{};  // the layer; her own when not given
 };
 
 class ZidJump : public ZidBody {
 public:
-    ZidJump(const Visit& visit, const Timing& timing = {}) : ZidBody(visit), timing(timing) {}
+    int waits = 50, stands = 40;  // frames before the jump and after it
+    const Sound* sound = &snd_spring;
+    std::string_view leaves_on;  // the layer; her own when not given
     void created() override {
         ZidBody::created();
-        alarm[0] = timing.wait;
+        alarm[0] = waits;
     }
     void alarm0() override {
         move(3, 90);  // against her own weight: she hops
-        if (timing.sound) play(*timing.sound);
+        if (sound) play(*sound);
         alarm[1] = 40;
     }
     void alarm1() override {
         halt();
-        alarm[2] = timing.stands;
+        alarm[2] = stands;
     }
     void alarm2() override { destroy(); }
     void step() override { frame = std::abs(vsp) > 1 ? 0 : 2; }
@@ -257,17 +236,14 @@ public:
         if (collide_y && previous_vsp > 1) landing_puff(x, y);
     }
     void destroyed() override {
-        create(visit.stays, x, y).depth = timing.leaves_on.empty() ? depth : layer(timing.leaves_on);
+        create(*stays, x, y).depth = leaves_on.empty() ? depth : layer(leaves_on);
         serve();
     }
-
-private:
-    const Timing timing;
 };
+OBJECT(ZidJump, objEntity).sprite(sprTwo_jump).depth(301);
 
 class ZidFall : public ZidBody {
 public:
-    using ZidBody::ZidBody;
     void created() override {
         ZidBody::created();
         alarm[0] = 50;
@@ -286,90 +262,80 @@ public:
         frame = 20;
         destroy();
     }
-    void destroyed() override { create(visit.stays, x, y).depth = depth; }
+    void destroyed() override { create(*stays, x, y).depth = depth; }
 };
+OBJECT(ZidFall, objEntity).sprite(sprTwo_fall).depth(301);
 
-#define ZID_JUMP(name, idle, sushi, x, y, ...)       \
-    class name : public ZidJump {                    \
-    public:                                          \
-        name()                                       \
-            : ZidJump({                              \
-                  info<idle>, &info<sushi>, { x, y } \
-              } __VA_OPT__(, ) __VA_ARGS__) {}       \
-    };                                               \
-    OBJECT(name, objEntity).sprite(sprTwo_jump).depth(301)
-#define ZID_FALL(name, idle, sushi, x, y)                       \
-    class name : public ZidFall {                               \
-    public:                                                     \
-        name() : ZidFall({info<idle>, &info<sushi>, {x, y}}) {} \
-    };                                                          \
-    OBJECT(name, objEntity).sprite(sprTwo_fall).depth(301)
-
-ZID_JUMP(objTwo_jump, objTwo_Idle, objSushi, 2428, 72);
-ZID_JUMP(objTwo_jump2, objTwo_Idle, objSushi, 1958, 104);
-ZID_JUMP(objTwo_jump_4, objTwo_Idle, objSushi, 3449, 120, {.sound = nullptr}).depth(501);
-ZID_FALL(objTwo_fallice, objTwo_fallidle_1, objSushi2, 1909, 152);
-ZID_FALL(objTwo_fallwater, objTwo_fallidle, objSushi2, 2988, 136);
+// clang-format off
+VARIANT(objTwo_jump, ZidJump, { sushi = &info<objSushi>, served_at = {2428, 72}; });
+VARIANT(objTwo_jump2, ZidJump, { sushi = &info<objSushi>, served_at = {1958, 104}; });
+VARIANT(objTwo_jump_4, ZidJump, { sushi = &info<objSushi>, served_at = {3449, 120}, sound = nullptr; }).depth(501);
+VARIANT(objTwo_fallice, ZidFall, {
+    stays = &info<objTwo_fallidle_1>, sushi = &info<objSushi2>, served_at = {1909, 152};
+});
+VARIANT(objTwo_fallwater, ZidFall, {
+    stays = &info<objTwo_fallidle>, sushi = &info<objSushi2>, served_at = {2988, 136};
+});
 
 // When he is nearly beaten she comes at once, on the far side of the arena.
-static constexpr Timing at_once{.wait = 1, .stands = 35, .leaves_on = "Instances_1"};
-ZID_JUMP(objTwo_jump_domoleft, objTwo_Idle_noscale, objSushi2, 43, 168, at_once);
-ZID_JUMP(objTwo_jump_domoright, objTwo_Idle, objSushi, 309, 168, at_once);
-ZID_JUMP(objTwo_jump_yellowleft, objTwo_Idle_noscale, objSushi2, 43, 136, at_once);
-ZID_JUMP(objTwo_jump_yellowright, objTwo_Idle, objSushi, 309, 136, at_once);
+class ZidRescue : public ZidJump {
+public:
+    ZidRescue() { waits = 1, stands = 35, leaves_on = "Instances_1"; }
+};
+OBJECT(ZidRescue, ZidJump);
+VARIANT(objTwo_jump_domoleft, ZidRescue, {
+    stays = &info<objTwo_Idle_noscale>, sushi = &info<objSushi2>, served_at = {43, 168};
+});
+VARIANT(objTwo_jump_domoright, ZidRescue, { sushi = &info<objSushi>, served_at = {309, 168}; });
+VARIANT(objTwo_jump_yellowleft, ZidRescue, {
+    stays = &info<objTwo_Idle_noscale>, sushi = &info<objSushi2>, served_at = {43, 136};
+});
+VARIANT(objTwo_jump_yellowright, ZidRescue, { sushi = &info<objSushi>, served_at = {309, 136}; });
+// clang-format on
 
 class objTwo_fall : public ZidFall {
 public:
-    objTwo_fall() : ZidFall({info<objTwo_fallidle>, &info<objSushi2>, {73, 56}}) {}
+    objTwo_fall() { stays = &info<objTwo_fallidle>, sushi = &info<objSushi2>, served_at = {73, 56}; }
     void created() override {
         ZidFall::created();
         if (kill_counter_get() >= 104) destroy();  // still waves, but brings nothing
     }
 };
-OBJECT(objTwo_fall, objEntity).sprite(sprTwo_fall).depth(301);
+OBJECT(objTwo_fall, ZidFall);
 
 // ---- What calls her. The more he has killed, the fewer are left.
 
-struct Call {
-    double gone_at = 1e9;  // kills
-    const Type* visitor = nullptr;
-    Point at{};
-};
-
 class ZidCall : public Instance {
 public:
-    explicit ZidCall(const Call& call = {}) : call(call) {}
+    double gone_at = 1e9;  // kills
+    const Type* visitor = nullptr;
+    Point comes_to{};
     void created() override {
-        if (kill_counter_get() >= call.gone_at) remove();
+        if (kill_counter_get() >= gone_at) remove();
     }
     void answer(Instance&) {
-        create(*call.visitor, call.at.x, call.at.y).depth = 301;
+        create(*visitor, comes_to.x, comes_to.y).depth = 301;
         for (Instance& each : all(type)) each.destroy();
     }
-
-private:
-    const Call call;
 };
 OBJECT(ZidCall, Instance).box(0, 0, 16, 16);
 
-#define ZID_CALL(name, ...)                \
-    class name : public ZidCall {          \
-    public:                                \
-        name() : ZidCall({__VA_ARGS__}) {} \
-    };                                     \
-    OBJECT(name, ZidCall)
-ZID_CALL(objTwoTrigger, 1e9, &info<objTwo_jump>, {2439, 92})
+// clang-format off
+VARIANT(objTwoTrigger, ZidCall, { visitor = &info<objTwo_jump>, comes_to = {2439, 92}; })
     .touches<objPlayer1>(&objTwoTrigger::answer)
     .touches<objPlayer1_boatleg>(&objTwoTrigger::answer)
     .touches<objPlayer1_juice>(&objTwoTrigger::answer);
-ZID_CALL(objTwoTrigger_2, 140, &info<objTwo_jump2>, {1970, 124})
+VARIANT(objTwoTrigger_2, ZidCall, { gone_at = 140, visitor = &info<objTwo_jump2>, comes_to = {1970, 124}; })
     .touches<objPlayer1>(&objTwoTrigger_2::answer)
     .touches<objPlayer1_boatleg>(&objTwoTrigger_2::answer)
     .touches<objPlayer1_juice>(&objTwoTrigger_2::answer);
-ZID_CALL(objTwoTrigger_3, 168, &info<objTwo_fallice>, {1920, -14}).touches<objPlayer1>(&objTwoTrigger_3::answer);
-ZID_CALL(objTwoTrigger_4, 212);  // she never came
-ZID_CALL(objTwoTrigger_5, 242, &info<objTwo_fallwater>, {3000, -20}).touches<objPlayer1>(&objTwoTrigger_5::answer);
-ZID_CALL(objTwoTrigger_6, 282);
+VARIANT(objTwoTrigger_3, ZidCall, { gone_at = 168, visitor = &info<objTwo_fallice>, comes_to = {1920, -14}; })
+    .touches<objPlayer1>(&objTwoTrigger_3::answer);
+VARIANT(objTwoTrigger_4, ZidCall, { gone_at = 212; });  // she never came
+VARIANT(objTwoTrigger_5, ZidCall, { gone_at = 242, visitor = &info<objTwo_fallwater>, comes_to = {3000, -20}; })
+    .touches<objPlayer1>(&objTwoTrigger_5::answer);
+VARIANT(objTwoTrigger_6, ZidCall, { gone_at = 282; });
+// clang-format on
 
 // ---- In the opening she leaves to the right, and takes the light along
 
@@ -387,7 +353,7 @@ OBJECT(objTwo_runintro, Instance).sprite(sprTwo_RUN).depth(-93);
 
 class objTwo_jumpintro : public ZidJump {
 public:
-    objTwo_jumpintro() : ZidJump({info<objTwo_runintro>}, {.wait = 1400}) {}
+    objTwo_jumpintro() { waits = 1400; }
     void destroyed() override { create<objTwo_runintro>(x, y); }
 };
 OBJECT(objTwo_jumpintro, objEntity).sprite(sprTwo_jump);

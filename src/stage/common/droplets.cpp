@@ -1,7 +1,7 @@
 // Drops of water and snow, crumbs of jam: small bodies that end with the first thing they hit.
 #include "art/filters.h"
 #include "art/pixels.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "effects/pieces.h"
 #include "enemies/common/enemy.h"
@@ -38,11 +38,9 @@ MONOCHROME(sprsnowdrop_mono, sprsnowdrop);
 
 class Droplet : public objPiece {
 public:
-    double plays = 0;
     void created() override {
         objPiece::created();
         sprite = as_the_room_has_it(sprite);
-        animation_speed = plays;
         fallthrough = false;
     }
     void end_step() override {
@@ -52,18 +50,22 @@ public:
 };
 OBJECT(Droplet, objPiece).sprite(sprWaterbit);
 
-class objWaterbit : public Droplet {
-public:
-    objWaterbit() { plays = 0.2; }
-};
+VARIANT(objWaterbit, Droplet, { animation_speed = 0.2; }).touches<objWaterInvis>(&objWaterbit::destroy);
+KIND(objsnowbit, Droplet, sprsnowdrop, {})
+    .touches<objSolidBlock>(&objsnowbit::destroy)
+    .touches<objIceBlock_2>(&objsnowbit::destroy);
+
 class objwaterbit_cave : public Droplet {
 public:
     void outside_room() override { visible = false; }
 };
-class objsnowbit : public Droplet {};
+OBJECT(objwaterbit_cave, Droplet)
+    .touches<objSolidBlock>(&objwaterbit_cave::destroy)
+    .touches<objWaterInvis>(&objwaterbit_cave::destroy);
+
 class objWaterbit_damage : public Droplet {  // from something that bleeds
 public:
-    objWaterbit_damage() { plays = 0.2; }
+    objWaterbit_damage() { animation_speed = 0.2; }
     void created() override {
         Droplet::created();
         x_bounce = y_bounce = 0;
@@ -74,14 +76,6 @@ public:
     }
     void touch(objPlayer& player) { contact_hit(*this, player, 1, 0, {.lift = 1, .recoils = false}); }
 };
-OBJECT(objWaterbit, Droplet).touches<objWaterInvis>(&objWaterbit::destroy);
-OBJECT(objwaterbit_cave, Droplet)
-    .touches<objSolidBlock>(&objwaterbit_cave::destroy)
-    .touches<objWaterInvis>(&objwaterbit_cave::destroy);
-OBJECT(objsnowbit, Droplet)
-    .sprite(sprsnowdrop)
-    .touches<objSolidBlock>(&objsnowbit::destroy)
-    .touches<objIceBlock_2>(&objsnowbit::destroy);
 OBJECT(objWaterbit_damage, Droplet)
     .sprite(sprWaterbit_damage)
     .touches(&objWaterbit_damage::touch)
@@ -106,20 +100,15 @@ static auto crumbs(const Ramp& ramp) {
 SPRITE(sprBloodBit, crumb_shape, crumbs(Blood));
 SPRITE(sprBloodBit_Sky1, crumb_shape, crumbs(Bone));
 
-class objBloodBit_2 : public Droplet {};
-class objBloodBit : public objBloodBit_2 {};
+KIND(objBloodBit_2, Droplet, sprBloodBit, {});
+VARIANT(objBloodBit, objBloodBit_2, {});
+VARIANT(objBloodbit_heart, objBloodBit_2, { animation_speed = 0.2; });
+
 class objBloodBit_Sky1 : public objBloodBit_2 {  // drips all the way
 public:
     void step() override { create<objBlood>(x, y); }
 };
-class objBloodbit_heart : public objBloodBit_2 {
-public:
-    objBloodbit_heart() { plays = 0.2; }
-};
-OBJECT(objBloodBit_2, Droplet).sprite(sprBloodBit);
-OBJECT(objBloodBit, objBloodBit_2);
 OBJECT(objBloodBit_Sky1, objBloodBit_2).sprite(sprBloodBit_Sky1);
-OBJECT(objBloodbit_heart, objBloodBit_2);
 
 // ---- A leak in the ceiling
 

@@ -19,7 +19,6 @@ public:
     bool knocks = false;  // a blow is heard
 
     Prop();
-    void created() override;
     void step() override;
     void destroyed() override;
 };

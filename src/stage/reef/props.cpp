@@ -5,8 +5,8 @@
 #include "effects/effects.h"
 #include "enemies/common/corpse.h"
 #include "enemies/common/enemy.h"
-#include "enemies/common/habits.h"
 #include "framework/globals.h"
+#include "physics/senses.h"
 
 class objWaterbit;
 
@@ -49,19 +49,8 @@ static constexpr Sprite::Shape broken(double aside) {
 SPRITE(sprWaterSprinklerBroke1, broken(-6), corpse([](Figure& f) { f.group({.tilt = -90}, [&] { trumpet(f); }); }));
 SPRITE(sprWaterSprinklerBroke2, broken(6), corpse(stick));
 
-#define BROKEN_PART(name, picture)                                  \
-    class name : public objEntity {                                 \
-    public:                                                         \
-        void created() override {                                   \
-            objEntity::created();                                   \
-            destroy();                                              \
-        }                                                           \
-        void destroyed() override { leave_corpse(*this, picture); } \
-    };                                                              \
-    OBJECT(name, objEntity).sprite(picture)
-
-BROKEN_PART(objWaterSprinklerBroke1, sprWaterSprinklerBroke1);
-BROKEN_PART(objWaterSprinklerBroke2, sprWaterSprinklerBroke2);
+KIND(objWaterSprinklerBroke1, LoosePart, sprWaterSprinklerBroke1, {});
+KIND(objWaterSprinklerBroke2, LoosePart, sprWaterSprinklerBroke2, {});
 
 class objWaterSprinkler : public Prop {
 public:

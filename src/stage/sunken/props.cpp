@@ -3,7 +3,7 @@
 #include "art/filters.h"
 #include "art/pixels.h"
 #include "art/worlds.h"
-#include "effects/backdrops.h"
+#include "effects/chrome.h"
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/body.h"
@@ -205,32 +205,23 @@ SPRITE(sprWaterDistance, {.width = 176, .height = 40}, [](Canvas& c, int) {
 });
 MONOCHROME(sprWaterDistance_mono, sprWaterDistance);
 
-class Still : public Instance {
+class WaterView : public Instance {
 public:
-    explicit Still(double pace = 0) : pace(pace) {}
-    void created() override {
-        sprite = as_the_room_has_it(sprite);
-        animation_speed = pace;
-    }
-
-private:
-    double pace;
+    WaterView() { animation_speed = 0; }
+    void created() override { sprite = as_the_room_has_it(sprite); }
 };
-class objsmallwalleye : public Still {
+OBJECT(WaterView, Instance);
+
+KIND(objWaterBlock, WaterView, sprWaterBlock, {}).depth(-1);
+KIND(objWaterDistance, WaterView, sprWaterDistance, {}).depth(500);
+KIND(objwatertoptiny2, WaterView, watertoptiny2, { animation_speed = 0.2; });
+
+class objsmallwalleye : public WaterView {
 public:
-    objsmallwalleye() : Still(0.2) {}
     void created() override {
-        Still::created();
+        WaterView::created();
+        animation_speed = 0.2;
         frame = random_whole(0, sprite->frames - 1);
     }
 };
-class objwatertoptiny2 : public Still {
-public:
-    objwatertoptiny2() : Still(0.2) {}
-};
-class objWaterDistance : public Still {};
-class objWaterBlock : public Still {};
-OBJECT(objsmallwalleye, Instance).sprite(sprsmallwalleye).depth(100);
-OBJECT(objwatertoptiny2, Instance).sprite(watertoptiny2);
-OBJECT(objWaterDistance, Instance).sprite(sprWaterDistance).depth(500);
-OBJECT(objWaterBlock, Instance).sprite(sprWaterBlock).depth(-1);
+OBJECT(objsmallwalleye, WaterView).sprite(sprsmallwalleye).depth(100);

@@ -79,7 +79,7 @@ void cellar(Scenery& s, const Cellar& c) {
     for (int x : {rim - 5, rim + 2})
         s.box(x, foot - 45, 3, 4, mix(c.lamp, Cream, 0.6)).box(x + 2, foot - 44, 1, 2, c.night);
 }
-}  // namespace
+}
 
 SPRITE(sprCellar, whole_layer, [](Scenery& s, int) {
     cellar(s, {0x1c1220, 0x4a2e3c, 0x2c1c2c, 0x6a4246, 0x8a5446, 0xf0a050});

@@ -1,0 +1,22 @@
+#include "effects/chrome.h"
+
+#include <map>
+
+#include "art/filters.h"
+#include "runtime/room.h"
+
+bool in_chrome() { return room.name.starts_with("roomChromeStage"); }
+
+const Sprite* as_the_room_has_it(const Sprite* sprite) {
+    if (!sprite || !in_chrome()) return sprite;
+    std::string name = std::string(sprite->name) + "_mono";
+    if (const Sprite* twin = find_sprite(name)) return twin;
+    static std::map<std::string, std::unique_ptr<Sprite>> made;  // the name lives here, too
+    auto& [kept_name, twin] = *made.emplace(name, nullptr).first;
+    twin.reset(new Sprite(monochrome_twin(kept_name.c_str(), *sprite)));
+    return twin.get();
+}
+
+void as_the_room_has_them(std::initializer_list<const Sprite**> looks) {
+    for (const Sprite** look : looks) *look = as_the_room_has_it(*look);
+}
