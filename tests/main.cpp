@@ -14,7 +14,7 @@ int main(int count, char** words) {
     setenv("TMPDIR", folder.c_str(), 1);
     set_save_folder(folder + "/saves");
     doctest::Context tests(count, words);
-    std::ostream console(std::cout.rdbuf());  // failures are seen also where a test keeps the game quiet
+    std::ostream console(std::cout.rdbuf(nullptr));  // for the tests alone; what the game says would drown them
     tests.setCout(&console);
     int result = tests.run();
     finish_writing();

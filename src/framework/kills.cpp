@@ -55,7 +55,8 @@ void choose_route() {
 
 // ---- A world in which nobody is left
 
-SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 17}}, [](Canvas& c, int) {
+// High up: he walks on beneath it.
+SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 76}}, [](Canvas& c, int) {
     c.fill(Ink);
     c.box({0, 2, 200, 3}, Blood[2]);
     c.box({0, 31, 200, 32}, Blood[2]);

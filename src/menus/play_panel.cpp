@@ -90,7 +90,7 @@ OBJECT(objONEPLAY_confirmplay, Instance).sprite(sprONEPLAY).depth(-900000);
 
 class objONEPLAY : public Instance {
 public:
-    void created() override { animation_speed = 0.4; }
+    void created() override { show(play_art(), 0.4); }
     void step() override {
         sprite = &play_art();
         if (!key_pressed('Z') && !pad_pressed(0, pad_bottom)) return;

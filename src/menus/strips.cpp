@@ -112,7 +112,6 @@ public:
 private:
     double seen_from = 0;
 };
-
 OBJECT(Strip, Instance).depth(-9999);
 
 // clang-format off

@@ -16,6 +16,7 @@ class objPlayer;
 class objShake_demon;
 class crushdeathtimer;
 class obj_deadnew;
+class objvuntbomb2;
 MARKER(objPlayerW);  // bait that only rooms can hold
 
 // ---- How a brain looks. It shuts its eyes before it falls: it cannot bear to watch.
@@ -106,11 +107,13 @@ public:
     void draw(Canvas& canvas) override;
     void bury();
 
-private:
-    const CrusherKind kind;
+protected:
     struct Looks {
         const Sprite *calm, *charged, *landed, *dazed;
     } looks{&sprCrushingBrain, &sprCrushingBrainCharged, &sprCrushingBrainEnd, &sprCrushingBrainPull};
+
+private:
+    const CrusherKind kind;
     Box column;  // whoever steps into it is thought about
 
     void fall();
@@ -212,10 +215,22 @@ public:
     }
 };
 
+SPRITE(sprDELTE, brain, [](Figure& f, int) {  // the largest key on the board
+    f.block({17, 13}, {15.5, 11.5}, Steel, 9).block({17, 11.5}, {12.5, 8.5}, Bone, 9);
+    f.stroke({{12, 7}, {21, 16}}, Blood[3], 3).stroke({{21, 7}, {12, 16}}, Blood[3], 3);
+});
+class objDelData_dead : public objCrushingBrain {  // waits above all that was saved
+public:
+    objDelData_dead() : objCrushingBrain({.target = &info<objvuntbomb2>, .shakes = false}) {
+        looks = {&sprDELTE, &sprDELTE, &sprDELTE, &sprDELTE};
+    }
+};
+
 OBJECT(objCrushingBrain, objSolid).sprite(sprCrushingBrain).touches<obj_deadnew>(&objCrushingBrain::bury);
 OBJECT(objCrushingBrainW, objCrushingBrain);
 OBJECT(objCrushingBrain_kaizo, objCrushingBrain);
 OBJECT(objCrushingBrain_skullride, objCrushingBrain);
+OBJECT(objDelData_dead, objCrushingBrain).sprite(sprDELTE);
 
 // ---- The ram: paces between walls or markers, ever faster, and stops for nobody
 

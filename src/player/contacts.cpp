@@ -40,10 +40,10 @@ class prisonstandin_2;
 class sushikaizotrigger;
 
 // Places that only his touch gives a meaning
-MARKER(objgenoblock);  // while there is one, the saw's power ends by itself; nobody is to reach it
+MARKER(objgenoblock);     // while there is one, the saw's power ends by itself; nobody is to reach it
+MARKER(objgenoblock3_1);  // who comes here has chosen the upper way, and the saw is gone
 MARKER(objgenoblock2);
 MARKER(objgenoblock3);
-MARKER(objgenoblock3_1);  // who comes here has chosen the upper way, and the saw is gone
 MARKER(fruitjuicechat);
 MARKER(objhungovershock);
 MARKER(objhungovershock2);

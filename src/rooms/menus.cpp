@@ -23,6 +23,9 @@ class objoptionsbg;
 class titlescreenfade;
 class objOptionsBoard;
 class obj_menu_options;
+class objDataDelete;
+class obj_delyesno;
+class objvuntbomb;
 
 ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);
 
@@ -90,3 +93,25 @@ ROOM(roomMainMenu_clean, Shore)
     .place<titlescreenfade>(0, 0);
 
 ROOM(roomOptions, Nowhere).place<objOptionsBoard>(0, 0).place<objTitleMusic>(0, 0).place<obj_menu_options>(64, 88);
+
+ROOM(roomDeleteData, Shore)
+    .map(R"(
+
+
+
+
+
+
+
+
+
+
+
+######################
+######################
+######################
+)")
+    .place<objBrandShore>(0, 0)
+    .place<objDataDelete>(136, 40)
+    .place<obj_delyesno>(48, 80)
+    .place<objvuntbomb>(190, 176);

@@ -69,8 +69,8 @@ public:
     } chainsaw = finishes;
 
     objEnemy() { animation_speed = 0.1; }
-    // Sees to the chrome stages, too, where no weapon wears them down. Whoever changes his sprite later calls
-    // as_the_room_has_them() for the others first.
+    // In the chrome stages it is grey, and no weapon wears it down. Whoever shows other sprites later has them turned
+    // grey before, with as_the_room_has_them().
     void created() override;
     void end_step() override;
     void destroyed() override;
