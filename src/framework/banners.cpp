@@ -62,7 +62,10 @@ void world_is_over(WorldNumber number) {
 
 class objworlddisplay : public Instance {
 public:
-    void created() override { animation_speed = 0; }
+    void created() override {
+        animation_speed = 0;
+        step();  // not the first world for a frame
+    }
     void step() override {
         for (std::size_t i = 0; i < std::size(worlds); i++)
             if (worlds[i].shown) frame = static_cast<double>(i);
@@ -79,6 +82,7 @@ public:
         animation_speed = 0;
         for (const World& world : worlds)
             world.stored = IniFile(world.file()).number(world.section(), world.key(), 0) == 1;
+        step();
     }
     void keys() override {
         if (key_pressed('X')) destroy();

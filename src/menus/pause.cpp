@@ -125,11 +125,15 @@ protected:
         }
     };
     Press key{key_held('Z')}, button{pad_held(0, pad_bottom)};
+    Press enter{key_held(key_enter)}, start_button{pad_held(0, pad_start)};  // what opened the pause also ends it
 
     void confirm() override {
         bool by_key = key.confirms(key_held('Z'), key_pressed('Z'), key_released('Z'));
         bool by_pad = button.confirms(pad_held(0, pad_bottom), pad_pressed(0, pad_bottom), pad_released(0, pad_bottom));
-        if (by_key || by_pad) choose();
+        bool goes_on = enter.confirms(key_held(key_enter), key_pressed(key_enter), key_released(key_enter));
+        goes_on |= start_button.confirms(pad_held(0, pad_start), pad_pressed(0, pad_start), pad_released(0, pad_start));
+        if (goes_on) mpos = 0;
+        if (by_key || by_pad || goes_on) choose();
     }
     void choose() override {
         play(snd_menuconfirm);

@@ -5,6 +5,7 @@
 #include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "runtime/game.h"
 #include "runtime/room.h"
 
 class objPlayer;
@@ -133,7 +134,9 @@ public:
     virtual void sound() {}
 };
 class objSpringUp : public Spring {
-    void sound() override { play(snd_tosssnowball); }
+    void sound() override {  // residents bounce all day; only those in sight are heard
+        if (box().meets(view.box())) play(snd_tosssnowball);
+    }
 };
 class objSpringOther : public Spring {};
 class objSpringUpPurple : public Spring {};

@@ -5,6 +5,7 @@
 #include "art/figure.h"
 #include "effects/effects.h"
 #include "framework/globals.h"
+#include "music/sounds.h"
 #include "physics/senses.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
@@ -23,7 +24,7 @@ namespace {
 constexpr int swing_time = 34, blow_falls = 17;  // frames
 constexpr double axe_damage = 2, axe_knockback = 3;
 constexpr double blow_ahead = 15, blow_above = 7, blow_reach = 10;  // pixels from the owner, and to each side
-constexpr int blow_lasts = 8;
+constexpr int blow_lasts = 8, whoosh_leads = 6;
 
 constexpr int drink_time = 20, drink_spills = 12;
 
@@ -85,6 +86,7 @@ void objAxe::user0() {
 
 void objAxe::end_step() {
     if (attacking && global.keepMomentum && parent) parent->can_move = true;
+    if (attacking && attack == blow_falls - whoosh_leads) play(snd_outcast_throw, {.gain = 0.6});
     Swung::end_step();
 }
 

@@ -16,6 +16,7 @@ class objSemiSolidBlock;
 class objSushi;
 class objTransfer_2;
 class ReefMusic;
+class RoadAhead;
 class objTransition_1;
 class objTwoTrigger;
 
@@ -260,6 +261,7 @@ ROOM(roomCheckPoint_1, Reef)
     .place<objLevel>(0, 0)
     .place<objGameSaved>(0, 0)
     .place<objTransition_1>(0, 0)
+    .place<RoadAhead>(320, 0)
     .place<objTransfer_2>(340, 0)
     .stretched(1, 14)
     // A seat that can be stood on, with somebody's dinner

@@ -1,5 +1,5 @@
-// Butterflies gossip. Whoever comes near makes a bubble rise, which fills with what that one has to say: a word a
-// frame, and then it stays to be read. A new remark is a speaker and a line at the end of this file.
+// Butterflies gossip. Whoever comes near makes a bubble rise, which fills with what that one has to say: as fast
+// as one reads, and then it stays a while. A new remark is a speaker and a line at the end of this file.
 #include <sstream>
 
 #include "art/fonts.h"
@@ -93,12 +93,14 @@ struct Talkative {
     bool welcomemessage = true;  // still has something to say
 };
 
-// Near the edge of the view a bubble makes room for its words.
+// Near the edge of the view a bubble makes room for its words; one whose speaker is left behind rises out of the way
+// of the next.
 void draw_in_view(const Instance& it, Canvas& canvas) {
     Box seen = canvas.view();
     double half = it.sprite->width / 2.0, x = it.x;
     if (seen.width() > 2 * half) x = std::clamp(x, seen.left + half, seen.right - half);
-    double y = std::max(it.y, seen.top + it.sprite->height);
+    double left_behind = std::max(seen.left - it.x, it.x - seen.right);
+    double y = std::max(it.y - std::clamp(left_behind, 0.0, 40.0), seen.top + it.sprite->height);
     canvas.sprite(*it.sprite, it.frame, whole(x), whole(y), {.opacity = it.opacity});
 }
 
@@ -141,7 +143,7 @@ public:
         double kills = 0;  // only to those who have killed so many
     } adds;
 
-    void created() override { animation_speed = 1; }
+    void created() override { animation_speed = 1 / 8.0; }  // words a frame
     void animation_end() override {
         animation_speed = 0;
         frame = sprite->frames - 1;
