@@ -6,6 +6,7 @@
 #include "player/player1.h"
 #include "samples.h"
 
+class objActivation_FBWB2;
 class objbudbusta;
 
 static const Land Garden = Land("a garden").letter<objSolidBlock>('#');
@@ -61,10 +62,15 @@ TEST_CASE("a killed resident counts once, whatever kind it is; what only looks l
           "objMrUpchuck_Purple",
           "objMrUpchuck_Sky2",
           "objMrhappy_pirate2",
-          "objMrSquid"}},
+          "objMrSquid",
+          "objObserver_fall",
+          "objObserver_fall_sky",
+          "objParaserver",
+          "objPotatoBird_attack"}},
         {0,
          {"objRunningSushi", "objPurpleSpikeBall", "objSpikeBall_sky", "objLithium_kaizo", "objsad_fire", "objbudbud",
-          "objMrUpchuckSkull", "objMrHead_dot", "objmrup_red_bolt3", "objLithiumball2"}},
+          "objMrUpchuckSkull", "objMrHead_dot", "objmrup_red_bolt3", "objLithiumball2", "objPara", "objSkyPara",
+          "objDybbukbox"}},
     };
     for (const Case& c : cases) {
         for (const char* name : c.kinds) {
@@ -73,7 +79,7 @@ TEST_CASE("a killed resident counts once, whatever kind it is; what only looks l
             Console console;
             kill_counter_set(0);
             create<objPlayer1>(40, 192);
-            auto& it = static_cast<objEntity&>(create(*find_type(name), 200, 184));
+            auto& it = static_cast<objEntity&>(create(*find_type(name), 200, 180));
             it.is_attacked = true;
             it.take_damage = it.hp;
             play(2);
@@ -85,7 +91,7 @@ TEST_CASE("a killed resident counts once, whatever kind it is; what only looks l
 
 TEST_CASE("in the chrome stages no blow kills them") {
     for (const char* name : {"objSlime_Green", "objBat_Sand", "objGreenVuntari", "objFetus", "objMushruption",
-                             "objMrUpchuck_Green_2", "objMrUpchuck_Purple"}) {
+                             "objMrUpchuck_Green_2", "objMrUpchuck_Purple", "objObserver_fall"}) {
         CAPTURE(name);
         Playground ground({"lawn"});
         room.name = "roomChromeStage_2";
@@ -175,4 +181,57 @@ TEST_CASE("a bud's seed reaches a player on its own floor") {
         play(130);
         CHECK(player.hp == healthy - 1);
     }
+}
+
+TEST_CASE("whoever comes down under a para sets one free, which hunts only killers") {
+    struct Case {
+        std::string who, para;
+        double kills;
+        bool dies_in_the_air;
+        int hits;
+    };
+    for (const Case& c :
+         {Case{"objObserver_fall", "objPara", 0, false, 0}, Case{"objObserver_fall", "objPara", 1, false, 1},
+          Case{"objObserver_fall", "objPara", 1, true, 1}, Case{"objObserver_fall_sky", "objSkyPara", 1, false, 1},
+          Case{"objParaserver", "objPara", 0, false, 0}, Case{"objParaserver", "objPara", 1, false, 1}}) {
+        CAPTURE(c.who);
+        CAPTURE(c.kills);
+        CAPTURE(c.dies_in_the_air);
+        Playground ground({"lawn"});
+        Console console;
+        kill_counter_set(c.kills);
+        create<objActivation_FBWB2>(0, 0);
+        auto& player = create<objPlayer1>(40, 192);
+        double healthy = player.hp;
+        objEnemy& it = place(c.who, 300, 150);
+        play(10);
+        if (c.dies_in_the_air) it.destroy();
+        int paras = 0;
+        bool was_there = false;
+        for (int i = 0; i < 500; i++) {
+            bool is_there = first(*find_type(c.para));
+            paras += is_there && !was_there;
+            was_there = is_there;
+            play();
+        }
+        if (c.kills > 0) CHECK(paras == 1);
+        CHECK(player.hp == healthy - c.hits);
+        CHECK(count(info<objEnemy>) == (c.dies_in_the_air ? 0 : 1));
+        CHECK(kill_counter_get() == c.kills);
+    }
+}
+
+TEST_CASE("a potato bird stoops at the player, and leaves for good when he is gone") {
+    Playground ground({"lawn"});
+    auto& player = create<objPlayer1>(60, 192);
+    double healthy = player.hp;
+    objEnemy& bird = place("objPotatoBird_attack", 200, 80);
+    play(69);
+    CHECK(bird.x == 200);
+    play(60);
+    CHECK(player.hp == healthy - 2);
+    player.remove();
+    play(3);
+    wake_inside({-2000, -2000, 2000, 2000});  // as activators and the end of a pause do
+    CHECK(!first(bird.type));
 }

@@ -167,6 +167,7 @@ public:
 private:
     std::vector<Node> nodes;
     std::vector<int> free_places;
+    std::vector<double> sought = std::vector<double>(residents.size());
     std::priority_queue<std::pair<double, int>, std::vector<std::pair<double, int>>, std::greater<>> open;
     std::set<std::tuple<int, int, int, int>> seen;
     Point farthest{};
@@ -192,9 +193,11 @@ private:
                 tell(node, static_cast<int>(move));
             }
             for (const int* it = moment.near; *it >= 0; it++) has_met |= met.insert(*it).second;
-            bool is_new = moment.state == Moment::plays && seen.insert({whole(moment.x / 8), whole(moment.y / 8),
-                                                                        sign(whole(moment.vsp)), moment.player_state})
-                                                               .second;
+            const double alike = visiting ? 16 : 8;  // pixels; residents are not as narrow as doors
+            bool is_new =
+                moment.state == Moment::plays && seen.insert({whole(moment.x / alike), whole(moment.y / alike),
+                                                              sign(whole(moment.vsp)), moment.player_state})
+                                                     .second;
             if (!is_new) {
                 go_on(places[move], {});
                 free_places.push_back(places[move]);
@@ -204,7 +207,8 @@ private:
             nodes.push_back({places[move], node, static_cast<int>(move), steps});
             open.push({urgency(moment, steps), static_cast<int>(nodes.size()) - 1});
         }
-        if (has_met) ask_again();
+        if (visiting) way_to_next_resident(moments[place], true);
+        if (has_met || (visiting && nodes.size() % 20 == 0)) ask_again();
         return out || (visiting && met.size() == residents.size());
     }
 
@@ -221,11 +225,15 @@ private:
         }
     }
 
-    double way_to_next_resident(const Moment& moment) const {
-        double nearest = room.width;
-        for (std::size_t i = 0; i < residents.size(); i++)
-            if (!met.contains(static_cast<int>(i)))
-                nearest = std::min(nearest, distance({moment.x, moment.y}, residents[i]));
+    // The longer one is sought in vain, the farther he seems, so that nobody keeps the search from all others.
+    double way_to_next_resident(const Moment& moment, bool seek = false) {
+        double nearest = 1e9;
+        std::size_t next = 0;
+        for (std::size_t i = 0; i < residents.size(); i++) {
+            double way = distance({moment.x, moment.y}, residents[i]) + sought[i];
+            if (!met.contains(static_cast<int>(i)) && way < nearest) nearest = way, next = i;
+        }
+        if (seek) sought[next] += 8;
         return nearest;
     }
 
