@@ -144,6 +144,10 @@ struct Node {
 
 class Search {
 public:
+    // Places that lie within so many pixels of each other count as one.
+    double alike = 8;
+    std::set<int> met;
+
     bool walk(double seconds) {
         auto began = std::chrono::steady_clock::now();
         for (int i = most_moments - 1; i > 0; i--) free_places.push_back(i);
@@ -161,8 +165,6 @@ public:
                   << " moments; came as far as (" << farthest.x << ", " << farthest.y << ")\n";
         return false;
     }
-
-    std::set<int> met;
 
 private:
     std::vector<Node> nodes;
@@ -193,7 +195,6 @@ private:
                 tell(node, static_cast<int>(move));
             }
             for (const int* it = moment.near; *it >= 0; it++) has_met |= met.insert(*it).second;
-            const double alike = visiting ? 16 : 8;  // pixels; residents are not as narrow as doors
             bool is_new =
                 moment.state == Moment::plays && seen.insert({whole(moment.x / alike), whole(moment.y / alike),
                                                               sign(whole(moment.vsp)), moment.player_state})
@@ -310,9 +311,17 @@ int main(int count, char** arguments) try {
             for (int i = 0; i < most_moments; i++) sem_init(&moments[i].go, 1, 0);
             sem_init(reported, 1, 0);
             start(find_room(name) ? find_room(name)->name : std::string_view(name));
-            if (fork() == 0) live(0);
             Search search;
+            if (fork() == 0) live(0);
+            if (visiting) search.alike = 16;  // residents are not as narrow as doors
             bool done = search.walk(seconds);
+            if (visiting && !done) {  // whoever stands out of the way is sought once more, with more care
+                Search careful;
+                careful.met = search.met;
+                if (fork() == 0) live(0);
+                careful.walk(seconds);
+                search.met = careful.met;
+            }
             if (visiting) {
                 done = search.met.size() == residents.size();
                 std::cout << level << ": " << search.met.size() << " of " << residents.size()

@@ -112,13 +112,21 @@ void blend_rest(Colour* to, const Colour* from, int count, Blend blend) {
 inline void compose(Colour* below, const Colour* above, int count, Blend blend) {
     int i = 0;
     while (i + 4 <= count) {
-        // Nearly all that is drawn consists of pixels that are either opaque or not there.
-        for (; blend == Blend::normal && i + 4 <= count; i += 4) {
+        // Nearly all that is drawn consists of pixels that are either opaque or not there, and of long runs of both.
+        for (; blend == Blend::normal && i + 16 <= count; i += 16) {
+            Four run[4] = {load(above + i), load(above + i + 4), load(above + i + 8), load(above + i + 12)};
+            if (!any(run[0] | run[1] | run[2] | run[3])) continue;
+            if (any((run[0] & run[1] & run[2] & run[3] & opaque) ^ opaque)) break;
+            for (int four = 0; four < 4; ++four) store(below + i + 4 * four, run[four]);
+        }
+        bool shines = blend != Blend::normal;
+        for (int mixed = std::min(i + 16, count); !shines && i + 4 <= mixed; i += 4) {
             Four colours = load(above + i), there = Four(Signed(colours) < 0);
-            if (any((colours + 0x01000000) & 0xfe000000)) break;
+            shines = any((colours + 0x01000000) & 0xfe000000);
+            if (shines) break;
             store(below + i, (colours & there) | (load(below + i) & ~there));
         }
-        if (i + 4 <= count) blend_four(below + i, above + i, blend), i += 4;
+        if (shines && i + 4 <= count) blend_four(below + i, above + i, blend), i += 4;
     }
     for (; i < count && blend == Blend::normal && above[i].opacity() % 255 == 0; ++i)
         if (above[i].opacity()) below[i] = above[i];
