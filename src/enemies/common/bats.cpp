@@ -141,9 +141,7 @@ class Bat : public objEnemy {
 
     void chase() {
         if (!target) return;  // goes on as before
-        Point way = polar(1, direction_to(place(), target->box().middle()));
-        move_x = way.x;
-        move_y = way.y;
+        head_for(*this, *target);
         facing = target->x > x ? 1 : -1;
     }
 
@@ -158,12 +156,7 @@ public:
     bool has_confetti = true, bursts_twice = false;
 
     Bat() {
-        facing = choose({-1, 1});
-        move_speed = 1;
-        grav = 0;
-        ground_acc = air_acc = 0.05;
-        ground_frict = air_frict = 0.08;
-        x_bounce = y_bounce = 0.6;
+        flutter(*this);
         remains = {.blood = 10};
     }
 

@@ -116,6 +116,21 @@ int side_to_watch(const Instance& it, int otherwise) {
     return watched && watched->x != it.x ? sign(watched->x - it.x) : otherwise;
 }
 
+void flutter(objEntity& it) {
+    it.facing = choose({-1, 1});
+    it.move_speed = 1;
+    it.grav = 0;
+    it.ground_acc = it.air_acc = 0.05;
+    it.ground_frict = it.air_frict = 0.08;
+    it.x_bounce = it.y_bounce = 0.6;
+}
+
+void head_for(objEntity& it, const Instance& goal) {
+    Point way = polar(1, direction_to(it.place(), goal.box().middle()));
+    it.move_x = way.x;
+    it.move_y = way.y;
+}
+
 void pace(objEntity& it) {
     if (!it.ground) return;
     bool floor_ahead = it.check_collision(10 * sign(it.hsp), 1);

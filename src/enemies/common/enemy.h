@@ -94,6 +94,11 @@ int side_to_watch(const Instance& it, int otherwise);
 // On the ground: turns at walls and where the floor ends, and else walks on.
 void pace(objEntity& it);
 
+// For whatever is light: it floats, starts and stops slowly, and bounces off walls.
+void flutter(objEntity& it);
+// Wants to go toward the middle of another, through the air as well.
+void head_for(objEntity& it, const Instance& goal);
+
 // Paces its platform for as long as it lives.
 class Walker : public objEnemy {
 public:

@@ -127,9 +127,7 @@ class Para : public objEntity {
 
     void chase() {
         if (!target) return;  // goes on as before
-        Point way = polar(1, direction_to(place(), target->box().middle()));
-        move_x = way.x;
-        move_y = way.y;
+        head_for(*this, *target);
         facing = target->x > x ? 1 : -1;
     }
 
@@ -137,12 +135,7 @@ public:
     const Sprite* corpse = &sprParaDead;
 
     Para() {
-        facing = choose({-1, 1});
-        move_speed = 1;
-        grav = 0;
-        ground_acc = air_acc = 0.05;
-        ground_frict = air_frict = 0.08;
-        x_bounce = y_bounce = 0.6;
+        flutter(*this);
         animation_speed = 0.2;
     }
 

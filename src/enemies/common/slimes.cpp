@@ -93,9 +93,7 @@ class Slime : public objEnemy {
         hsp += side * random(2, 3);
         vsp -= random(3, 4);
         if (!taster) return;
-        Point way = polar(1, direction_to(place(), taster->box().middle()));
-        move_x = way.x;
-        move_y = way.y;
+        head_for(*this, *taster);
         facing = side;
     }
 
