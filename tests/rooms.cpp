@@ -332,3 +332,22 @@ TEST_CASE("a click finds what lies under the mouse, as it is stretched") {
     under.on["clicked"] = [](objTeller& it) { it.destroy(); };
     CHECK(clicks({91, 101}, true, false) == "under.clicked ");
 }
+
+SPRITE(sprTestWater, {.width = 16, .height = 16}, [](Picture& picture, int) { picture = Picture(16, 16, 0x0000ff); });
+static const Land Pond = Land("a pond").picture('~', sprTestWater).ground(nullptr, "Tiles_1");
+ROOM(test_pond, Pond).map("~ ~\n");
+ROOM(test_lake, Pond).map(" ~~\n");
+
+TEST_CASE("repainting a tile's picture changes all its tiles, in every room") {
+    constexpr int last_row = 13 * tile_size;
+    game::start("test_pond");
+    CHECK(game::draw_frame().at(2 * tile_size, last_row) == Colour(0x0000ff));
+    sprTestWater.repaint(Picture(16, 16, 0x00ffff));
+    for (std::string_view pond : {"test_pond", "test_lake"}) {
+        go_to(pond);
+        game::play_frame();
+        const Picture& picture = game::draw_frame();
+        CHECK(picture.at(2 * tile_size, last_row) == Colour(0x00ffff));
+        CHECK(picture.at(3 * tile_size, last_row) == black);
+    }
+}

@@ -213,9 +213,19 @@ void game::end() {
 
 // ---- Drawing
 
+static bool has_ground() { return !room.ground.pixels.empty() || (room.plan && !room.plan->land->pictures.empty()); }
+
 void draw_ground(Canvas& canvas) {
-    if (room.ground.pixels.empty()) return;
-    canvas.part(room.ground, canvas.view(), canvas.left, canvas.top);
+    Box seen = canvas.view();
+    if (!room.ground.pixels.empty()) canvas.part(room.ground, seen, canvas.left, canvas.top);
+    if (!room.plan || room.plan->land->pictures.empty()) return;
+    const TileMap& tiles = room.plan->tiles;
+    int left = std::max(0, whole(std::floor(seen.left / tile_size))),
+        top = std::max(0, whole(std::floor(seen.top / tile_size)));
+    for (int row = top; row < tiles.rows && row * tile_size < seen.bottom; row++)
+        for (int column = left; column < tiles.columns && column * tile_size < seen.right; column++)
+            if (const Sprite* tile = room.plan->land->picture_of(tiles.at(column, row)))
+                canvas.sprite(*tile, 0, column * tile_size, row * tile_size);
 }
 
 const Picture& game::draw_frame() {
@@ -231,7 +241,7 @@ const Picture& game::draw_frame() {
         if (it.visible) it.draw_begin(canvas);
     });
     const std::vector<World::Seen>& order = World::far_to_near();
-    double ground_depth = room.plan && !room.ground.pixels.empty() ? layer(room.plan->land->ground_layer) : -1e300;
+    double ground_depth = has_ground() ? layer(room.plan->land->ground_layer) : -1e300;
     bool ground_drawn = false;
     for (auto& [depth, id, it] : order) {
         if (!ground_drawn && depth <= ground_depth) {

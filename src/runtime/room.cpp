@@ -17,6 +17,12 @@ constinit std::vector<std::pair<std::string_view, double>> layers;
 
 }
 
+const Sprite* Land::picture_of(char sign) const {
+    for (auto& picture : pictures)
+        if (picture.sign == sign) return picture.tile;
+    return nullptr;
+}
+
 const Placement* Land::meaning(char sign) const {
     for (auto& letter : legend)
         if (letter.sign == sign) return &letter.placement;
@@ -70,6 +76,7 @@ std::vector<Placement> RoomPlan::everything() const {
         for (int column = 0; column < tiles.columns; column++) {
             char sign = tiles.at(column, row);
             if (sign == ' ' || sign == '.') continue;
+            if (land->picture_of(sign)) continue;
             const Placement* meaning = land->meaning(sign);
             if (!meaning) {
                 say_once(std::string("The map of ") + std::string(name) + " holds a '" + sign + "' that " + land->name +

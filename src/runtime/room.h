@@ -48,6 +48,8 @@ public:
         legend.insert(legend.end(), other.legend.begin(), other.legend.end());
         return *this;
     }
+    // A tile that is only seen. It is drawn anew each time, so that its sprite can be repainted: water moves that way.
+    Land& picture(char sign, const Sprite& tile) { return pictures.push_back({sign, &tile}), *this; }
     Land& ground(void (*paint)(Picture& into, const TileMap& map), std::string_view layer) {
         return paint_ground = paint, ground_layer = layer, *this;
     }
@@ -65,6 +67,12 @@ public:
     std::vector<Letter> legend;
     void (*paint_ground)(Picture& into, const TileMap& map) = nullptr;
     std::string_view ground_layer;
+    struct PictureTile {
+        char sign;
+        const Sprite* tile;
+    };
+    std::vector<PictureTile> pictures;
+    const Sprite* picture_of(char sign) const;
     std::vector<Placement> backdrops;
     const Placement* meaning(char sign) const;
 };

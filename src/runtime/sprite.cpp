@@ -44,6 +44,11 @@ const Picture& Sprite::frame(double index) const {
     return kept;
 }
 
+void Sprite::repaint(const Picture& picture, double index) const {
+    frame(index);  // makes room for it
+    drawn[frame_number(index)] = picture;
+}
+
 const Sprite* find_sprite(std::string_view name) {
     auto entry = registry().find(name);
     return entry == registry().end() ? nullptr : entry->second;

@@ -43,6 +43,9 @@ public:
     const Picture& frame(double index) const;
     int frame_number(double index) const;
 
+    // All that is drawn from it shows this picture from now on, in every room, until the program ends.
+    void repaint(const Picture& picture, double frame = 0) const;
+
 private:
     template <class Paint, class Kit>
     static std::function<void(Picture&, int)> painter(Paint paint, void (Paint::*)(Kit&, int) const) {
