@@ -88,11 +88,20 @@ void Plane::draw(const Picture& picture, const SDL_Rect& area, bool opaque) {
 // Brings the window on the desktop to what the game wants.
 void follow_wishes() {
     if (window.caption != applied.caption) SDL_SetWindowTitle(on_desktop, window.caption.c_str());
-    if (window.full_screen != applied.full_screen) {
-        SDL_SetWindowFullscreen(on_desktop, window.full_screen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    if (window.full_screen && !applied.full_screen) {
+        // Where no window manager runs, nobody else makes the window as large as the screen.
+        SDL_Rect screen;
+        SDL_GetDisplayBounds(std::max(0, SDL_GetWindowDisplayIndex(on_desktop)), &screen);
+        SDL_SetWindowPosition(on_desktop, screen.x, screen.y);
+        SDL_SetWindowSize(on_desktop, screen.w, screen.h);
+        SDL_SetWindowFullscreen(on_desktop, SDL_WINDOW_FULLSCREEN_DESKTOP);
     }
-    if (window.width != applied.width || window.height != applied.height) {
+    bool leaves_full_screen = applied.full_screen && !window.full_screen;
+    if (leaves_full_screen) SDL_SetWindowFullscreen(on_desktop, 0);
+    bool other_size = window.width != applied.width || window.height != applied.height;
+    if (leaves_full_screen || (other_size && !window.full_screen)) {
         SDL_SetWindowSize(on_desktop, window.width, window.height);
+        window.centred |= leaves_full_screen;
     }
     if (window.centred) {
         SDL_SetWindowPosition(on_desktop, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
