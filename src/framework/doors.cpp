@@ -1,6 +1,7 @@
 #include "framework/doors.h"
 
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "framework/door_pictures.h"
 #include "framework/kills.h"
 #include "framework/room_names.h"
@@ -90,8 +91,5 @@ void objDoorVuntari::created() {
 
 void objDoorVuntari::alarm0() {
     depth = 100;
-    opacity = 0.5;
-    alarm[1] = 7;
+    fade_out(*this);
 }
-
-void objDoorVuntari::alarm1() { visible = false; }

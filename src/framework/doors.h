@@ -6,7 +6,6 @@ class objDoorVuntari : public Instance {  // he goes in
 public:
     void created() override;
     void alarm0() override;
-    void alarm1() override;
 };
 class objDoorVuntari_juice : public objDoorVuntari {};
 

@@ -2,6 +2,7 @@
 
 #include "art/fonts.h"
 #include "art/palette.h"
+#include "effects/fades.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -72,24 +73,11 @@ SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = 8}, [](Canvas& c,
 class objthereisnothingleft : public Instance {
 public:
     void created() override {
-        visible = false;
         play(snd_butterflychat);
-        alarm[0] = 7;
+        fade_in(*this, 7, 0.7);
+        alarm[0] = 514;
     }
-    void alarm0() override {
-        visible = true;
-        opacity = 0.7;
-        alarm[1] = 7;
-    }
-    void alarm1() override {
-        opacity = 1;
-        alarm[2] = 500;
-    }
-    void alarm2() override {
-        opacity = 0.5;
-        alarm[3] = 7;
-    }
-    void alarm3() override { visible = false; }
+    void alarm0() override { fade_out(*this); }
     void step() override {
         if (!exists<objPlayer1>()) return destroy();
         x = view.middle().x;

@@ -1,6 +1,7 @@
 // What shows in his place, or over his head, for a moment: the shock of a jellyfish, a bubble of gum, the lock on his
 // momentum.
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "framework/globals.h"
 #include "framework/interface_pictures.h"
 #include "player/player1.h"
@@ -128,13 +129,8 @@ class objLock : public Instance {
 public:
     void created() override {
         animation_speed = 0;
-        alarm[0] = 101;
+        fade_away(*this, 101);
     }
-    void alarm0() override {
-        opacity = 0.5;
-        alarm[1] = 7;
-    }
-    void alarm1() override { destroy(); }
     void step() override {
         const Instance* him = first(info<objPlayer1>);
         if (!him) him = first(info<objPlayer1_juice>);

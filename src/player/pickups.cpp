@@ -1,6 +1,7 @@
 #include "player/pickups.h"
 
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "effects/pieces.h"
 #include "framework/globals.h"
 #include "framework/room_names.h"
@@ -145,11 +146,7 @@ public:
         halt();
         alarm[1] = 50;
     }
-    void alarm1() override {
-        opacity = 0.5;
-        alarm[2] = 7;
-    }
-    void alarm2() override { destroy(); }
+    void alarm1() override { fade_away(*this); }
 };
 class objPsychoSaw : public PopUp {
     void created() override {
