@@ -4,8 +4,23 @@
 #include <vector>
 
 #include "runtime/instance.h"
+#include "runtime/path.h"
+#include "runtime/timeline.h"
 
 bool lies_in(const Box& area, const Instance& instance);  // at least with a part of it
+
+struct Journey {
+    Path path;
+    double speed, along = 0;
+    Point from;  // what the path's own coordinates are counted from
+};
+
+struct Performance {
+    const Timeline* timeline = nullptr;
+    int frame = 0;
+    std::size_t next = 0;
+    int takes = 0;  // how often it was started anew
+};
 
 class World {
 public:

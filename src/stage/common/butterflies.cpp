@@ -6,6 +6,7 @@
 #include "art/panels.h"
 #include "art/pixels.h"
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "framework/kills.h"
 #include "music/sounds.h"
 #include "physics/body.h"
@@ -149,16 +150,7 @@ public:
         frame = sprite->frames - 1;
         alarm[0] = 100;
     }
-    void alarm0() override {
-        opacity = 0.5;
-        alarm[1] = 7;
-    }
-    void alarm1() override {
-        if (stays)
-            visible = false;
-        else
-            destroy();
-    }
+    void alarm0() override { stays ? fade_out(*this) : fade_away(*this); }
     void destroyed() override {
         const Instance* speaker = adds.speaker ? first(*adds.speaker) : nullptr;
         if (speaker && kill_counter_get() >= adds.kills) create(*adds.bubble, speaker->x, speaker->y);
