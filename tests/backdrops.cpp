@@ -2,9 +2,17 @@
 #include "effects/backdrops.h"
 
 #include "effects/blood.h"
-#include "rooms/lands.h"
 #include "runtime/canvas.h"
 #include "samples.h"
+#include "worlds/clouds/land.h"
+#include "worlds/dunes/land.h"
+#include "worlds/frost/land.h"
+#include "worlds/mind/land.h"
+#include "worlds/picnic/land.h"
+#include "worlds/prison/land.h"
+#include "worlds/sunken/land.h"
+#include "worlds/sweets/land.h"
+#include "worlds/trials/land.h"
 
 class objBlood;
 class objBloodController;
@@ -22,7 +30,7 @@ class objStar_1;
 
 static const Land Bare = Land("nothing behind it");
 ROOM(wide_open, Bare).size(3000, 224);
-ROOM(jam_floor, Reef).bare().place<objBloodController>(0, 0).map(R"(
+ROOM(jam_floor, Picnic).bare().place<objBloodController>(0, 0).map(R"(
       ####
 
 
@@ -135,7 +143,7 @@ TEST_CASE("the cube's stars sweep the old ones away, and leave when told") {
 }
 
 TEST_CASE("all that stands behind a land exists") {
-    for (const Land* land : {&Reef, &Dunes, &Cellars, &Frost, &Tombs, &Sunken, &Sweets, &Turned, &Clouds, &Prison,
+    for (const Land* land : {&Picnic, &Dunes, &Cellars, &Frost, &Tombs, &Sunken, &Sweets, &Turned, &Clouds, &Prison,
                              &Mind, &Trials, &Trials_blue}) {
         CHECK(!land->backdrops.empty());
         for (auto& backdrop : land->backdrops) {

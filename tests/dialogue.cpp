@@ -2,10 +2,10 @@
 #include "framework/dialogue.h"
 
 #include "art/fonts.h"
-#include "framework/globals.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "samples.h"
+#include "state/globals.h"
 
 static const Land Empty("nothing");
 ROOM(talk, Empty);

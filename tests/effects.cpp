@@ -3,8 +3,8 @@
 
 #include "effects/camera.h"
 #include "effects/fades.h"
-#include "effects/pieces.h"
 #include "effects/shake.h"
+#include "physics/pieces.h"
 #include "samples.h"
 
 class objExplosion;

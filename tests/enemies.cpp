@@ -1,12 +1,12 @@
 // Who counts as killed, what a touch does, how residents walk, sleep and lie dead.
 #include "effects/effects.h"
-#include "enemies/common/observers.h"
+#include "enemies/observers.h"
 #include "framework/hud.h"
-#include "framework/kills.h"
-#include "framework/room_names.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
 
 class objEnemyActivation_PP_2;
 class objObserver;

@@ -1,22 +1,22 @@
 // What a run keeps and what it gives back: deaths, doors, saves, routes. Players forgive none of it.
-#include "framework/death.h"
+#include "player/death.h"
 
 #include <filesystem>
 #include <fstream>
 #include <optional>
 
-#include "framework/doors.h"
+#include "art/interface_pictures.h"
 #include "framework/hud.h"
-#include "framework/interface_pictures.h"
-#include "framework/kills.h"
-#include "framework/room_names.h"
-#include "framework/saves.h"
 #include "music/sounds.h"
+#include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/files.h"
 #include "runtime/sound.h"
 #include "runtime/window.h"
 #include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "state/saves.h"
 
 class objMainControl;
 class objLevel;

@@ -1,13 +1,17 @@
 // Whether the levels keep what the story and the player rely on.
 #include <fnmatch.h>
 
-#include "enemies/common/enemy.h"
-#include "framework/doors.h"
+#include <fstream>
+#include <iterator>
+#include <set>
+
+#include "enemies/enemy.h"
 #include "framework/hud.h"
-#include "framework/kills.h"
+#include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
 #include "samples.h"
+#include "state/kills.h"
 
 static std::vector<const RoomPlan*> built_levels() {
     std::vector<const RoomPlan*> levels;
@@ -83,11 +87,20 @@ TEST_CASE("rooms hold nothing that nobody has built") {
             CHECK(bool(it.type->make));
         }
     }
-    std::string unbuilt;
+}
+
+// A misspelt name would be a type like any other that is not built yet: never there, and never missed.
+TEST_CASE("every name is either built or listed in tests/unbuilt.txt") {
+    std::ifstream list(fixtures / "unbuilt.txt");
+    std::set<std::string> listed{std::istream_iterator<std::string>(list), {}};
     for (const Type* type : all_types()) {
-        CAPTURE(type->name);
-        CHECK(type->name.find(':') == std::string::npos);  // `class objX` within a function names another class
-        if (!type->make) unbuilt += ' ' + std::string(type->name);
+        std::string name(type->name);
+        bool is_listed = listed.erase(name);
+        CHECK_MESSAGE(name.find(':') == std::string::npos, name, " was declared within a function or a namespace");
+        if (type->make)
+            CHECK_MESSAGE(!is_listed, name, " is built: take it off the list");
+        else
+            CHECK_MESSAGE(is_listed, name, " is named, but not built: is it misspelt?");
     }
-    MESSAGE("Named, but not built yet:" << unbuilt);
+    for (const std::string& name : listed) FAIL_CHECK(name, " is named by nobody: take it off the list");
 }

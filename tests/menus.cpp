@@ -3,13 +3,13 @@
 
 #include <filesystem>
 
-#include "framework/globals.h"
-#include "framework/room_names.h"
-#include "framework/saves.h"
 #include "physics/body.h"
 #include "runtime/files.h"
 #include "runtime/window.h"
 #include "samples.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+#include "state/saves.h"
 
 class obj_menu_options;
 class obj_pausewindow_2;

@@ -1,13 +1,13 @@
 // What his touch sets off. The chainsaw must begin, end and leave nothing behind; no scene may swallow him.
 #include <filesystem>
 
-#include "framework/doors.h"
-#include "framework/kills.h"
-#include "framework/themes.h"
 #include "music/sounds.h"
+#include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/files.h"
 #include "samples.h"
+#include "state/kills.h"
+#include "state/themes.h"
 
 class fruitjuicechat;
 class objChainHitBox;

@@ -1,12 +1,12 @@
 // What breaks and what it leaves, who talks to whom, and when Zid comes.
-#include "effects/pieces.h"
-#include "framework/globals.h"
-#include "framework/kills.h"
-#include "framework/room_names.h"
+#include "physics/pieces.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/named.h"
 #include "samples.h"
+#include "state/globals.h"
+#include "state/kills.h"
+#include "state/room_names.h"
 
 class objBigChest;
 class objBigChestOpen;

@@ -1,10 +1,10 @@
 // Slimes, bats, chargers, turrets: who counts, who stays, who wakes, and whether their shots arrive.
-#include "enemies/common/corpse.h"
-#include "enemies/common/enemy.h"
-#include "framework/kills.h"
+#include "enemies/corpse.h"
+#include "enemies/enemy.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "samples.h"
+#include "state/kills.h"
 
 class objActivation_FBWB2;
 class objbudbusta;

@@ -2,6 +2,7 @@
 // What the engine's tests share: a playground of their own, and an actor that tells what happens to it.
 #include <doctest/doctest.h>
 
+#include <filesystem>
 #include <functional>
 #include <iostream>
 #include <map>
@@ -13,6 +14,9 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+
+inline const std::filesystem::path fixtures =
+    std::filesystem::read_symlink("/proc/self/exe").parent_path() / "fixtures";
 
 inline std::string story;  // what was told since somebody last asked
 

@@ -20,7 +20,7 @@ static std::pair<int, std::string> stage(const std::string& arguments) {
     return {WEXITSTATUS(pclose(output)), printed};
 }
 
-TEST_CASE("the stage plays a room and tells what happens, the same each time" * doctest::skip(!exists(program))) {
+TEST_CASE("the stage plays a room and tells what happens, the same each time") {
     std::string call =
         "empty --place objPlayer1,100,100 --set kill_counter=7 --keys 'right 20, right+z 20, wait 10' "
         "--watch objPlayer1 --global kill_counter";
@@ -35,7 +35,7 @@ TEST_CASE("the stage plays a room and tells what happens, the same each time" * 
     CHECK(stage(call + " --frames 3").second == printed.substr(0, printed.find("\n4 ") + 1));
 }
 
-TEST_CASE("the stage names what it does not know" * doctest::skip(!exists(program))) {
+TEST_CASE("the stage names what it does not know") {
     const std::pair<const char*, const char*> cases[] = {
         {"roomNowhere", "roomNowhere"},
         {"empty --place objNope,1,2", "objNope"},

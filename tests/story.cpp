@@ -1,13 +1,13 @@
 // Scenes that nobody plays must still come to their end.
 #include "story/unplayed.h"
 
-#include "framework/death.h"
 #include "framework/dialogue.h"
-#include "framework/room_names.h"
+#include "player/death.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "samples.h"
-#include "story/actors.h"
+#include "scenes/actors.h"
+#include "state/room_names.h"
 
 class objChuckerSwitch;
 class objSolidBlock;

@@ -23,13 +23,13 @@
 #include "physics/body.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
-#include "rooms/lands.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "worlds/picnic/land.h"
 
 namespace {
 

@@ -21,10 +21,9 @@
 #include <tuple>
 #include <utility>
 
-#include "enemies/common/enemy.h"
-#include "framework/doors.h"
+#include "enemies/enemy.h"
 #include "framework/hud.h"
-#include "framework/kills.h"
+#include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -32,6 +31,7 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/kills.h"
 
 class obj_deadnew;
 

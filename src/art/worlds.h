@@ -25,8 +25,8 @@ struct WorldLook {
     bool aurora = false;
 };
 
-extern const WorldLook zadave_vazu, zevarure_dizovi, vuzezerid, water_world, ruzu_zadororo, vadiro_da_rovire, prison,
-    zurodi_vozaz, trial, trial_yes;
+extern const WorldLook picnic_look, dunes_look, frost_look, sunken_look, sweets_look, clouds_look, prison_look,
+    mind_look, trials_look, trials_yes_look;
 
 // Zadave Vazu is one long sunset: 0 is late afternoon, its first level; 1 is dusk, its last.
-WorldLook zadave_vazu_at(double hour);
+WorldLook picnic_look_at(double hour);

@@ -1,7 +1,23 @@
 #pragma once
 // What stands behind the rooms and scrolls more slowly than the level. A backdrop copies a share of the view's way:
 // with 0.1 it stands close behind the level, with 0.7 far away.
+//
+//   SKY(objSky_Moon, moon_look);
+//   BACKDROP_LAYER(objCraters, sprCraters, 0.3, 140);  // picture, share, top
+//   BACKDROP_FIGURE(objFlag, sprFlag, 0.1);            // picture, share
+#include "art/worlds.h"
 #include "runtime/instance.h"
+
+// Fixed to the screen, and still but for its sun.
+class Sky : public Instance {
+public:
+    explicit Sky(const WorldLook& look, const Sprite* sun = nullptr, Point sun_place = {});
+    void draw(Canvas& canvas) override;
+
+private:
+    Picture picture;
+    const Point sun_place;
+};
 
 // One picture, repeated over the whole view.
 class BackdropLayer : public Instance {
@@ -43,3 +59,15 @@ private:
     const Kind kind;
     double seen_from(double view_left) const;
 };
+
+// One of a family whose constructor takes these arguments.
+#define BACKDROP(name, family, ...)     \
+    class name : public family {        \
+    public:                             \
+        name() : family(__VA_ARGS__) {} \
+    };                                  \
+    OBJECT(name, Instance)
+#define SKY(name, ...) BACKDROP(name, Sky, __VA_ARGS__).depth(1000)
+#define BACKDROP_LAYER_LIKE(family, name, ...) BACKDROP(name, family, __VA_ARGS__).depth(500)
+#define BACKDROP_LAYER(name, ...) BACKDROP_LAYER_LIKE(BackdropLayer, name, Kind{__VA_ARGS__})
+#define BACKDROP_FIGURE(name, picture, ...) BACKDROP(name, BackdropFigure, Kind{__VA_ARGS__}).sprite(picture).depth(400)

@@ -1,6 +1,6 @@
 #include "effects/blood.h"
 
-#include "effects/effect_pictures.h"
+#include "art/effect_pictures.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"

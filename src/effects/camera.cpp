@@ -1,9 +1,9 @@
 #include "effects/camera.h"
 
-#include "framework/globals.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/globals.h"
 
 constexpr double ease_share = 0.34;  // of the way that is left, each frame
 

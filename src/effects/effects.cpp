@@ -1,7 +1,6 @@
 #include "effects/effects.h"
 
 #include "art/figure.h"
-#include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 
@@ -109,14 +108,6 @@ void hit_flash(Point place) { create_effect(place.x, place.y, sprHitEffect, 0.5)
 
 OBJECT(objAfterImage, Instance);
 
-// Bodies are mirrored and squashed by fields of their own.
-static Point drawn_scale(const Instance& it) {
-    if (!it.is<objObject>()) return it.stretch;
-    const auto& body = static_cast<const objObject&>(it);
-    int facing = it.is<objEntity>() ? static_cast<const objEntity&>(it).facing : 1;
-    return {body.xscale * facing, body.yscale};
-}
-
 void objAfterImage::step() {
     opacity -= fade_rate;
     if (opacity < 1e-9) destroy();  // ten tenths do not quite make one
@@ -127,14 +118,14 @@ objAfterImage& leave_after_image(const Instance& of) {
     image.sprite = of.sprite;
     image.frame = of.frame;
     image.animation_speed = 0;
-    image.stretch.x = drawn_scale(of).x;
+    image.stretch.x = of.drawn_scale().x;
     image.depth = of.depth + 1;
     return image;
 }
 
 void PoseTrail::follow(const Instance& it) {
     if (poses.size() == length) poses.erase(poses.begin());
-    poses.push_back({it.sprite, it.frame, it.x, it.y, drawn_scale(it), it.turn});
+    poses.push_back({it.sprite, it.frame, it.x, it.y, it.drawn_scale(), it.turn});
 }
 
 void PoseTrail::draw(Canvas& canvas, double opacity) const {

@@ -1,6 +1,6 @@
 #pragma once
 // Short-lived decoration: what plays its animation once and is gone, and the ways in which it bursts out.
-#include "effects/effect_pictures.h"
+#include "art/effect_pictures.h"
 #include "runtime/instance.h"
 
 class objEffect : public Instance {

@@ -4,11 +4,11 @@
 
 #include "art/palette.h"
 #include "art/sky.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objPlayer1;
 
@@ -192,7 +192,7 @@ OBJECT(objtranswhite, Cover).sprite(sprtranswhite);
 
 // Night falls, over all other scenery but behind the ground. Rooms put it away until the moon calls for it.
 static WorldLook starry_night() {
-    WorldLook look = zurodi_vozaz;
+    WorldLook look = mind_look;
     constexpr Colour night[] = {0x0c0a24, 0x17153c, 0x2b2a5e, 0x54418a};
     std::copy(std::begin(night), std::end(night), look.sky);
     look.stars = 70;

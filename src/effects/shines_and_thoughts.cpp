@@ -1,11 +1,11 @@
 // Small signs of life: stars that shine, snores that rise, thoughts that float up.
+#include "art/effect_pictures.h"
 #include "art/filters.h"
 #include "art/fonts.h"
 #include "art/panels.h"
 #include "art/pixels.h"
 #include "effects/backdrops.h"
 #include "effects/chrome.h"
-#include "effects/effect_pictures.h"
 #include "effects/fades.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"

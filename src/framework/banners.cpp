@@ -1,12 +1,12 @@
 // Strips that tell in which world the game stands: one under the pause, one beside the old continue menu.
 #include "framework/banners.h"
 
-#include "framework/globals.h"
-#include "framework/interface_pictures.h"
-#include "framework/room_names.h"
+#include "art/interface_pictures.h"
 #include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 namespace {
 
@@ -40,8 +40,10 @@ const World worlds[] = {
     {global.world8locationdisplay, saved.shadowlandslevellocationdisplay, "shadow"},
 };
 
+const World& world_of(WorldNumber number) { return worlds[static_cast<int>(number)]; }
+
 void remember(WorldNumber number) {
-    const World& world = worlds[number];
+    const World& world = world_of(number);
     world.stored = true;
     IniFile(world.file()).set(world.section(), world.key(), 1.0);
 }
@@ -56,8 +58,8 @@ bool has_banner() {
 }
 
 void world_is_over(WorldNumber number) {
-    worlds[number].stored = false;
-    delete_file(worlds[number].file());
+    world_of(number).stored = false;
+    delete_file(world_of(number).file());
 }
 
 class objworlddisplay : public Instance {
@@ -99,15 +101,15 @@ OBJECT(objworlddisplay_savefile, Instance).sprite(sprworlddisplay_savefile).dept
 MARKER(objwaterlocation_norm);
 
 class objrichesreeflocation_norm : public Instance {
-    void created() override { remember(riches); }
+    void created() override { remember(WorldNumber::picnic); }
 };
 OBJECT(objrichesreeflocation_norm, Instance).no_sprite();
 
 class objdesolatelocation_norm : public Instance {
     void created() override {
-        remember(desolate);
+        remember(WorldNumber::dunes);
         if (!exists<objrichesreeflocation_norm>()) return;
-        delete_file(worlds[riches].file());
+        delete_file(world_of(WorldNumber::picnic).file());
         destroy_all<objrichesreeflocation_norm>();
     }
 };
@@ -115,9 +117,9 @@ OBJECT(objdesolatelocation_norm, Instance).no_sprite();
 
 class objpinklocation_norm : public Instance {
     void created() override {
-        remember(pink);
+        remember(WorldNumber::sweets);
         if (!exists<objwaterlocation_norm>()) return;
-        delete_file(worlds[water].file());
+        delete_file(world_of(WorldNumber::sunken).file());
         destroy_all<objwaterlocation_norm>();
     }
 };

@@ -1,5 +1,5 @@
 #pragma once
-enum WorldNumber { riches, desolate, frost, water, pink, clouds, prison_world, shadow };
+enum class WorldNumber { picnic, dunes, frost, sunken, sweets, clouds, prison, mind };
 
 // For the checkpoint rooms: a saved game no longer stands in that world.
 void world_is_over(WorldNumber number);

@@ -1,9 +1,5 @@
 // The one controller of a run: made in the first room, there until the end.
 #include "art/fonts.h"
-#include "framework/kills.h"
-#include "framework/new_run.h"
-#include "framework/room_names.h"
-#include "framework/saves.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
@@ -11,6 +7,10 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/window.h"
+#include "state/kills.h"
+#include "state/new_run.h"
+#include "state/room_names.h"
+#include "state/saves.h"
 
 class obj_deadnew;
 class crushdeathtimer;

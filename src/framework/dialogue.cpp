@@ -3,16 +3,16 @@
 #include <utility>
 
 #include "art/fonts.h"
+#include "art/interface_pictures.h"
 #include "art/palette.h"
-#include "framework/globals.h"
-#include "framework/interface_pictures.h"
-#include "framework/room_names.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
 

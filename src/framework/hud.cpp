@@ -1,14 +1,14 @@
 #include "framework/hud.h"
 
 #include "art/fonts.h"
-#include "framework/globals.h"
-#include "framework/interface_pictures.h"
-#include "framework/room_names.h"
+#include "art/interface_pictures.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 class obj_deadnew;
 class crushdeathtimer;

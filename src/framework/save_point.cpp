@@ -1,9 +1,9 @@
 // Stands in every level: entering saves, a death takes the saved values back, a continue only says so.
-#include "framework/globals.h"
-#include "framework/interface_pictures.h"
-#include "framework/saves.h"
+#include "art/interface_pictures.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/saves.h"
 
 class objGameSaved : public Instance {
 public:

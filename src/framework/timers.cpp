@@ -1,8 +1,8 @@
 // Rooms that move on by themselves, after a while or at a touch.
-#include "framework/room_names.h"
 #include "player/player1.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
+#include "state/room_names.h"
 
 class RoomTimer : public Instance {
 public:

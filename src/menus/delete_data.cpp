@@ -3,12 +3,12 @@
 #include "art/fonts.h"
 #include "art/lettering.h"
 #include "effects/effects.h"
-#include "framework/room_names.h"
 #include "menus/list_menu.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objBlood;
 class objDelData_dead;

@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "art/fonts.h"
-#include "framework/kills.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/kills.h"
+#include "state/room_names.h"
 
 class objworlddisplay_savefile;
 

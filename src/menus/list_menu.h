@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "framework/interface_pictures.h"
+#include "art/interface_pictures.h"
 #include "runtime/instance.h"
 
 struct MenuPlan {

@@ -8,7 +8,7 @@
 #include "art/pixels.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
-#include "player/vuntari.h"
+#include "cast/vuntari.h"
 #include "runtime/canvas.h"
 
 // ---- Press start
@@ -297,7 +297,7 @@ SPRITE(sprChalkMark, {.width = 112, .height = 18, .origin = {150, 8}, .frames = 
 // ---- Splash and cards
 
 SPRITE(sprBrandShore, {.width = 352, .height = 224}, [](Picture& p, int) {
-    WorldLook night = zurodi_vozaz;
+    WorldLook night = mind_look;
     night.body = {{268, 44}, 15, Cream};
     const Colour sky[] = {0x0c0a1c, 0x17142e, 0x241f48, 0x3b2f66};
     std::copy(sky, sky + 4, night.sky);

@@ -2,8 +2,6 @@
 #include <string>
 
 #include "art/fonts.h"
-#include "framework/globals.h"
-#include "framework/room_names.h"
 #include "menus/list_menu.h"
 #include "menus/menu_pictures.h"
 #include "music/sounds.h"
@@ -12,6 +10,8 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/window.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 static void scr_options(int row) {
     {

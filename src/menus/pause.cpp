@@ -1,10 +1,10 @@
 // The pause: the world stands still, and a small window asks what next.
-#include "framework/globals.h"
 #include "menus/list_menu.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/globals.h"
 
 class obj_pausewindow_2;
 class objControlDiscon;

@@ -1,7 +1,4 @@
 // Behind the title's prompt: play or continue, back, options.
-#include "framework/globals.h"
-#include "framework/room_names.h"
-#include "framework/saves.h"
 #include "menus/list_menu.h"
 #include "menus/menu_pictures.h"
 #include "menus/stages.h"
@@ -11,6 +8,9 @@
 #include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+#include "state/saves.h"
 
 class objTitle_Main;
 class objLayer_blackbarmulti;

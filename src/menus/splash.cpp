@@ -1,11 +1,11 @@
 // Who made this: a dark shore, and somebody on it who should not be poked.
-#include "framework/room_names.h"
 #include "menus/menu_pictures.h"
 #include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/chance.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objSoul;
 class objBox;

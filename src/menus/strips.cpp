@@ -1,12 +1,12 @@
 // The dark strips above and below the title's play panel and the pause, and what lies on them.
-#include "framework/interface_pictures.h"
-#include "framework/room_names.h"
+#include "art/interface_pictures.h"
 #include "menus/stages.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objONEPLAY;
 class objController_info;

@@ -1,14 +1,14 @@
 // The title: a logo, a prompt, and a patience that ends after a minute.
+#include "art/interface_pictures.h"
 #include "effects/effects.h"
-#include "framework/globals.h"
-#include "framework/interface_pictures.h"
-#include "framework/room_names.h"
 #include "menus/menu_pictures.h"
 #include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 class objPressStart;
 class objnohacks;

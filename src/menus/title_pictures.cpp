@@ -4,8 +4,8 @@
 #include "art/pixels.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
+#include "cast/vuntari.h"
 #include "menus/menu_pictures.h"
-#include "player/vuntari.h"
 #include "runtime/canvas.h"
 
 namespace {
@@ -15,7 +15,7 @@ namespace {
 constexpr int horizon = 136;
 
 WorldLook sky_of(Colour top, Colour upper, Colour lower, Colour bottom, int stars) {
-    WorldLook look = zadave_vazu;
+    WorldLook look = picnic_look;
     const Colour bands[] = {top, upper, lower, bottom};
     std::copy(bands, bands + 4, look.sky);
     look.body = {};

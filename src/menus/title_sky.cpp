@@ -1,9 +1,9 @@
 // The sky over the title is the sky over the player's own house: it follows the clock.
 #include <ctime>
 
-#include "art/scenery.h"
+#include "cast/observer_pictures.h"
 #include "effects/effects.h"
-#include "enemies/common/observer_pictures.h"
+#include "menus/clouds.h"
 #include "menus/menu_pictures.h"
 #include "menus/stages.h"
 #include "music/sounds.h"

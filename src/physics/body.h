@@ -30,6 +30,7 @@ public:
     void end_step() override;
     void draw(Canvas& canvas) override;
     void report(Fields& fields) const override;
+    Point drawn_scale() const override { return {xscale, yscale}; }
 
     bool check_collision(double dx, double dy) const { return terrain_at(*this, dx, dy, fallthrough, vsp); }
     bool on_ground() const { return check_collision(0, 1); }
@@ -89,6 +90,7 @@ public:
     void end_step() override;
     void draw(Canvas& canvas) override;
     void report(Fields& fields) const override;
+    Point drawn_scale() const override { return {xscale * facing, yscale}; }
     virtual const class Sound& hurt_sound() const;
     virtual bool air_jumps_sound() const { return true; }
 

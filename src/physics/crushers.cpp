@@ -5,11 +5,11 @@
 #include "art/filters.h"
 #include "art/remains.h"
 #include "effects/chrome.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objBlood;
 class objPlayer;

@@ -2,11 +2,11 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "effects/chrome.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
 #include "physics/body.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objPlayer;
 class obj_deadnew;

@@ -1,11 +1,11 @@
 // Water and quicksand: they slow whatever is inside, and their surface waves when something falls in.
 #include "art/palette.h"
 #include "effects/effects.h"
-#include "framework/room_names.h"
 #include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 namespace {
 

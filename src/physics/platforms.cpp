@@ -3,7 +3,7 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/remains.h"
-#include "effects/pieces.h"
+#include "physics/pieces.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 

@@ -5,7 +5,7 @@
 #include "art/remains.h"
 #include "effects/chrome.h"
 #include "effects/effects.h"
-#include "effects/pieces.h"
+#include "physics/pieces.h"
 #include "runtime/chance.h"
 
 class objPlatformReverse;

@@ -2,17 +2,17 @@
 // has built yet leaves him in play.
 #include <utility>
 
+#include "cast/vuntari.h"
 #include "effects/effects.h"
-#include "effects/pieces.h"
-#include "framework/death.h"
-#include "framework/globals.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
+#include "physics/pieces.h"
+#include "player/death.h"
 #include "player/player1.h"
-#include "player/vuntari.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 class objBlood;
 class objBox;

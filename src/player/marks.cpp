@@ -1,12 +1,12 @@
 // What shows in his place, or over his head, for a moment: the shock of a jellyfish, a bubble of gum, the lock on his
 // momentum.
+#include "art/interface_pictures.h"
+#include "cast/vuntari.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
-#include "framework/globals.h"
-#include "framework/interface_pictures.h"
 #include "player/player1.h"
-#include "player/vuntari.h"
 #include "runtime/canvas.h"
+#include "state/globals.h"
 
 class objPlayer1_juice;
 

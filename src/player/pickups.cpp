@@ -2,14 +2,14 @@
 
 #include "effects/effects.h"
 #include "effects/fades.h"
-#include "effects/pieces.h"
-#include "framework/globals.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
+#include "physics/pieces.h"
 #include "player/player1.h"
 #include "player/powers.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
 
 class objBlood;
 class objgenoblock3_1;

@@ -1,6 +1,6 @@
 // Pieces of him that rooms and scenes place themselves.
-#include "effects/pieces.h"
-#include "player/vuntari.h"
+#include "physics/pieces.h"
+#include "cast/vuntari.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 

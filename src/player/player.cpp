@@ -2,19 +2,19 @@
 
 #include <utility>
 
+#include "cast/vuntari.h"
 #include "effects/effects.h"
-#include "framework/death.h"
-#include "framework/doors.h"
-#include "framework/globals.h"
-#include "framework/room_names.h"
-#include "framework/saves.h"
 #include "music/sounds.h"
-#include "player/vuntari.h"
+#include "player/death.h"
+#include "player/doors.h"
 #include "player/weapons.h"
 #include "runtime/clock.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+#include "state/saves.h"
 
 class objLevel;
 class objLock;
@@ -352,6 +352,6 @@ void objPlayer::switch_momentum() {
         play(global.keepMomentum ? snd_lockopen : snd_lockclosed);
         destroy_all<objLock>();
         create<objLock>(x, y);
-        say(std::string("Keep Momentum toggle is now: ") + (global.keepMomentum ? "1" : "0"));
+        say("Keep Momentum toggle is now: " + global.keepMomentum.text());
     }
 }

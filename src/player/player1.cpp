@@ -1,15 +1,15 @@
 #include "player/player1.h"
 
+#include "cast/vuntari.h"
 #include "effects/effects.h"
-#include "framework/doors.h"
-#include "framework/kills.h"
-#include "framework/room_names.h"
-#include "framework/themes.h"
 #include "music/sounds.h"
-#include "player/vuntari.h"
+#include "player/doors.h"
 #include "player/weapons.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "state/themes.h"
 
 class objBlood;
 class objorb1_drop;

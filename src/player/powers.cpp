@@ -2,17 +2,17 @@
 #include "player/powers.h"
 
 #include "art/remains.h"
+#include "cast/vuntari.h"
 #include "effects/effects.h"
-#include "framework/room_names.h"
-#include "framework/themes.h"
 #include "music/sounds.h"
 #include "physics/tumbler.h"
 #include "player/player1.h"
-#include "player/vuntari.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
+#include "state/themes.h"
 
 class objCamera;
 class objChainHitBox;

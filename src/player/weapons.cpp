@@ -4,13 +4,13 @@
 
 #include "art/figure.h"
 #include "effects/effects.h"
-#include "framework/globals.h"
 #include "music/sounds.h"
 #include "physics/senses.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "state/globals.h"
 
 class objPlayer1_juice;
 class objPlayer1_boatleg;

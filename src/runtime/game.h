@@ -3,7 +3,7 @@
 //
 //    1  the state of keys, mouse and pads; all alarms count down
 //    2  begin_step
-//    3  timelines; then the alarms that stand at 0, lowest number first
+//    3  timelines; then the alarms that stand at 0, lowest number first; then scripts whose time has come
 //    4  keys, clicked, released
 //    5  step
 //    6  built-in motion: friction, gravity, speed; paths

@@ -9,6 +9,7 @@
 
 #include "runtime/motion.h"
 #include "runtime/picture.h"
+#include "runtime/script.h"
 #include "runtime/sprite.h"
 #include "runtime/type.h"
 
@@ -16,12 +17,13 @@ class Canvas;
 class Path;
 class Timeline;
 class Fields;
+struct Acting;
 struct Journey;
 struct Performance;
 
 constexpr double sprites_own = std::numeric_limits<double>::quiet_NaN();
 
-// Twelve counters: one that is set to N fires N frames later. Off while below 0.
+// Twelve counters, and one for scripts: one that is set to N fires N frames later. Off while below 0.
 class Alarms {
 public:
     Alarms() { frames.fill(-1); }
@@ -30,7 +32,7 @@ public:
 
 private:
     friend class World;
-    std::array<int, 12> frames;
+    std::array<int, scripts_alarm + 1> frames;
     bool in_use = false;  // false when all are off, as they are for most instances
     void count_down();
     bool any_due() const;
@@ -121,7 +123,8 @@ public:
     virtual void user13() {}
     virtual void user14() {}
     virtual void user15() {}
-    virtual void report(Fields& fields) const;  // what the stage shows of it
+    virtual void report(Fields& fields) const;             // what the stage shows of it
+    virtual Point drawn_scale() const { return stretch; }  // bodies are mirrored and squashed by fields of their own
 
     // ---- What it can do
     void destroy();  // destroyed() runs now, the handler that called goes on; a second time nothing happens
@@ -135,6 +138,8 @@ public:
     void leave_path();
     void perform(const Timeline& timeline);  // see timeline.h
     void stop_timeline();
+    void act(Script script);  // see script.h; runs at once up to its first wait, and breaks off the one before
+    void stop_acting();
 
     // ---- Where it is. Boxes stand on whole pixels, whatever the fractions of x and y.
     Box box() const { return box_at(x, y); }
@@ -169,6 +174,7 @@ private:
     friend class World;
     unsigned handles;
     bool greeted = false;  // created() has run, or runs
+    std::unique_ptr<Acting> acting;
     std::unique_ptr<Journey> journey;
     std::unique_ptr<Performance> performance;
 };

@@ -1,7 +1,7 @@
 #pragma once
 // A room is a page of text.
 //
-//   ROOM(roomLevel_1_fixed, Reef)               // Reef says what all rooms of that world share
+//   ROOM(roomLevel_1_fixed, Picnic)               // Picnic says what all rooms of that world share
 //   .entry([] { theme(snd_storyintro); })
 //   .map(R"(
 //                  o
@@ -50,8 +50,9 @@ public:
     }
     // A tile that is only seen. It is drawn anew each time, so that its sprite can be repainted: water moves that way.
     Land& picture(char sign, const Sprite& tile) { return pictures.push_back({sign, &tile}), *this; }
-    Land& ground(void (*paint)(Picture& into, const TileMap& map), std::string_view layer) {
-        return paint_ground = paint, ground_layer = layer, *this;
+    using Painter = std::function<void(Picture& into, const TileMap& map)>;
+    Land& ground(Painter paint, std::string_view layer) {
+        return paint_ground = std::move(paint), ground_layer = layer, *this;
     }
     template <class... Backdrops>
     Land& behind() {  // the farthest first
@@ -65,7 +66,7 @@ public:
         Placement placement;
     };
     std::vector<Letter> legend;
-    void (*paint_ground)(Picture& into, const TileMap& map) = nullptr;
+    Painter paint_ground;
     std::string_view ground_layer;
     struct PictureTile {
         char sign;
@@ -115,7 +116,7 @@ public:
 RoomPlan& add_room(std::string_view name, const Land& land);
 RoomPlan* find_room(std::string_view name);  // null when it is not built
 std::vector<const RoomPlan*> all_rooms();
-#define ROOM(name, land) [[maybe_unused]] static RoomPlan& plans_##name = add_room(#name, land)
+#define ROOM(name, land) RoomPlan& plans_##name = add_room(#name, land)
 
 // The rooms in the order of "next" and "previous". The game starts in the first; its persistent instances are
 // there in all others too. A room that is not built yet leads to `unbuilt_rooms_lead_to`.

@@ -9,7 +9,8 @@
 //   MARKER(objChuckerSwitch);                                        // no behaviour: a place that others react to
 //
 // A type is found by its name, so other files need only `class objSpringUp;` to create or look for it. One that
-// is named but not built yet has no maker: creating it does nothing, and there are never any.
+// is named but not built yet has no maker: creating it does nothing, and there are never any. Such
+// names stand in tests/unbuilt.txt, so that a misspelt one cannot hide among them.
 #include <functional>
 #include <optional>
 #include <string_view>
@@ -56,7 +57,6 @@ public:
 };
 
 Type& type_named(std::string_view name);       // made when first named
-Type& new_type(std::string_view name);         // for its OBJECT line; two of the same name are reported
 const Type* find_type(std::string_view name);  // null when nobody names it
 std::vector<const Type*> all_types();          // by name
 
@@ -109,13 +109,22 @@ constexpr unsigned handled_events() {
     return events;
 }
 
+// Whoever knows a type only by its name takes an instance's address for that of its Instance.
+template <class T>
+extern const T unmade;
+template <class T, class Root = Instance>
+constexpr bool begins_with_its_instance() {
+    return static_cast<const void*>(&unmade<T>) == &static_cast<const Root&>(unmade<T>);
+}
+
 // Collects what an OBJECT line says.
 class Description {
 public:
     template <class T, class Parent>
     static Description of() {
         static_assert(std::is_base_of_v<Parent, T>, "OBJECT names another parent than the class");
-        Type& type = new_type(name_of<T>());
+        static_assert(begins_with_its_instance<T>(), "the game object must be the first base of its class");
+        Type& type = type_named(name_of<T>());
         type.parent = std::is_same_v<T, Parent> ? nullptr : &type_named(name_of<Parent>());
         type.handles = handled_events<T>();
         type.make = [] { return static_cast<Instance*>(new T); };
@@ -162,8 +171,8 @@ private:
     Type& type;
 };
 
-#define OBJECT(name, parent) \
-    [[maybe_unused]] static const Description describes_##name = Description::of<name, parent>()
+// Seen by the linker on purpose: of two classes of one name, one would silently take the other's place.
+#define OBJECT(name, parent) Description describes_##name = Description::of<name, parent>()
 
 #define MARKER(name) VARIANT(name, Instance, {}).box(0, 0, 16, 16)
 

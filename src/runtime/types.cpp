@@ -1,5 +1,4 @@
 // The book of types.
-#include <cstdio>
 #include <map>
 #include <utility>
 
@@ -20,12 +19,6 @@ Type& type_named(std::string_view name) {
     Type*& type = types()[name];
     if (!type) type = new Type(name);  // types live as long as the program
     return *type;
-}
-
-Type& new_type(std::string_view name) {
-    Type& type = type_named(name);
-    if (type.make) std::fprintf(stderr, "Two classes are called %.*s\n", int(name.size()), name.data());
-    return type;
 }
 
 const Type* find_type(std::string_view name) {

@@ -289,11 +289,11 @@ void World::fire_alarms() {
     for (auto* list : {&alarmed_walls, &info<Instance>.moving})
         for (Instance* it : *list)
             if (it->alarm.any_due()) ringing.push_back(it);
-    for (std::size_t number = 0; number < std::size(fire) && !ringing.empty(); number++)
+    for (std::size_t number = 0; number <= scripts_alarm && !ringing.empty(); number++)
         for (Instance* it : ringing) {
             if (it->alarm[number] != 0 || !it->is_awake()) continue;
             it->alarm[number] = -1;
-            (it->*fire[number])();
+            if (!ring_for_script(*it, static_cast<int>(number)) && number < std::size(fire)) (it->*fire[number])();
         }
 }
 

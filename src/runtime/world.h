@@ -22,6 +22,15 @@ struct Performance {
     int takes = 0;  // how often it was started anew
 };
 
+struct Acting {
+    Script script;
+    std::coroutine_handle<> waiting;  // it, or one that it plays
+    int alarm = 0;                    // what it waits for
+    unsigned take = 0;                // how many scripts were begun
+    int running = 0;
+    std::vector<Script> broken_off;
+};
+
 class World {
 public:
     struct Birth {
@@ -53,6 +62,9 @@ public:
     static void touch();
     static void animate();
 
+    static void begin(Instance& actor, Script script);
+    static void wait(Script::Handle script, Wait until);
+
     // Whoever may be seen, in the order of drawing.
     struct Seen {
         double depth;
@@ -62,5 +74,7 @@ public:
     static const std::vector<Seen>& far_to_near();
 
 private:
+    static void go_on(Acting& acting, std::coroutine_handle<> from);
+    static bool ring_for_script(Instance& actor, int alarm);             // false when none waits for it
     static inline std::vector<Instance*> handling[handled_event_count];  // by event, in order of creation
 };

@@ -1,15 +1,15 @@
 // How it began: he looks for something in his bag, and an observer wants to say hello.
 #include "art/remains.h"
+#include "cast/observer_pictures.h"
+#include "cast/poses.h"
 #include "effects/effects.h"
-#include "enemies/common/enemy.h"
-#include "enemies/common/observer_pictures.h"
-#include "framework/room_names.h"
+#include "enemies/enemy.h"
 #include "music/sounds.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
-#include "story/actors.h"
-#include "story/poses.h"
+#include "scenes/actors.h"
+#include "state/room_names.h"
 
 class objBox;
 class objExplosionLesser;
@@ -137,11 +137,11 @@ POSES(sprite539, vuntari::plain,
 POSES(sprite539_1, vuntari::plain,
       {.lean = -4, .nod = -10, .far_hand = {1, 12}, .ears = 15, .axe = 150, .eye = Pose::shut});
 
-OBSERVER(IntroObserverWalk, observer::walk, observer::reef);
+OBSERVER(IntroObserverWalk, observer::walk, observer::picnic);
 static const ObserverPose hello[] = {{.lift = 1, .tilt = 6, .points = 60}},
                           oh[] = {{.tilt = -8, .points = 70, .eye = ObserverPose::tiny}};
-OBSERVER(IntroObserver_1, hello, observer::reef);
-OBSERVER(IntroObserver_2, oh, observer::reef);
+OBSERVER(IntroObserver_1, hello, observer::picnic);
+OBSERVER(IntroObserver_2, oh, observer::picnic);
 
 // ---- What flies out of it walks, until it touches anything
 

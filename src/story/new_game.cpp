@@ -4,21 +4,21 @@
 #include "art/figure.h"
 #include "art/ground.h"
 #include "art/lettering.h"
-#include "art/scenery.h"
 #include "art/sky.h"
+#include "cast/observer_pictures.h"
+#include "cast/officer_pictures.h"
+#include "cast/portraits.h"
+#include "cast/vuntari.h"
 #include "effects/backdrops.h"
 #include "effects/fades.h"
-#include "enemies/common/observer_pictures.h"
-#include "enemies/common/officer_pictures.h"
 #include "framework/dialogue.h"
-#include "framework/portraits.h"
-#include "framework/room_names.h"
 #include "music/sounds.h"
-#include "player/vuntari.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
-#include "story/actors.h"
+#include "scenes/actors.h"
+#include "state/room_names.h"
+#include "worlds/picnic/decor.h"
 
 class objParallaxLayer_RRFar;
 class objParallaxLayer_RRMiddle;
@@ -36,26 +36,27 @@ MARKER(blockk3);
 constexpr int halt_frames = 280, escape_frames = 204;
 
 // The view runs along: whoever comes to a halt in it only keeps pace.
-class Runner : public Instance {
+class OnTheRoad : public Instance {
+public:
     bool has_waited = false;
 
-public:
     void created() override {
         animation_speed = 0.4;
         move(1, 0);
     }
     void meet_barrier() {
-        if (std::exchange(has_waited, true)) return;  // some barriers stay
+        if (!std::exchange(has_waited, true)) act(run());  // some barriers stay
+    }
+    virtual Script run() { return keep_pace(); }
+    Script keep_pace() {
         halt();
         destroy_all<objSolidBlock>();
-        alarm[0] = halt_frames;
-    }
-    void alarm0() override {
+        co_await after(halt_frames);
         move(1, 0);
         textbox_put_away();
     }
 };
-OBJECT(Runner, Instance);
+OBJECT(OnTheRoad, Instance);
 
 static std::string_view threat() {
     return choose<std::string_view>({
@@ -68,40 +69,40 @@ static std::string_view threat() {
     });
 }
 
-class objadventurestartrun : public Runner {
+class objadventurestartrun : public OnTheRoad {
 public:
     void hear_threat() {
         talk({{threat(), &passhead_right, &so_demonqueenchat}});
         destroy_all<objChuckerSwitch>();
     }
-    void alarm0() override {
-        Runner::alarm0();
-        alarm[1] = escape_frames;
+    Script run() override {
+        co_await keep_pace();
+        co_await after(escape_frames);
+        go_to(roomIntroduction1);
     }
-    void alarm1() override { go_to(roomIntroduction1); }
-    void outside_room() override {  // nothing has stopped him
-        if (x > room.width && alarm[1] < 0) alarm1();
+    void outside_room() override {
+        if (x > room.width && !has_waited) go_to(roomIntroduction1);  // nothing has stopped him
     }
 };
-OBJECT(objadventurestartrun, Runner)
+OBJECT(objadventurestartrun, OnTheRoad)
     .sprite(sprPlayerRun_dash)
     .touches<objChuckerSwitch>(&objadventurestartrun::hear_threat)
-    .touches<objSolidBlock>(&Runner::meet_barrier);
+    .touches<objSolidBlock>(&OnTheRoad::meet_barrier);
 
-class Chaser : public Runner {
+class Pursuer : public OnTheRoad {
 public:
     void created() override {
-        Runner::created();
+        OnTheRoad::created();
         frame = random_whole(0, 6);
     }
 };
-OBJECT(Chaser, Runner);
-KIND(adventureofficer, Chaser, sprOfficerRun, {})
-    .touches<objSolidBlock>(&Runner::meet_barrier)
+OBJECT(Pursuer, OnTheRoad);
+KIND(adventureofficer, Pursuer, sprOfficerRun, {})
+    .touches<objSolidBlock>(&OnTheRoad::meet_barrier)
     .touches<objLevelBorder>(&Instance::halt);
-KIND(advsherif1, Chaser, sprSheriffRun, {}).touches<blockk1>(&Instance::halt);
-KIND(advsherif2, Runner, sprSheriffRun_hat, {}).touches<blockk2>(&Instance::halt);
-KIND(advsherif3, Chaser, sprSheriffRun, {}).touches<blockk3>(&Instance::halt);
+KIND(advsherif1, Pursuer, sprSheriffRun, {}).touches<blockk1>(&Instance::halt);
+KIND(advsherif2, OnTheRoad, sprSheriffRun_hat, {}).touches<blockk2>(&Instance::halt);
+KIND(advsherif3, Pursuer, sprSheriffRun, {}).touches<blockk3>(&Instance::halt);
 
 // ---- The same road for the shop window: here a pom-pom runs after him, catches up, and only wanted to overtake
 
@@ -117,15 +118,15 @@ SPRITE(sprpompom_store, {.width = 20, .height = 20, .origin = {10, 11}, .frames 
            f.ball({10, 9 - hop}, 5.5, Pink).dot({11, 7 - hop}, Ink, 1, 2).dot({14, 7 - hop}, Ink, 1, 2);
        });
 
-class objadventurestartrun_store : public Runner {};
-class pompom_store : public Chaser {
+class objadventurestartrun_store : public OnTheRoad {};
+class pompom_store : public Pursuer {
 public:
     void outside_room() override {
         if (x > room.width) go_to_next_room();
     }
 };
-OBJECT(objadventurestartrun_store, Runner).sprite(sprPlayerRun_dash).touches<objChuckerSwitch>(&Instance::halt);
-OBJECT(pompom_store, Chaser).sprite(sprpompom_store).touches<objChuckerSwitch_2>(&pompom_store::meet_barrier);
+OBJECT(objadventurestartrun_store, OnTheRoad).sprite(sprPlayerRun_dash).touches<objChuckerSwitch>(&Instance::halt);
+OBJECT(pompom_store, Pursuer).sprite(sprpompom_store).touches<objChuckerSwitch_2>(&pompom_store::meet_barrier);
 
 // ---- The road, and whoever has a good view of it
 
@@ -213,10 +214,10 @@ public:
         TileMap road(ground.width / tile_size, ground.height / tile_size);
         for (int column = 0; column < road.columns; column++)
             for (int row = 1; row < road.rows; row++) road.set(column, row, '#');  // grass grows into the first
-        draw_ground(ground, road, zadave_vazu);
+        draw_ground(ground, road, picnic_look);
     }
     void step() override {
-        const Runner* leader = first<Runner>();
+        const OnTheRoad* leader = first<OnTheRoad>();
         pace = approach(pace, full_run - (leader ? leader->speed : 0), 0.04);
         way += pace;
         for (const Type* layer :
@@ -225,7 +226,7 @@ public:
         time++;
     }
     void draw(Canvas& canvas) override {
-        const Runner* leader = first<Runner>();
+        const OnTheRoad* leader = first<OnTheRoad>();
         canvas.sprite(sprPoliceLamps, time / 24, -20, road_top, {.opacity = 0.5});
         for (const Sight& it : sights()) {
             double place = it.at + it.walks * time - way;
@@ -247,10 +248,11 @@ SPRITE(sprRichesReef, {.width = 300, .height = 52, .origin = {150, 26}}, [](Pict
 
 class objRichesReef : public Instance {
 public:
-    void created() override {
+    void created() override { act(announce()); }
+    Script announce() {
         fade_in(*this, 20);
-        alarm[0] = 250;
+        co_await after(250);
+        go_to(roomLevel_1_fixed);
     }
-    void alarm0() override { go_to(roomLevel_1_fixed); }
 };
 OBJECT(objRichesReef, Instance).sprite(sprRichesReef).depth(-100);

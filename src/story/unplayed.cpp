@@ -1,7 +1,7 @@
 #include "story/unplayed.h"
 
+#include "cast/poses.h"
 #include "runtime/room.h"
-#include "story/poses.h"
 
 class obj_brokenlove_1;
 class obj_brokenlove_2;

@@ -1,0 +1,19 @@
+#pragma once
+// Chargers run at what they want, ever faster, past it, and back. Walls turn them round; a blow stops them dead.
+#include "enemies/enemy.h"
+
+class objPlayer;
+
+class Charger : public objEnemy {
+public:
+    const Type* wants = &info<objPlayer>;
+    int direct = -1;  // the side it looks to
+    bool chargenow = false;
+
+    Charger();
+    void created() override;
+    void alarm10() override { chargenow = true; }
+    void step() override;
+    void end_step() override;
+    void draw(Canvas& canvas) override;
+};

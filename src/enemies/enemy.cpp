@@ -1,0 +1,162 @@
+#include "enemies/enemy.h"
+
+#include "effects/chrome.h"
+#include "effects/effects.h"
+#include "framework/hud.h"
+#include "physics/pieces.h"
+#include "player/player.h"
+#include "runtime/chance.h"
+#include "runtime/room.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+
+class objChainHitBox;
+class objLevel;
+class objShake;
+
+OBJECT(objEnemy, objEntity).touches(&objEnemy::touch).touches<objChainHitBox>(&objEnemy::sawn);
+OBJECT(Walker, objEnemy);
+
+static double kill_line() { return room.name == roomkaizo_1 ? 500 : 235; }
+
+// ---- Its life
+
+void objEnemy::created() {
+    objEntity::created();
+    if (room.name == roomEnemyNames) depth = -1;
+    if (!in_chrome()) return;
+    hp = 9999999999;
+    as_the_room_has_them({&sprite});
+    if (remains) as_the_room_has_them({&remains->corpse, &remains->pieces});
+}
+
+void objEnemy::end_step() {
+    if (take_damage > 0) hurt();
+    objEntity::end_step();
+
+    Box body = box();
+    if (body.left < 0) x -= body.left;
+    if (body.right > room.width) x -= body.right - room.width;
+    if (destroy_out_of_bounds && body.bottom > kill_line()) destroy();
+
+    if (squash_time == 0) return;
+    double amount = std::sin(++squashed * std::numbers::pi / 2) * squash_strength;
+    if (squashed >= squash_time) amount = squash_time = squashed = 0;
+    xscale = 1 + amount;
+    yscale = 1 - amount;
+}
+
+void objEnemy::squash(int frames, double strength) {
+    squash_time = frames;
+    squashed = 0;
+    squash_strength = strength;
+}
+
+void objEnemy::start_anywhere() {
+    if (sprite) frame = random_whole(0, sprite->frames - 1);
+}
+
+// ---- Its death
+
+static void leave(const objEnemy& it, const Remains& remains) {
+    if (remains.corpse) leave_corpse(it, *remains.corpse, *remains.corpse_kind);
+    if (remains.pieces) {
+        break_apart<objEnemyPiece>(it, *remains.pieces, 6);
+        dust_puff(it.x, it.y);
+    }
+    if (const Sound* sound = remains.sawn && exists<objChainHitBox>() ? remains.sawn : remains.sound) play(*sound);
+    if (it.is_attacked || remains.bleeds_unhurt)
+        for (int i = 0; i < remains.blood; i++) create(*remains.blood_kind, it.x, it.y);
+    if (remains.soul) create(*remains.soul, it.x, it.y);
+}
+
+// Whoever dies without a player's doing is nobody's kill.
+void objEnemy::destroyed() {
+    if (is_attacked) {
+        dust_burst(*this, sprDustred);
+        for (objHUD& hud : all<objHUD>()) hud.kill_count++;
+        if (!in_chrome()) kill_counter_increment();
+    }
+    if (remains) leave(*this, *remains);
+}
+
+void objEnemy::sawn() {
+    if (chainsaw == finishes && !is_attacked) return;
+    if (chainsaw == kills) is_attacked = true;
+    if (chainsaw == tallies && !is_attacked) kill_counter_increment();
+    destroy();
+}
+
+// In the gallery of the cast a click pops them.
+void objEnemy::released() {
+    if (room.name != roomEnemyNames) return;
+    play(snd_cannon);
+    create<objShake>(x, y);
+    destroy();
+}
+
+// ---- Touching a player
+
+void contact_hit(objEntity& it, objPlayer& player, double damage, double knockback, const Contact& how) {
+    if (damage == 0) return;
+    player.take_damage += damage;
+    double away = direction_to(it.box().middle(), player.box().middle());
+    player.add_speed(knockback, away);
+    player.vsp -= how.lift;
+    if (how.recoils) it.add_speed(-knockback, away);
+    if (how.sound) play(*how.sound);
+    if (how.breaks) it.destroy();
+}
+
+// ---- Watching and walking
+
+int side_to_watch(const Instance& it, int otherwise) {
+    const Instance* watched = first(info<objPlayer>);
+    if (!watched) watched = first(info<objLevel>);
+    return watched && watched->x != it.x ? sign(watched->x - it.x) : otherwise;
+}
+
+void flutter(objEntity& it) {
+    it.facing = choose({-1, 1});
+    it.move_speed = 1;
+    it.grav = 0;
+    it.ground_acc = it.air_acc = 0.05;
+    it.ground_frict = it.air_frict = 0.08;
+    it.x_bounce = it.y_bounce = 0.6;
+}
+
+void head_for(objEntity& it, const Instance& goal) {
+    Point way = polar(1, direction_to(it.place(), goal.box().middle()));
+    it.move_x = way.x;
+    it.move_y = way.y;
+}
+
+void pace(objEntity& it) {
+    if (!it.ground) return;
+    bool floor_ahead = it.check_collision(10 * sign(it.hsp), 1);
+    if (!floor_ahead || it.collide_x) {
+        it.facing = -it.facing;
+        it.hsp = 0;
+    }
+    it.move_x = it.facing;
+}
+
+Walker::Walker() {
+    hp = 2;
+    move_speed = 0.5;
+    grav = 0.18;
+    ground_frict = ground_acc = 0.09;
+    air_acc = 0;  // no steering in the air
+    y_bounce = 0.25;
+    facing = -1;
+}
+
+void Walker::created() {
+    objEnemy::created();
+    if (!in_step) start_anywhere();
+}
+
+void Walker::end_step() {
+    objEnemy::end_step();
+    pace(*this);
+}

@@ -1,0 +1,31 @@
+#include "enemies/shots.h"
+
+#include "effects/effects.h"
+#include "player/player.h"
+
+class objSolidBlock;
+class objIceBlock_2;
+
+OBJECT(Shot, objEntity)
+    .depth(-221)  // before its own dust
+    .touches(&Shot::touch)
+    .touches<objSolidBlock>(&Shot::hit_wall)
+    .touches<objIceBlock_2>(&Shot::hit_wall);
+
+static void puff(const Shot& it, const Shot::Dust& dust) {
+    if (dust.sprite) dust_burst(it, *dust.sprite, dust.share);
+}
+
+Shot::Shot() {
+    grav = 0;
+    fall_damage = 0;
+    slopes = false;
+}
+
+void Shot::created() {
+    objEntity::created();
+    puff(*this, launch);
+}
+
+void Shot::step() { puff(*this, trail); }
+void Shot::destroyed() { puff(*this, burst); }

@@ -1,0 +1,3 @@
+#include "levels/decor.h"
+
+OBJECT(Decor, Instance).rests();

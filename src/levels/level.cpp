@@ -1,0 +1,20 @@
+#include "levels/level.h"
+
+class objLevel;
+class objGameSaved;
+class objBloodController;
+class objTransition_1;
+
+class Continued : public Instance {};
+OBJECT(Continued, Instance).no_sprite();
+
+void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
+    room.place<Continued>(0, 0, [take_up_the_world](Continued& it) {
+        if (global.just_loaded) take_up_the_world();
+        it.remove();
+    });
+}
+
+void any_level(RoomPlan& room) {
+    room.place<objLevel>(0, 0).place<objGameSaved>(0, 0).place<objBloodController>(0, 0).place<objTransition_1>(0, 0);
+}

@@ -1,0 +1,11 @@
+#pragma once
+// What every level holds beside its own things. A world wraps it: ROOM(roomX, Picnic).like(picnic_level).map(...)
+#include "runtime/room.h"
+#include "state/globals.h"
+
+// Whoever continues a saved game in the middle of a world would come into silence: this sets what the world's first
+// room would have set. It stands before the save point, which forgets that the game was loaded.
+void after_a_continue(RoomPlan& room, void (*take_up_the_world)());
+
+// Player, camera and HUD; the save point; jam stains; the fade at the start.
+void any_level(RoomPlan& room);

@@ -1,0 +1,117 @@
+// Where the game begins: who made it, the title, the options.
+#include "levels/land.h"
+#include "music/sounds.h"
+#include "runtime/room.h"
+#include "runtime/window.h"
+#include "state/globals.h"
+
+class objMainControl;
+class objSolidBlock;
+class object1588;
+class objtuveko;
+class objtuveko2;
+class objBrandShore;
+class objSkyDayNight;
+class objTitleClouds;
+class objTitleShore;
+class objTitleGrass;
+class objTitleMusic;
+class objTitle_Main;
+class objPressStart;
+class objnohacks;
+class objoptionsbg;
+class titlescreenfade;
+class objOptionsBoard;
+class obj_menu_options;
+class objDataDelete;
+class obj_delyesno;
+class objvuntbomb;
+
+ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);
+
+// Painted by the backdrop; there is only something to stand on.
+static const Land Shore = Land("a painted shore").letter<objSolidBlock>('#');
+
+ROOM(roomBrand, Shore)
+    .map(R"(
+
+
+
+
+
+
+
+
+
+
+
+
+
+######################
+)")
+    .entry([] {
+        loop(snd_seawaves);
+        window.caption = "Vuntari the Quiet Ravari";
+        global.boss_death_count = 0;
+    })
+    .place<objBrandShore>(0, 0)
+    .place<objtuveko>(176, 84)
+    .place<objtuveko2>(92, 204);
+
+ROOM(roomMainMenu_clean, Shore)
+    .entry([] {
+        loop(snd_seawaves);
+        stop(snd_storyintro);
+        global.is_room_reset = false;
+    })
+    .map(R"(
+
+
+
+
+
+
+
+
+
+
+
+######################
+######################
+######################
+)")
+    .place<object1588>(0, 0)
+    .place<objSkyDayNight>(0, 0)
+    .place<objTitleClouds>(0, 0)
+    .place<objTitleShore>(0, 0)
+    .place<objTitleGrass>(0, 224)
+    .place<objTitleMusic>(0, 0)
+    .place<objTitle_Main>(176, 46)
+    .place<objPressStart>(176, 144)
+    .place<objnohacks>(296, 218)
+    .place<objoptionsbg>(0, 0)
+    .place<titlescreenfade>(0, 0);
+
+ROOM(roomOptions, Nowhere).place<objOptionsBoard>(0, 0).place<objTitleMusic>(0, 0).place<obj_menu_options>(64, 88);
+
+ROOM(roomDeleteData, Shore)
+    .map(R"(
+
+
+
+
+
+
+
+
+
+
+
+######################
+######################
+######################
+)")
+    .place<objBrandShore>(0, 0)
+    .place<objDataDelete>(136, 40)
+    .place<obj_delyesno>(48, 80)
+    .place<objvuntbomb>(190, 176);

@@ -1,0 +1,87 @@
+#include "physics/pieces.h"
+
+#include "art/figure.h"
+#include "art/remains.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "physics/senses.h"
+#include "runtime/chance.h"
+#include "runtime/room.h"
+#include "state/room_names.h"
+
+class objFallingCloud;
+class objFruitJuice;
+
+OBJECT(objPiece, objEntity);
+OBJECT(objEnemyPiece, objPiece);
+OBJECT(objEnemyPiece_mod, objPiece).depth(-100);
+OBJECT(objPieceTrail, objPiece).touches<objFallingCloud>(&objPieceTrail::destroy);
+
+void objPiece::created() {
+    objEntity::created();
+    set_speed(random(1, 4), random(360));
+    grav = 0.18;
+    air_frict = 0.01;
+    ground_frict = 0.1;
+    weight = 0.25;
+    opacity = random(5, 6.5);
+    x_bounce = y_bounce = 0.3;
+    can_damage = false;
+    fall_damage = 0;
+    facing = choose({-1, 1});
+    fallthrough = choose({true, false});
+    frame = random_whole(0, sprite ? sprite->frames - 1 : 5);  // most get their sheet of six only now
+}
+
+void objPiece::end_step() {
+    objEntity::end_step();
+    opacity -= fade;
+    if (opacity < 0) destroy();
+}
+
+void objEnemyPiece::step() {
+    if (room.name != roomIllusion_space) stay_in_room(*this);
+}
+
+void objEnemyPiece_mod::step() { stay_in_room(*this); }
+
+void objPieceTrail::end_step() {
+    objPiece::end_step();
+    if (percent_chance(30) && (std::abs(hsp) > 2 || std::abs(vsp) > 2)) spit_puff(x, y);
+}
+
+void fling(objObject& out, const objObject& from) {
+    out.set_speed(random(1, 3), random(360));
+    inherit_speed(out, from);
+}
+
+void scatter_pieces(const Instance& block, const Sprite& sprite) {
+    Box box = block.box();
+    for (int i = 0; i < 4; i++) {
+        objPieceTrail& piece = create<objPieceTrail>(random_whole(whole(box.left), whole(box.right) - 1),
+                                                     random_whole(whole(box.top), whole(box.bottom) - 1));
+        piece.sprite = &sprite;
+        piece.opacity = random(1.5, 4);
+    }
+}
+
+class objPiece_1 : public objPiece {
+public:
+    void end_step() override {
+        objPiece::end_step();
+        if (box().bottom > 240) destroy();
+    }
+};
+OBJECT(objPiece_1, objPiece).sprite(sprBoxPiece);
+
+// ---- A gulp of juice that goes everywhere
+
+class objFruitSplat : public Instance {
+public:
+    void created() override {
+        play(snd_drink);
+        for (int i = 0; i < 30; i++) create<objFruitJuice>(x, y);
+        destroy();
+    }
+};
+OBJECT(objFruitSplat, Instance).no_sprite();

@@ -1,0 +1,209 @@
+// What follows a player's death: the corpse, the notice, and the room from its beginning.
+#include "player/death.h"
+
+#include "art/interface_pictures.h"
+#include "cast/vuntari.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "state/saves.h"
+#include "state/themes.h"
+
+class objPlayer1;
+class objShake;
+class objBlood;
+class objBaked;
+class objHead_finale;
+class objVunt_drown;
+class objPlayer_Dead_Poison;
+class obj_dead_balloon;
+class obj_demoncube_door;
+class obj_demontrans_fail;
+class objBigBlastLeft_hang;
+class objBigBlastMid_hang;
+class objBigBlastRight_hang;
+class objorb1_drop;
+class objorb2_drop;
+
+namespace {
+
+constexpr int frames_to_restart = 100;
+
+// The demon queen's last blasts turn a death into her scripted victory.
+bool queen_wins() {
+    return exists<objBigBlastLeft_hang>() && exists<objBigBlastMid_hang>() && exists<objBigBlastRight_hang>();
+}
+
+void hide_notices() {
+    for (objImdonefor& notice : all<objImdonefor>()) notice.visible = false;
+}
+
+bool in_a_final_fight() {
+    return room.is_one_of({roomPasFinale_phase1, roomPasFinale_phase1_inside_new, roomPasFinale_phase2,
+                           roomPasFinale_phase2_inside_new, roomPasFinale_phase3, roomPasFinale_phase3_inside_new,
+                           roomPasFinale_phase4, roomPasFinale_phase4_inside_new, roomPasFinale_phase5,
+                           roomPasFinale_phase5_inside_new, roomPasFinale_phase6, roomShadowLevel_neutralfinalboss});
+}
+
+void retry_final_fight() {
+    global.finalfateobject = true;
+    go_to(roomShadowLevel_4);
+}
+
+}
+
+void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
+
+OBJECT(obj_deadnew, Tumbler)
+    .sprite(sprPlayerDamage)
+    .depth(-9000)
+    .touches<objPlayer_Dead_Poison>(&obj_deadnew::poisoned);
+OBJECT(crushdeathtimer, Instance).no_sprite();
+OBJECT(objImdonefor, Instance).sprite(sprImdonefor).depth(-1e8);
+
+void obj_deadnew::created() {
+    Tumbler::created();
+    hp = 1e21;
+    global.poppy = global.poppy2 = global.para = false;
+    global.is_room_reset = false;
+    global.orb1_spawned = global.orb2_spawned = false;
+    global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
+    alarm[0] = 1;
+
+    create<objShake>(x, y);
+    create<objImdonefor>(view.middle().x, view.middle().y);
+    for (const Sound* sound : {&snd_jesterbattle, &snd_jesterstart, &snd_desolatedemise, &snd_storyintro,
+                               &snd_rroverworld, &snd_pinkparadise, &snd_genocide, &snd_chainsawpower, &snd_kaizo2level,
+                               &snd_slaytheevil, &snd_underwatertrack, &snd_iceworld, &yellowdevilfight, &snd_heartbeat,
+                               &cloudstrack, &demonqueenfight, &snd_rumblebeta})
+        stop(*sound);
+
+    restore_level_entry();
+    if (room.name == room176_FIXED) create<obj_dead_balloon>(x, y);
+    if (exists<objPlayer_Dead_Poison>()) {
+        visible = false;
+        hide_notices();
+    }
+    if (queen_wins()) hide_notices();
+    if (room.is_one_of({roomIllusion_runaway, roomIllusion_space, roomIllusion_finale}))
+        for (Instance& failure : all(info<obj_demontrans_fail>)) failure.alarm[0] = 10;
+    destroy_all<obj_demoncube_door>();
+}
+
+void obj_deadnew::alarm0() {
+    game_speed = 60;
+    sprite = &sprPlayerDead_New;
+    if (!exists<objPlayer_Dead_Poison>())
+        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+    tumble();
+    if (player_id == 1)
+        alarm[1] = frames_to_restart;
+    else
+        alarm[4] = 120;
+}
+
+void obj_deadnew::step() {
+    if (sprite != &sprPlayerDamage) {
+        if (global.genocide) sprite = &sprPlayerDead_New_geno;
+        if (global.sub) sprite = &sprPlayerDead_New_sub;
+    }
+    Tumbler::step();
+    if (player_id > 1) tint = 0xC0C0C0;
+    if (exists<objHead_finale>() || room.is_one_of({roomPrisonLevel_cap6, roomPrisonLevel_cap7, roomPrisonLevel_cap8}))
+        visible = false;
+    stop(snd_bloodclot);
+}
+
+void obj_deadnew::poisoned() {
+    destroy();
+    visible = false;
+}
+
+void obj_deadnew::alarm1() {
+    global.is_room_reset = true;
+    global.just_loaded = false;
+    if (exists<objorb1_drop>()) global.orb1_spawned = false;
+    if (exists<objorb2_drop>()) global.orb2_spawned = false;
+    if (queen_wins()) return;
+
+    restart_room();
+    resume_themes();
+    if (room.is_one_of({roomBossPrototype, roomBossPrototype_finale, roomIllusion_finale_notchill}))
+        go_to(roomIllusion_retry_bossfight);
+    if (room.name == roomWater_6) go_to(WaterBossPrototype);
+    if (room.is_one_of({roomPrisonLevel_cap7, roomPrisonLevel_cap8})) go_to(roomPrisonLevel_cap6);
+    if (in_a_final_fight()) retry_final_fight();
+    if (room.name == roomLevel_Head_Boss) {
+        global.boss_death_count += 1;
+        go_to(roomBossFail_sand);
+    }
+}
+
+// Only a second player's corpse: he comes back beside the first.
+void obj_deadnew::alarm4() {
+    destroy();
+    if (Instance* player = first(info<objPlayer1>)) player->alarm[11] = 60;
+}
+
+void obj_deadnew::destroyed() {
+    global.is_room_reset = true;
+    global.just_loaded = false;
+    dust_burst(*this);
+    if (player_id != 1) return;
+    create<crushdeathtimer>(0, 0);
+    destroy_all<objImdonefor>();
+}
+
+// ---- A corpse that was taken away cannot restart the room itself
+
+void crushdeathtimer::created() {
+    global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
+    alarm[0] = 1;
+}
+
+void crushdeathtimer::alarm0() {
+    game_speed = 60;
+    alarm[1] = frames_to_restart;
+}
+
+void crushdeathtimer::alarm1() {
+    restart_room();
+    resume_themes({&global.pinktrack, &global.desolatetrack, &global.undergroundtrack, &global.underwatertrack,
+                   &global.icetrack});
+    if (room.name == roomIllusion_finale_notchill) go_to(roomIllusion_retry_bossfight);
+    if (in_a_final_fight()) retry_final_fight();
+}
+
+void crushdeathtimer::step() {
+    if (exists<objVunt_drown>()) destroy();
+}
+
+// ---- The notice
+
+void objImdonefor::created() { play(snd_error); }
+
+void objImdonefor::step() {
+    if (exists<objBaked>()) destroy();
+}
+
+// ---- A corpse that only rooms place
+
+class obj_deadnew_dele : public Tumbler {
+public:
+    void created() override {
+        Tumbler::created();
+        play(snd_damage);
+        alarm[0] = 1;
+    }
+    void alarm0() override {
+        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        tumble();
+        alarm[1] = 150;
+    }
+    void alarm1() override { go_to(roomControls); }
+    void destroyed() override { dust_burst(*this); }
+};
+OBJECT(obj_deadnew_dele, Tumbler).sprite(sprPlayerDead_New);

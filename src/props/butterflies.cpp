@@ -1,0 +1,404 @@
+// Butterflies gossip. Whoever comes near makes a bubble rise, which fills with what that one has to say: as fast
+// as one reads, and then it stays a while. A new remark is a speaker and a line at the end of this file.
+#include <sstream>
+
+#include "art/fonts.h"
+#include "art/panels.h"
+#include "art/pixels.h"
+#include "effects/effects.h"
+#include "effects/fades.h"
+#include "music/sounds.h"
+#include "physics/body.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "state/kills.h"
+
+class objPlayer1;
+class objPlayer_PowerupStart;
+class objVuntari_run;
+
+// ---- Pictures
+
+namespace {
+
+constexpr const char* wings = R"(
+.##....##. .##....##. ..#....#.. .##....##.
+#11#..#12# #11#..#12# .#1#..#2#. #11#..#12#
+#112##122# .#12##12#. .#1#####2. .#12##12#.
+#1122#223# .#122#23#. .#2####3#. .#122#23#.
+.#22##33#. ..#2##3#.. ..#2##3#.. ..#2##3#..
+#223##334# .#23##34#. ..#3##4#.. .#23##34#.
+#33#..#44# .#3#..#4#. ..##..##.. .#3#..#4#.
+.##....##. ..#....#.. .......... ..#....#..
+)";
+
+auto butterfly(const Ramp& ramp, bool halo = false) {
+    return [=](Pixels& p, int frame) {
+        p.draw(wings, frame, ramp, {0, 2});
+        if (!halo) return;
+        for (int x = 3; x < 7; x++) p.picture.set(x, 0, Gold[1]);
+        p.picture.set(2, 1, Gold[2]), p.picture.set(7, 1, Gold[2]);
+    };
+}
+constexpr Sprite::Shape butterfly_shape{
+    .width = 10, .height = 11, .origin = {5, 6}, .frames = 4, .body = {0, 2, 10, 11}};
+
+// A sheet of cream paper whose tail points down to the speaker. The origin is the tip of the tail.
+void draw_bubble(Canvas& c, double width, double height) {
+    double middle = c.target.width / 2, bottom = c.target.height - 4;
+    Box b{middle - std::floor(width / 2), bottom - height, middle + std::ceil(width / 2), bottom};
+    c.box({b.left + 2, b.top, b.right - 2, b.bottom}, Ink);
+    c.box({b.left, b.top + 2, b.right, b.bottom - 2}, Ink);
+    c.box({b.left + 1, b.top + 1, b.right - 1, b.bottom - 1}, Ink);
+    c.box({b.left + 2, b.top + 1, b.right - 2, b.bottom - 1}, Cream);
+    c.box({b.left + 1, b.top + 2, b.right - 1, b.bottom - 2}, Cream);
+    for (int row = -1; row < 3; row++) {
+        c.box({middle - 3 + row, bottom + row, middle + 3 - row, bottom + row + 1}, Ink);
+        if (row < 2) c.box({middle - 2 + row, bottom + row, middle + 2 - row, bottom + row + 1}, Cream);
+    }
+}
+
+constexpr double row = 9, edge = 5;
+
+// Fonts sleep until the game runs, so the frame is a guess with room to spare.
+Sprite speech(const char* name, const char* text) {
+    std::istringstream rows(text);
+    int count = 0, widest = 0;
+    for (std::string line; std::getline(rows, line); count++) widest = std::max(widest, static_cast<int>(line.size()));
+    int width = 2 * (2 * widest + 10), height = static_cast<int>(count * row + 2 * edge) + 4;
+    return {name,
+            {.width = width, .height = height, .origin = {width / 2.0, double(height)}, .frames = words_in(text)},
+            [=](Canvas& c, int frame) {
+                Letters ink{.font = &fnt_options, .colour = Ink, .line = row};
+                Size size = text_size(text, ink);
+                draw_bubble(c, size.width + 2 * edge, count * row + 2 * edge - 2);
+                c.text(first_words(text, frame + 1), std::round(width / 2.0 - size.width / 2), edge - 1, ink);
+            }};
+}
+
+}
+
+SPRITE(sprTalkingbutterfly_blue, butterfly_shape, butterfly(Sea));
+SPRITE(sprTalkingbutterfly_yellow, butterfly_shape, butterfly(Gold));
+SPRITE(sprTalkingbutterfly_white, butterfly_shape, butterfly({White, Bone[1], Bone[2], Bone[3]}, true));
+SPRITE(sprTalkingbutterfly_purple, butterfly_shape, butterfly(Lilac));
+SPRITE(sprTalkingbutterfly_red, butterfly_shape, butterfly(Blood));
+SPRITE(sprTalkingbutterfly_blankbubble, {.width = 24, .height = 18, .origin = {12, 18}},
+       [](Canvas& c, int) { draw_bubble(c, 20, 13); });
+
+// ---- Bubbles and what becomes of them
+
+namespace {
+
+struct Talkative {
+    bool welcomemessage = true;  // still has something to say
+};
+
+// Near the edge of the view a bubble makes room for its words; one whose speaker is left behind rises out of the way
+// of the next.
+void draw_in_view(const Instance& it, Canvas& canvas) {
+    Box seen = canvas.view();
+    double half = it.sprite->width / 2.0, x = it.x;
+    if (seen.width() > 2 * half) x = std::clamp(x, seen.left + half, seen.right - half);
+    double left_behind = std::max(seen.left - it.x, it.x - seen.right);
+    double y = std::max(it.y - std::clamp(left_behind, 0.0, 40.0), seen.top + it.sprite->height);
+    canvas.sprite(*it.sprite, it.frame, whole(x), whole(y), {.opacity = it.opacity});
+}
+
+}
+
+class Bubble : public Instance {
+public:
+    Bubble(const Type& message, const Type* speaker, bool heard = true)
+        : message(message), speaker(speaker), heard(heard) {}
+    void created() override {
+        move(3, 90);
+        opacity = 0.5;
+        alarm[0] = 7;
+        if (heard) play(snd_butterflychat);
+        if (!speaker) return;
+        for (Instance& each : all(*speaker))
+            if (auto* it = dynamic_cast<Talkative*>(&each)) it->welcomemessage = false;
+    }
+    void step() override {
+        if (count(type) > 1) first(type)->destroy();
+    }
+    void alarm0() override {
+        halt();
+        opacity = 1;
+        create(message, x, y);
+        destroy();
+    }
+
+private:
+    const Type& message;
+    const Type* const speaker;
+    const bool heard;
+};
+
+class Message : public Instance {
+public:
+    bool stays = false;  // unseen, for whoever asks later whether it was said
+    struct Addition {    // what the speaker has to add when it is over
+        const Type *speaker = nullptr, *bubble = nullptr;
+        double kills = 0;  // only to those who have killed so many
+    } adds;
+
+    void created() override { animation_speed = 1 / 8.0; }  // words a frame
+    void animation_end() override {
+        animation_speed = 0;
+        frame = sprite->frames - 1;
+        alarm[0] = 100;
+    }
+    void alarm0() override { stays ? fade_out(*this) : fade_away(*this); }
+    void destroyed() override {
+        const Instance* speaker = adds.speaker ? first(*adds.speaker) : nullptr;
+        if (speaker && kill_counter_get() >= adds.kills) create(*adds.bubble, speaker->x, speaker->y);
+    }
+    void draw(Canvas& canvas) override { draw_in_view(*this, canvas); }
+};
+OBJECT(Message, Instance).depth(-300);
+
+// ---- Speakers
+
+class Speaker : public Instance, public Talkative {
+public:
+    explicit Speaker(const Type& bubble) : bubble(bubble) {}
+    void created() override { animation_speed = 0.4; }
+    void step() override { greet(*this, welcomemessage, bubble); }
+
+    static void greet(const Instance& it, bool has_something_to_say, const Type& bubble) {
+        const Instance* player = first(info<objPlayer1>);
+        if (has_something_to_say && player && gap(it.box(), player->box()) < 40) create(bubble, it.x, it.y);
+    }
+
+private:
+    const Type& bubble;
+};
+
+// ---- What they say: a dozen words or two in lower case. The breaks give the bubble its shape.
+
+class objTalkingbutterfly_blankbubble_ohno;
+class objTalkingbutterfly_blankbubble_youok;
+class objTalkingbutterfly_blankbubble_icejokecool;
+class objTalkingbutterfly_blue;
+class objTalkingbutterfly_blue_shock;
+class objTalkingbutterfly_bluets;
+class objTalkingbutterfly_leave;
+class objTalkingbutterfly_purple;
+class objTalkingbutterfly_purple_novisit;
+class objTalkingbutterfly_red_donttouch;
+class objTalkingbutterfly_red_hello;
+class objTalkingbutterfly_red_hi;
+class objTalkingbutterfly_red_trip;
+class objTalkingbutterfly_white;
+class objTalkingbutterfly_yellow_fly;
+class objTalkingbutterfly_yellow_hot;
+
+#define LINE(topic, text, ...)                                                              \
+    const Sprite sprTalkingbutterfly_##topic = speech("sprTalkingbutterfly_" #topic, text); \
+    class objTalkingbutterfly_##topic : public Message {                                    \
+    public:                                                                                 \
+        objTalkingbutterfly_##topic() { __VA_ARGS__; }                                      \
+    };                                                                                      \
+    OBJECT(objTalkingbutterfly_##topic, Message).sprite(sprTalkingbutterfly_##topic)
+#define BY(speaker) &info<objTalkingbutterfly_##speaker>
+
+// Zadave Vazu
+LINE(welcome,
+     "oh, a new face! welcome to\nzadave vazu. the picnic never\nends, the salad is nice, and\nnobody hurts anybody.",
+     stays = true, adds = {BY(blue), BY(blankbubble_ohno), 1});
+LINE(ohno, "oh no. oh no no no.\nthat was his good side.");
+LINE(shock, "is that... legal?");
+
+// Zevarure Dizovi
+LINE(hot, "so hot today! my wings are\nsticking to the gossip.", adds = {BY(yellow_hot), BY(blankbubble_youok), 1});
+LINE(youok, "you are very red. that's sunburn,\nright? please say it's sunburn.");
+LINE(fly, "can't fly? poor thing. somebody\nleft a backpack up there.\npull the string. probably.");
+
+// Vuzezerid
+LINE(icejoke, "why did the snowman sit in\nthe freezer? he wanted to\nchill. twice.",
+     adds = {BY(purple), BY(blankbubble_icejokecool)});
+LINE(icejokecool, "cool, right? no? well. it was\nfunnier before everything\nhere froze solid.");
+LINE(icejoke2, "everybody is a critic.");
+LINE(novisit,
+     "you never visit. you never write.\nyou just run through, left to right,\nas if we were only scenery. hello?");
+
+// Ruzu Zadororo and above
+LINE(hello, "hello! nice ears.\nare they real? may i?");
+LINE(hi, "hi! i am a butterfly.");
+LINE(donttouch,
+     "don't touch the mushrooms.\nfine, touch one. but don't come\ncrying when the trees start\n"
+     "asking about your childhood.");
+LINE(trip, "whatever you ate,\nit is looking back.");
+LINE(haloadvice,
+     "that halo is lost property.\ntake it, wear it, return it by friday.\nup here they forgive everything\n"
+     "except paperwork. it likes\nfollowing kind people.");
+
+// The title, and the challenges
+LINE(hotnight, "so hot tonight. even the\nmoon took its hat off.");
+LINE(welcomeback, "welcome back! we talked about\nyou the whole time.\nonly nice things.", stays = true);
+LINE(STOP, "stop it! i am a butterfly,\nnot a button!", stays = true);
+LINE(ChLvl1, "the first challenge. short, fair\nand full of spikes. bring a\nspare pair of feet, friend.");
+LINE(ChLvl2, "the second one is downstairs.\nthere are reasons why\nnobody cleans there.");
+
+// ---- The bubbles that bring them. Whoever is named has nothing more to say afterwards.
+
+#define BUBBLE(name, topic, ...)                                           \
+    class name : public Bubble {                                           \
+    public:                                                                \
+        name() : Bubble(info<objTalkingbutterfly_##topic>, __VA_ARGS__) {} \
+    };                                                                     \
+    OBJECT(name, Instance).sprite(sprTalkingbutterfly_blankbubble).depth(-300)
+static constexpr bool silently = false;
+
+BUBBLE(objTalkingbutterfly_blankbubble, welcome, BY(blue));
+BUBBLE(objTalkingbutterfly_blankbubble_ohno, ohno, nullptr, silently);
+BUBBLE(objTalkingbutterfly_blankbubble_shock, shock, BY(blue_shock));
+BUBBLE(objTalkingbutterfly_blankbubble_haloadvice, haloadvice, BY(white));
+BUBBLE(objTalkingbutterfly_blankbubble_icejoke, icejoke, BY(purple));
+BUBBLE(objTalkingbutterfly_blankbubble_icejokecool, icejokecool, BY(purple), silently);
+BUBBLE(objTalkingbutterfly_blankbubble_icejoke2, icejoke2, BY(leave));
+BUBBLE(objTalkingbutterfly_blankbubble_novisit, novisit, BY(purple_novisit));
+BUBBLE(objTalkingbutterfly_blankbubble_donttouch, donttouch, BY(red_donttouch));
+BUBBLE(objTalkingbutterfly_blankbubble_hello, hello, BY(red_hello));
+BUBBLE(objTalkingbutterfly_blankbubble_hi, hi, BY(red_hi));
+BUBBLE(objTalkingbutterfly_blankbubble_trip, trip, BY(red_trip));
+BUBBLE(objTalkingbutterfly_blankbubble_fly, fly, BY(yellow_fly));
+BUBBLE(objTalkingbutterfly_blankbubble_hot, hot, BY(yellow_hot));
+BUBBLE(objTalkingbutterfly_blankbubble_youok, youok, BY(yellow_hot), silently);
+BUBBLE(objTalkingbutterfly_blankbubble_hotnight, hotnight, BY(yellow_hot));
+BUBBLE(objTalkingbutterfly_blankbubble_welcomeback, welcomeback, BY(bluets));
+BUBBLE(objTalkingbutterfly_blankbubble_STOP, STOP, BY(bluets));
+BUBBLE(objTalkingbutterfly_blankbubbleChLvl1, ChLvl1, nullptr);
+BUBBLE(objTalkingbutterfly_blankbubbleChLvl2, ChLvl2, nullptr);
+
+// ---- Who speaks
+
+#define SPEAKER(name, colour, topic)                                                             \
+    class objTalkingbutterfly_##name : public Speaker {                                          \
+    public:                                                                                      \
+        objTalkingbutterfly_##name() : Speaker(info<objTalkingbutterfly_blankbubble_##topic>) {} \
+    };                                                                                           \
+    OBJECT(objTalkingbutterfly_##name, Instance).sprite(sprTalkingbutterfly_##colour)
+
+SPEAKER(white, white, haloadvice);
+SPEAKER(purple_novisit, purple, novisit);
+SPEAKER(red_donttouch, red, donttouch);
+SPEAKER(red_hello, red, hello);
+SPEAKER(red_hi, red, hi);
+SPEAKER(red_trip, red, trip);
+
+class objTalkingbutterfly_blue : public Speaker {
+public:
+    objTalkingbutterfly_blue() : Speaker(info<objTalkingbutterfly_blankbubble>) {}
+    void step() override {
+        Speaker::step();
+        if (kill_counter_get() >= 1) destroy_all<objTalkingbutterfly_welcome>();  // takes it back, even much later
+    }
+};
+class objTalkingbutterfly_blue_shock : public Speaker {
+public:
+    objTalkingbutterfly_blue_shock() : Speaker(info<objTalkingbutterfly_blankbubble_shock>) {}
+    void step() override {
+        if (exists<objPlayer_PowerupStart>()) Speaker::step();
+    }
+};
+class objTalkingbutterfly_yellow_hot : public Speaker {
+public:
+    objTalkingbutterfly_yellow_hot() : Speaker(info<objTalkingbutterfly_blankbubble_hot>) {}
+    void step() override {
+        Speaker::step();
+        if (kill_counter_get() == 22) destroy_all<objTalkingbutterfly_hot>();
+    }
+};
+class objTalkingbutterfly_yellow_fly : public Speaker {
+public:
+    objTalkingbutterfly_yellow_fly() : Speaker(info<objTalkingbutterfly_blankbubble_fly>) {}
+    void step() override {
+        Speaker::step();
+        if (kill_counter_get() >= 104) x = y = -100;  // hides, but still counts as there
+    }
+};
+OBJECT(objTalkingbutterfly_blue, Instance).sprite(sprTalkingbutterfly_blue);
+OBJECT(objTalkingbutterfly_blue_shock, Instance).sprite(sprTalkingbutterfly_blue);
+OBJECT(objTalkingbutterfly_yellow_hot, Instance).sprite(sprTalkingbutterfly_yellow);
+OBJECT(objTalkingbutterfly_yellow_fly, Instance).sprite(sprTalkingbutterfly_yellow);
+
+// ---- The comedian can be struck, and takes it personally
+
+class objTalkingbutterfly_purple : public objEntity, public Talkative {
+public:
+    objTalkingbutterfly_purple() {
+        grav = 0;
+        air_frict = ground_frict = 50;
+        x_bounce = 0.3;
+        y_bounce = 0.25;
+        fall_damage = 1;
+        fall_damage_min_speed = 2;
+        fall_damage_max_speed = 5;
+    }
+    void created() override {
+        objEntity::created();
+        animation_speed = 0.4;
+    }
+    void step() override { Speaker::greet(*this, welcomemessage, info<objTalkingbutterfly_blankbubble_icejoke>); }
+    void destroyed() override {
+        create<objTalkingbutterfly_leave>(x, y);
+        play(snd_error);
+    }
+};
+OBJECT(objTalkingbutterfly_purple, objEntity).sprite(sprTalkingbutterfly_purple);
+
+class objTalkingbutterfly_leave : public Instance, public Talkative {
+public:
+    void created() override {
+        animation_speed = 0.4;
+        for (const Type* joke :
+             {&info<objTalkingbutterfly_blankbubble_icejoke>, &info<objTalkingbutterfly_icejoke>,
+              &info<objTalkingbutterfly_blankbubble_icejokecool>, &info<objTalkingbutterfly_icejokecool>})
+            for (Instance& each : all(*joke)) each.remove();
+        move(3, 90);
+        alarm[0] = 20;
+    }
+    void alarm0() override {
+        halt();
+        alarm[1] = 1;
+    }
+    void alarm1() override {
+        create<objTalkingbutterfly_blankbubble_icejoke2>(x, y);
+        alarm[2] = 150;
+    }
+    void alarm2() override {
+        move(1, 90);
+        alarm[3] = 200;
+    }
+    void alarm3() override { remove(); }
+};
+OBJECT(objTalkingbutterfly_leave, Instance).sprite(sprTalkingbutterfly_purple);
+
+// ---- In the side game the runner himself is lost for words; they keep up with him
+
+static void keep_up(Instance& it, double above, bool sideways_at_once) {
+    const Instance* runner = first(info<objVuntari_run>);
+    if (!runner) return it.destroy();
+    it.x += (runner->x - it.x) * (sideways_at_once ? 1 : 0.2);
+    it.y += (runner->y - above - it.y) * 0.2;
+}
+
+const Sprite sprTalkingbutterfly_shock_runner = speech("sprTalkingbutterfly_shock_runner", "is that... me?");
+class objTalkingbutterfly_shock_runner : public Message {
+public:
+    void step() override { keep_up(*this, 40, true); }
+};
+OBJECT(objTalkingbutterfly_shock_runner, Message).sprite(sprTalkingbutterfly_shock_runner);
+
+class objTalkingbutterfly_blankbubble_shock_runner : public Bubble {
+public:
+    objTalkingbutterfly_blankbubble_shock_runner() : Bubble(info<objTalkingbutterfly_shock_runner>, nullptr) {}
+    void step() override {
+        Bubble::step();
+        keep_up(*this, 20, false);
+    }
+};
+OBJECT(objTalkingbutterfly_blankbubble_shock_runner, Instance).sprite(sprTalkingbutterfly_blankbubble).depth(-300);

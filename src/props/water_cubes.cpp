@@ -1,0 +1,150 @@
+// Water that stands in cubes, one fish each. It hurts, and some of it holds a wall up.
+#include "art/figure.h"
+#include "art/filters.h"
+#include "art/pixels.h"
+#include "effects/chrome.h"
+#include "enemies/enemy.h"
+#include "physics/terrain.h"
+#include "player/player.h"
+#include "props/props.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+class objShake;
+
+namespace {
+
+void fish(Figure& f, const Ramp& scales, int frame, bool worried) {
+    f.flat({{-4, 0}, {-8, -3.0 + frame % 2}, {-8, 3.0 - frame % 2}}, scales[2]).ball({0, 0}, {5, 3.5}, scales);
+    f.flat({{-1, 1}, {-3, 3.5}, {1, 2}}, scales[3]);
+    if (worried)
+        f.dot({1, -3}, White, 3, 4).dot({2, -1}, Ink).dot({1, -4}, Ink, 2, 1).dot({4, 1}, Ink, 1, 2);
+    else
+        f.dot({2, -2}, White, 2, 2).dot({3, -2}, Ink, 1, 2).dot({4, 1}, scales[4]);
+}
+
+// Clasps of steel say that no axe will do.
+Sprite water_cube(const char* name, int size, const Ramp& scales, bool worried = false, bool clasped = false) {
+    return {
+        name,
+        {.width = size, .height = size, .origin = {size / 2.0, size / 2.0}, .frames = 4},
+        [=](Figure& f, int frame) {
+            double half = size / 2.0, edge = size - 2.0;
+            f.dot({1, 1}, Sea[2], size - 2, size - 2).dot({1, 1}, Sea[1], size - 2, 1).dot({1, 1}, Sea[1], 1, size - 2);
+            f.dot({edge, 2}, Sea[3], 1, size - 3).dot({2, edge}, Sea[3], size - 3, 1);
+            // Light that wanders through
+            for (int i = 3; i < size - 4; i++) {
+                int wave = whole(1.5 * std::sin((i + frame * 3) * 0.5));
+                f.dot({double(i), size * 0.22 + wave}, Sea[1]);
+                f.dot({double(i), size * 0.8 - wave}, mix(Sea[2], Sea[3], 0.5));
+            }
+            f.dot({3, 3}, White, size / 8, 1).dot({3, 3}, White, 1, size / 8);
+            double bob = worried ? (frame % 2) : whole(wave(frame, 4));
+            f.group({.at = {half + 1, half + bob}, .scale = size > 16 ? 1.5 : 0.75},
+                    [&] { fish(f, scales, frame, worried); });
+            if (clasped) {
+                for (double x : {1.0, edge - 4}) {
+                    for (double y : {1.0, edge - 4}) {
+                        f.dot({x, y}, Steel[2], 5, 5).dot({x, y}, Steel[1], 5, 1).dot({x + 2, y + 2}, Steel[4]);
+                    }
+                }
+            }
+        }};
+}
+
+constexpr const char* shards = R"(
+..###... ...##... .####... ..##.... .#####.. ..##....
+.#112#.. ..#1#... #1w12#.. .#12#... #1w122#. .#1w#...
+#1w122#. .#1w2#.. #11223#. #1w23#.. .#1123#. #112#...
+.#1223#. #11223#. .#223#.. .#1223#. ..#23#.. .#23#...
+..#23#.. .#####.. ..###... ..####.. ...##... ..##....
+...##... ........ ........ ........ ........ ........
+)";
+
+}
+
+const Sprite sprBlockWater = water_cube("sprBlockWater", 32, Lilac, false, true);
+const Sprite sprBlockWater_med = water_cube("sprBlockWater_med", 32, Ember);
+const Sprite sprBlockWater_medhurt = water_cube("sprBlockWater_medhurt", 32, Ember, true);
+const Sprite sprBlockWater_small = water_cube("sprBlockWater_small", 16, Gold);
+const Sprite sprBlockWater_smallhurt = water_cube("sprBlockWater_smallhurt", 16, Gold, true);
+SPRITE(sprBlockWater_piece, {.width = 8, .height = 6, .origin = {4, 3}, .frames = 6},
+       [](Pixels& p, int frame) { p.draw(shards, frame, Sea); });
+SPRITE(sprBlockWater_piece_small, {.width = 3, .height = 3, .origin = {1.5, 1.5}, .frames = 6},
+       [](Pixels& p, int frame) {
+           p.draw("1w. .1. 1.. 11. .1. w1.\n122 122 122 .12 w12 123\n.2. .2. .2. ..2 .2. .2.", frame, Sea);
+       });
+MONOCHROME(sprBlockWater_med_mono, sprBlockWater_med);
+MONOCHROME(sprBlockWater_medhurt_mono, sprBlockWater_medhurt);
+MONOCHROME(sprBlockWater_piece_mono, sprBlockWater_piece);
+
+SPRITE(sprSolidBlock_2, {.width = 16, .height = 16}, [](Figure& f, int) {
+    f.dot({0, 0}, Sea[3], 16, 16).dot({0, 0}, Sea[2], 16, 1).dot({0, 0}, Sea[2], 1, 16);
+    f.dot({15, 1}, Sea[4], 1, 15).dot({1, 15}, Sea[4], 15, 1).dot({3, 3}, Sea[1], 3, 1).dot({3, 3}, Sea[1], 1, 3);
+    f.ring({9, 9}, 3, Sea[2]).dot({12, 12}, Sea[4], 2, 2).outline({});
+});
+
+class objSolidBlock_2 : public objSolid {  // stands for as long as the cubes do
+public:
+    objSolidBlock_2() { piece_sprite = &sprBlockWater_piece; }
+};
+OBJECT(objSolidBlock_2, objSolid).sprite(sprSolidBlock_2);
+
+class WaterCube : public Prop {
+public:
+    double damage = 2, knockback = 3;
+    const Sprite* hurt_look = nullptr;
+
+    WaterCube() {
+        hp = 4;
+        fall_damage = 5;
+        grav = 0;
+        air_frict = ground_frict = 50;  // whatever pushes it
+        x_bounce = 0.3;
+        y_bounce = 0.25;
+        animation_speed = 0.2;
+        piece_count = 10;
+        dust_reach = 4;
+        crash = {&snd_iceblow, &snd_damage};
+    }
+    void created() override {
+        Prop::created();
+        as_the_room_has_them({&sprite, &hurt_look, &pieces});
+    }
+    void step() override {
+        Prop::step();
+        if (hurt_look && take_damage > 0) sprite = hurt_look;
+    }
+    void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, {.lift = 1, .sound = &snd_damage}); }
+    void destroyed() override {
+        destroy_all<objSolidBlock_2>();
+        Prop::destroyed();
+    }
+};
+OBJECT(WaterCube, Prop).touches(&WaterCube::touch);
+
+class objBlockWater : public WaterCube {
+public:
+    objBlockWater() { hp = 1e63; }
+    void destroyed() override { end_game(); }  // it held the world together
+};
+OBJECT(objBlockWater, WaterCube).sprite(sprBlockWater);
+
+class objBlockWater_med : public WaterCube {
+public:
+    objBlockWater_med() {
+        hurt_look = &sprBlockWater_medhurt;
+        pieces = &sprBlockWater_piece;
+        knocks = true;
+    }
+    void destroyed() override {
+        WaterCube::destroyed();
+        create<objShake>(x, y);
+    }
+};
+OBJECT(objBlockWater_med, WaterCube).sprite(sprBlockWater_med).depth(10);
+
+KIND(objBlockWater_small, WaterCube, sprBlockWater_small, {
+    hurt_look = &sprBlockWater_smallhurt;
+    pieces = &sprBlockWater_piece_small;
+});

@@ -1,3 +1,0 @@
-#include "rooms/decor.h"
-
-OBJECT(Decor, Instance).rests();

@@ -1,0 +1,26 @@
+#include "state/themes.h"
+
+#include <algorithm>
+
+#include "music/sounds.h"
+
+const Track every_track[8] = {
+    {global.pinktrack, snd_pinkparadise},  {global.desolatetrack, snd_desolatedemise},
+    {global.richestrack, snd_rroverworld}, {global.undergroundtrack, snd_storyintro},
+    {global.kaizo2track, snd_kaizo2level}, {global.underwatertrack, snd_underwatertrack},
+    {global.icetrack, snd_iceworld},       {global.cloudstrack, cloudstrack},
+};
+
+static void resume(const Track& track) {
+    if (track.flag)
+        loop(track.theme);
+    else
+        stop(track.theme);
+}
+
+void resume_themes() { std::ranges::for_each(every_track, resume); }
+
+void resume_themes(std::initializer_list<const Named<bool>*> of_these) {
+    for (const Track& track : every_track)
+        if (std::ranges::find(of_these, &track.flag) != of_these.end()) resume(track);
+}

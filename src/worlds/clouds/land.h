@@ -1,0 +1,5 @@
+#pragma once
+// Vadiro da Rovire: heaven as an office.
+#include "levels/land.h"
+
+extern const Land Clouds;

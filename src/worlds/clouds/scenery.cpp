@@ -1,0 +1,125 @@
+// Vadiro da Rovire: heaven as an office. Marble, cumulus, and a number to draw at the door.
+#include "art/filters.h"
+#include "art/scenery_kit.h"
+#include "art/sky.h"
+#include "effects/backdrops.h"
+
+namespace {
+const WorldLook& look = clouds_look;
+const Tones far_away = tones(look, 0), midway = tones(look, 1), close_by = tones(look, 2);
+
+// Sunlit cloud, 2 the whitest. What is near is bluer, or the ground would melt into it.
+Tones sunlit(int white) {
+    const Colour body = white ? mix(look.hills[0], White, 0.12 + 0.13 * white) : mix(look.hills[0], look.hills[1], 0.1);
+    return {body, mix(body, look.hills[0], 0.4), mix(body, White, 0.2 + 0.15 * white),
+            mix(look.hills[0], look.hills[1], white ? 0.25 : 0.45), Cream};
+}
+
+void dome(Scenery& s, double wide, double high, const Tones& t, bool middle) {
+    const double x = s.picture.width / 2.0, foot = s.picture.height, drum = foot - high * 0.42, half = wide / 2;
+    for (int y = whole(drum - high * 0.5); y < drum; ++y) {
+        double reach = half * 0.86 * std::sqrt(std::max(0.0, 1 - std::pow((drum - y) / (high * 0.5), 2)));
+        for (int i = whole(x - reach); i < x + reach; ++i) {
+            double across = (i - x) / reach;
+            s.speck(i, y, across < -0.45 ? t.lit : dithers(i, y, (across - 0.1) * 2) ? t.shade : t.hill);
+        }
+        for (double rib : {-0.62, -0.22, 0.22, 0.62}) s.speck(whole(x + rib * reach), y, t.shade);
+    }
+    const Colour gold = mix(t.hill, look.accent, 0.65);
+    s.box(whole(x), whole(drum - high * 0.5) - 7, 1, 8, gold).ball({x + 0.5, drum - high * 0.5 - 1}, 2, 2, gold);
+    s.box(whole(x - half), whole(drum), whole(wide), 3, t.lit)
+        .box(whole(x - half), whole(drum) + 3, whole(wide), 1, t.shade);
+    for (int i = whole(x - half) + 3; i < x + half - 4; i += 8)
+        s.box(i, whole(drum) + 4, 5, whole(foot - drum), t.hill)
+            .box(i, whole(drum) + 4, 1, whole(foot - drum), t.lit)
+            .box(i + 5, whole(drum) + 4, 3, whole(foot - drum), t.nearer);
+    if (middle)  // the counter is closed
+        s.box(whole(x) - 7, whole(foot) - 16, 14, 16, t.nearer).box(whole(x) - 6, whole(foot) - 15, 12, 3, gold);
+}
+
+constexpr const char* digits[] = {"aaa\na.a\na.a\na.a\naaa", "a\na\na\na\na",           "aaa\n..a\naaa\na..\naaa",
+                                  "aaa\n..a\n.aa\n..a\naaa", "a.a\na.a\naaa\n..a\n..a", "aaa\na..\naaa\n..a\naaa",
+                                  "aaa\na..\naaa\na.a\naaa", "aaa\n..a\n..a\n.a.\n.a.", "aaa\na.a\naaa\na.a\naaa",
+                                  "aaa\na.a\naaa\n..a\naaa"};
+
+// A fluted column with a queue number; the last has been waiting for a very long time.
+void column(Scenery& s, int frame, const Tones& t) {
+    const int h = s.picture.height, top = frame == 2 ? 46 : 0;
+    s.box(6, top + 8, 20, h - 8 - top, t.hill).box(7, top + 8, 4, h, t.lit).box(22, top + 8, 4, h, t.shade);
+    for (int x : {12, 16, 20}) s.box(x, top + 8, 1, h - 14 - top, t.shade);
+    if (frame == 2)
+        s.flat({{6, 44}, {13, 50}, {18, 44}, {26, 56}, {26, 58}, {6, 58}}, t.lit);
+    else
+        s.box(2, 0, 28, 4, t.lit).box(4, 4, 24, 4, t.hill).box(3, 4, 26, 1, t.shade);
+    s.box(3, h - 6, 26, 6, t.hill).box(3, h - 6, 26, 2, t.lit);
+    s.box(8, 70, 16, 11, mix(t.lit, White, 0.5)).box(8, 81, 16, 1, t.shade);
+    for (int i = 0; i < 3; ++i) s.stamp(digits[(frame * 7 + i * 3 + 4) % 10], 11 + i * 5, 78, {t.nearer});
+}
+}
+
+// The layers of this world begin at y 224 and 315, below the screen: what shows is the foot of the copy above. `crest`
+// is counted from the top of the screen.
+static void hang(Scenery& s, double layer_top, double crest, double size, int white, double seed) {
+    s.foot = s.picture.height;
+    s.bank(s.picture.height - layer_top + crest, size, sunlit(white), seed);
+}
+SPRITE(cloudtest, whole_layer, [](Scenery& s, int) {
+    hang(s, 315, 160, 16, 0, 0.5);
+    hang(s, 315, 182, 20, 0, 2.1);
+});
+
+// Banks in three depths; the lowest drifts in front of everything.
+SPRITE(background316, whole_layer, [](Scenery& s, int) { hang(s, 224, 190, 15, 0, 1); });
+SPRITE(background319, whole_layer, [](Scenery& s, int) { hang(s, 224, 118, 19, 2, 2); });
+SPRITE(background321, whole_layer, [](Scenery& s, int) { hang(s, 224, 126, 17, 2, 3); });
+SPRITE(background323, whole_layer, [](Scenery& s, int) { hang(s, 224, 138, 22, 1, 4); });
+SPRITE(background326, whole_layer, [](Scenery& s, int) { hang(s, 224, 144, 20, 1, 5); });
+SPRITE(background328, whole_layer, [](Scenery& s, int) { hang(s, 224, 150, 24, 1, 6); });
+SPRITE(background324, whole_layer, [](Scenery& s, int) { hang(s, 224, 172, 24, 0, 7); });
+SPRITE(background329, whole_layer, [](Scenery& s, int) { hang(s, 224, 180, 28, 0, 8); });
+SPRITE(background317, whole_layer, [](Scenery& s, int) { hang(s, 224, 208, 14, 2, 9); });
+
+SPRITE(sprDome_blue, standing(120, 108),
+       [](Scenery& s, int frame) { dome(s, 100 - 14 * frame, 96 - 8 * frame, midway, false); });
+SPRITE(sprDome_blue_middle, standing(152, 132),
+       [](Scenery& s, int frame) { dome(s, 140 - 12 * frame, 118 - 8 * frame, midway, true); });
+SPRITE(sprPillarBG, standing(32, 170), [](Scenery& s, int frame) { column(s, frame, far_away); });
+SPRITE(sprPillarBGMUSH, standing(32, 170), [](Scenery& s, int frame) {
+    column(s, frame, far_away);
+    s.ball({16, 62}, 15, 9, mix(far_away.hill, Pink[2], 0.5)).box(0, 62, 32, 10, far_away.hill);
+});
+
+// Light that falls through a door left ajar above.
+SPRITE(sprSkyTri, {.width = 96, .height = 160, .origin = {48, 0}, .frames = 6}, [](Scenery& s, int frame) {
+    const double open = 30 + 5 * std::sin(frame * std::numbers::pi / 3);
+    for (int y = 0; y < 160; ++y)
+        for (int x = 0; x < 96; ++x)
+            if (double off = std::abs(x - 48) - open * y / 160; off < 0)
+                s.shine(x, y, Cream, (off > -3 ? 0.15 : 0.3) * (1 - std::floor(y / 20.0) / 8));
+});
+
+MONOCHROME(sprDome_blue_mono, sprDome_blue);
+MONOCHROME(sprDome_blue_middle_mono, sprDome_blue_middle);
+MONOCHROME(sprPillarBG_mono, sprPillarBG);
+
+// ---- How far away each stands
+
+SKY(objSky_CTH, clouds_look);
+
+BACKDROP_LAYER(objParallaxLayer_CTH_MainBG, cloudtest, 0.05, 315);
+BACKDROP_LAYER(objParallaxLayer_CTH_Clouds1, background316, 0, 224, -0.7);
+BACKDROP_LAYER(objParallaxLayer_CTH_Clouds2, background319, 0.3, 224);
+BACKDROP_LAYER(objParallaxLayer_CTH_Clouds3, background321, 0.3, 224);
+BACKDROP_LAYER(objParallaxLayer_CTH_Clouds4, background323, 0.2, 224);
+BACKDROP_LAYER(objParallaxLayer_CTH_Clouds5, background326, 0.2, 224);
+BACKDROP_LAYER(objParallaxLayer_CTH_Clouds6, background328, 0.2, 224);
+BACKDROP_LAYER(objParallaxLayer_CTH_Botclouds, background317, 0, 224, -0.8)
+    .depth(-9999999999);  // in front of everything
+BACKDROP_LAYER(objParallaxLayer_CTH_Botclouds2, background324, 0.3, 224);
+BACKDROP_LAYER(objParallaxLayer_CTH_Botclouds3, background329, 0.3, 224);
+
+BACKDROP_FIGURE(objDomeBG_blue, sprDome_blue, 0.1);
+BACKDROP_FIGURE(objDomeBG_blue_middle, sprDome_blue_middle, 0.1);
+BACKDROP_FIGURE(objPillarBG, sprPillarBG, 0.1);
+BACKDROP_FIGURE(objPillarBGMUSH, sprPillarBGMUSH, 0.1, 0, 0.3);
+BACKDROP_FIGURE(objSkyTri, sprSkyTri, 0.3, 0.1);

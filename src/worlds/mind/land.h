@@ -1,0 +1,5 @@
+#pragma once
+// The Zurodi Vozaz: a beach inside his head.
+#include "levels/land.h"
+
+extern const Land Mind;

@@ -1,0 +1,60 @@
+// Another one made of tofu, out for a walk. He whistles, has no axe, and means no harm.
+#include "art/remains.h"
+#include "cast/vuntari.h"
+#include "enemies/observers.h"
+
+class objSoul_fixed;
+
+static constinit const Outfit spinach{
+    .skin = Leaf, .head = Leaf, .neck = Outfit::no_scarf, .tool = Outfit::no_tool, .has_bib = false};
+
+// He strolls: hands low, nose up, and a note on the air now and then.
+static const Pose stroll[] = {
+    {.nod = -6, .near_foot = {-4, 0}, .far_foot = {4, 0}, .near_hand = {1, 6}, .far_hand = {2, 6}},
+    {.hips = {0, -0.5}, .nod = -6, .near_foot = {-3, 1}, .far_foot = {2, 0}, .near_hand = {0, 5}, .far_hand = {3, 6}},
+    {.hips = {0, 0.5}, .nod = -8, .near_foot = {1, 2}, .far_foot = {0, 0}, .near_hand = {-2, 6}, .far_hand = {5, 6}},
+    {.nod = -8, .near_foot = {4, 0}, .far_foot = {-4, 0}, .near_hand = {-5, 6}, .far_hand = {7, 7}},
+    {.hips = {0, -0.5}, .nod = -6, .near_foot = {2, 0}, .far_foot = {-3, 1}, .near_hand = {-4, 5}, .far_hand = {6, 6}},
+    {.hips = {0, 0.5}, .nod = -6, .near_foot = {0, 0}, .far_foot = {1, 2}, .near_hand = {-2, 6}, .far_hand = {5, 6}},
+};
+static const Pose sorry[] = {{.lean = -14,
+                              .nod = 10,
+                              .near_foot = {-4, 0},
+                              .far_foot = {4, 1},
+                              .near_hand = {-6, 12},
+                              .far_hand = {8, 13},
+                              .ears = 20,
+                              .eye = Pose::wide}};
+
+// Like all who walk here he is placed 8 pixels above his soles.
+constexpr Sprite::Shape shape(int frames) {
+    return {.width = 26, .height = 30, .origin = {11, 21}, .frames = frames, .body = {6, 5, 16, 29}};
+}
+
+static void whistle(Figure& f, int frame) {
+    f.outline();
+    if (frame > 3) return;
+    Point note{20.0 + frame / 2, 10.0 - 2 * frame};
+    f.dot(note, Cream, 2, 2).dot({note.x + 1, note.y - 3}, Cream, 1, 3).dot({note.x + 2, note.y - 3}, Cream);
+}
+
+SPRITE(sprvunt_walk, shape(6), [](Figure& f, int frame) {
+    f.group({.at = {11, 29}}, [&] { vuntari::draw(f, stroll[frame], spinach); });
+    whistle(f, frame);
+});
+SPRITE(sprPlayer_fallgetup2_1, shape(1), [](Figure& f, int) {
+    f.group({.at = {11, 29}}, [&] { vuntari::draw(f, sorry[0], spinach); });
+});
+SPRITE(sprGreenVuntariDead, {.width = 32, .height = 27, .origin = {16, 18}, .frames = 3, .body = {11, 16, 21, 26}},
+       corpse([](Figure& f) { vuntari::draw(f, vuntari::limp[0], spinach); }));
+
+class objGreenVuntari : public Observer {
+public:
+    objGreenVuntari() {
+        looks.bump = &sprPlayer_fallgetup2_1;
+        contact.lift = 1, chainsaw = kills;
+        remains = {
+            .corpse = &sprGreenVuntariDead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
+    }
+};
+OBJECT(objGreenVuntari, Observer).sprite(sprvunt_walk);

@@ -1,0 +1,50 @@
+#include "worlds/picnic/land.h"
+
+#include "framework/empty_world.h"
+#include "levels/level.h"
+#include "music/sounds.h"
+#include "player/doors.h"
+
+class objSky_RR;
+class objParallaxLayer_RRFar;
+class objParallaxLayer_RRMiddle;
+class objParallaxLayer_RRMain;
+class objParallaxLayer_RRRClouds;
+class objObserverRandomize;
+class objSlime;
+class objJoker;
+class objBat;
+class objGreenVuntari;
+class objBigChestEnemy;
+class objRunningSushi;
+class objWaterSprinkler;
+const Land Picnic = land("Zadave Vazu", picnic_look)
+                        .letter<obj_door>('D', 8, 8, exit_door(garden_gate))
+                        .letter<objObserverRandomize>('o', 8, 8)
+                        .letter<objSlime>('s', 8, 8)
+                        .letter<objJoker>('j', 8, 8)
+                        .letter<objBat>('b', 8, 8)  // under a ceiling
+                        .letter<objGreenVuntari>('g', 8, 8)
+                        .letter<objBigChestEnemy>('c', 8, 8)
+                        .letter<objRunningSushi>('r', 8, 8)
+                        .letter<objWaterSprinkler>('w', 8, 8)
+                        .behind<objSky_RR, objParallaxLayer_RRRClouds, objParallaxLayer_RRFar,
+                                objParallaxLayer_RRMiddle, objParallaxLayer_RRMain>();
+
+class objTwoTrigger;
+class objTwo_jump;
+VARIANT(objGeno_RR, GenocideMarker, {
+    total = picnic_total, themes = {&snd_rroverworld}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+});
+
+void picnic_theme(RoomPlan& room) {
+    after_a_continue(room, [] {
+        if (!playing(snd_rroverworld)) loop(snd_rroverworld);
+        global.richestrack = global.richesreeflocationdisplay = true;
+    });
+}
+
+class objActivation_RR;
+void picnic_level(RoomPlan& room) {
+    room.like(picnic_theme).like(any_level).place<objActivation_RR>(0, 0).place<objGeno_RR>(0, 0);
+}

@@ -1,0 +1,23 @@
+#include "worlds/sweets/land.h"
+
+#include "framework/empty_world.h"
+#include "music/sounds.h"
+
+class objSky_PP;
+class objParallaxLayer_PP;
+class objParallaxLayer_PP2;
+class objParallaxLayer_PP3;
+class objParallaxLayer_PP4;
+const Land Sweets =
+    land("Ruzu Zadororo", sweets_look)
+        .behind<objSky_PP, objParallaxLayer_PP4, objParallaxLayer_PP, objParallaxLayer_PP2, objParallaxLayer_PP3>();
+
+class objParallaxLayer_PP_green;
+class objParallaxLayer_PP2_green;
+class objParallaxLayer_PP3_green;
+class objParallaxLayer_PP4_green;
+const Land Turned = land("Ruzu Zadororo, turned", sweets_look)
+                        .behind<objSky_PP, objParallaxLayer_PP4_green, objParallaxLayer_PP_green,
+                                objParallaxLayer_PP2_green, objParallaxLayer_PP3_green>();
+
+VARIANT(objGeno_PP, GenocideMarker, { total = sweets_total, themes = {&snd_pinkparadise}; });

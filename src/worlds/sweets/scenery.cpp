@@ -1,0 +1,248 @@
+// Ruzu Zadororo: first light on whipped cream, cake and mushrooms. Too sweet to trust; when the sugar turns, it is
+// green.
+#include "art/figure.h"
+#include "art/filters.h"
+#include "art/scenery_kit.h"
+#include "art/sky.h"
+#include "effects/backdrops.h"
+#include "effects/chrome.h"
+
+namespace {
+const WorldLook& look = sweets_look;
+
+Tones turned(Tones t) {
+    auto green = [](Colour c) {
+        double light = (c.red() + c.green() + c.blue()) / 765.0;
+        return light > 0.66   ? mix(Mint[1], Cream, (light - 0.66) * 1.6)
+               : light > 0.45 ? mix(Mint[2], Mint[1], (light - 0.45) * 4.7)
+                              : mix(Mint[3], Mint[2], light * 2);
+    };
+    return {green(t.hill), green(t.nearer), green(t.lit), green(t.shade), Pink[2]};
+}
+Tones at(int near, bool green) { return green ? turned(tones(look, near)) : tones(look, near); }
+
+// Piped on in rings, each smaller than the one below, with a tip that leans.
+void whipped(Scenery& s, double x, double top, double foot, double half, const Tones& t) {
+    const int rings = 5;
+    for (int i = 0; i < rings; ++i) {
+        double share = (i + 1.0) / rings, y = std::lerp(foot - 4, top + 7, i / (rings - 1.0)),
+               wide = half * (1.12 - share * 0.92), high = (foot - top) / rings * 0.86;
+        s.ball({x + 3 * share * share, y}, wide, high, t.shade)
+            .ball({x + 3 * share * share - wide * 0.05, y - 1.5}, wide * 0.94, high * 0.86, t.hill);
+        s.ball({x + 3 * share * share - wide * 0.2, y - high * 0.35}, wide * 0.68, high * 0.44, t.lit);
+    }
+    s.flat({{x + 1, top + 6}, {x + 6, top - 1}, {x + 7, top + 7}}, t.lit);
+}
+
+void mushroom(Scenery& s, int x, int foot, double size, const Tones& t) {
+    s.box(whole(x - size * 0.18), whole(foot - size * 1.3), std::max(2, whole(size * 0.36)), whole(size * 1.3), t.lit);
+    double top = foot - size * 1.9, brim = foot - size * 1.1;
+    for (int y = whole(top); y < brim; ++y) {
+        double half = size * std::sqrt(1 - std::pow((brim - y) / (brim - top), 2));
+        for (int i = whole(x - half); i < x + half; ++i) s.speck(i, y, i < x + half * 0.35 ? t.hill : t.shade);
+    }
+    for (Point p : {Point{-0.45, 0.35}, {0.1, 0.65}, {0.45, 0.25}})
+        s.ball({x + p.x * size, brim - p.y * size * 0.8}, size * 0.16, size * 0.13, t.lit);
+}
+
+void lollipop(Scenery& s, int x, int foot, int height, double size, const Tones& t) {
+    s.box(x, foot - height, 1, height, t.lit);
+    for (int j = whole(-size); j <= size; ++j)
+        for (int i = whole(-size); i <= size; ++i) {
+            double d = std::hypot(i, j);
+            if (d > size) continue;
+            double swirl = d / size * 1.6 + std::atan2(j, i) / (2 * std::numbers::pi);
+            s.speck(x + i, foot - height + j, swirl - std::floor(swirl) < 0.5 ? t.lit : t.shade);
+        }
+}
+
+void whipped_peaks(Scenery& s, bool green) {
+    const Tones t = at(0, green);
+    s.hills({.top = 40, .swing = 4, .waves = 3}, t.hill, t.nearer);
+    const double peaks[][3] = {{46, 12, 30}, {118, 2, 38}, {188, 16, 26}, {250, 6, 36}, {322, 14, 30}};
+    for (auto& p : peaks) whipped(s, p[0], p[1], 48, p[2], t);
+}
+
+// A round cake seen from the side: icing that runs, sponge, cream, sponge.
+void cake(Scenery& s, double x, double top, double foot, double half, const Tones& t) {
+    for (int i = whole(-half); i < half; ++i) {
+        int begin = whole(top + 3 * std::pow(i / half, 4)), icing = 3 + whole(1.5 + 1.5 * std::sin(i * 0.7 + x));
+        const bool shade = i > half * 0.55;
+        for (int y = begin; y < foot; ++y) {
+            bool cream = (y - begin) % 9 == 8;
+            s.speck(whole(x) + i, y,
+                    y - begin < icing || cream ? (shade ? t.hill : t.lit)
+                    : shade                    ? t.nearer
+                                               : t.shade);
+        }
+    }
+}
+
+void cake_hills(Scenery& s, bool green) {
+    const Tones t = at(1, green);
+    const double cakes[][3] = {{40, 34, 30}, {122, 38, 24}, {206, 32, 34}, {296, 36, 28}};
+    for (auto& c : cakes) {
+        s.ball({c[0] + 0.5, c[1] - 14}, 2.5, 2.5, mix(t.hill, green ? Pink[2] : Ember[2], 0.7));
+        cake(s, c[0], c[1] - 12, c[1] + 2, c[2] * 0.5, t);
+        cake(s, c[0], c[1], 70, c[2], t);
+    }
+    s.hills({.top = 56, .swing = 4, .waves = 2, .phase = 0.4}, t.hill, t.nearer);
+}
+
+void mushroom_wood(Scenery& s, bool green) {
+    const Tones t = at(2, green), behind = at(1, green);
+    for (int i = 0; i < 17; ++i)
+        mushroom(s, i * 21 + whole(5 * std::sin(i * 2.1)), 62, 8 + 4 * std::abs(std::sin(i * 1.3)),
+                 i % 2 ? t : Tones{behind.nearer, t.nearer, behind.hill, t.shade, t.lamp});
+    s.hills({.top = 58, .swing = 3, .waves = 3, .phase = 0.1}, t.hill, t.nearer);
+}
+
+void lollipop_grass(Scenery& s, bool green) {
+    const Tones t = at(2, green), deep{t.nearer, mix(t.nearer, Ink, 0.2), t.hill, mix(t.nearer, Ink, 0.15), t.lamp};
+    s.hills({.top = 66, .swing = 3, .waves = 2, .phase = 0.6, .melt = 1}, deep.hill, deep.nearer);
+    for (int i = 0; i < 12; ++i) {
+        int x = i * 30 + whole(8 * std::sin(i * 2.7));
+        lollipop(s, x, s.ridge(x) + 1, 12 + i * 7 % 11, 3.5 + i % 3, deep);
+    }
+    for (int x = 0; x < 352; x += 3) s.box(x, s.ridge(x) - x * 7 % 4, 1, 4, deep.hill);
+}
+
+const Tones white_cloud{mix(look.sky[2], look.sky[3], 0.5), look.sky[2], mix(look.sky[3], White, 0.3),
+                        mix(look.sky[1], look.sky[2], 0.5), Cream};
+}
+
+SPRITE(backpp1_white, whole_layer, [](Scenery& s, int) { whipped_peaks(s, false); });
+SPRITE(backpp2_white, whole_layer, [](Scenery& s, int) { cake_hills(s, false); });
+SPRITE(backpp3_white, whole_layer, [](Scenery& s, int) { mushroom_wood(s, false); });
+SPRITE(backpp4_white, whole_layer, [](Scenery& s, int) { lollipop_grass(s, false); });
+SPRITE(backpp_green1, whole_layer, [](Scenery& s, int) { whipped_peaks(s, true); });
+SPRITE(backpp_green2, whole_layer, [](Scenery& s, int) { cake_hills(s, true); });
+SPRITE(backpp_green3, whole_layer, [](Scenery& s, int) { mushroom_wood(s, true); });
+SPRITE(backpp_green4, whole_layer, [](Scenery& s, int) { lollipop_grass(s, true); });
+
+SPRITE(sprPinkMountain, standing(150, 110),
+       [](Scenery& s, int frame) { whipped(s, 72, 8 + 10 * frame, 108, 68, at(0, false)); });
+SPRITE(sprMountVuntarimore_connect, standing(128, 40), [](Scenery& s, int frame) {
+    std::vector<Scenery::Puff> puffs;
+    for (int i = 0; i < 8; ++i)
+        puffs.push_back({{12.0 + i * 15, 28 + 4 * std::sin(i * 1.9 + frame)}, 12 + 3 * std::sin(i * 2.3 + frame)});
+    s.cumulus(puffs, at(0, false)).box(8, 34, 112, 6, at(0, false).hill);
+});
+
+// Water lilies made of sugar paste.
+static void lily(Scenery& s, double size, int frame, const Tones& t) {
+    const double middle = s.picture.width / 2.0, foot = s.picture.height;
+    s.ball({middle, foot - 3}, size, 3, t.shade);
+    for (int side : {-2, 2, -1, 1, 0}) {
+        double lean = side * size * (0.3 + 0.04 * frame), high = size * (1.15 - 0.18 * std::abs(side));
+        s.flat({{middle + lean * 0.3 - size * 0.26, foot - 5},
+                {middle + lean, foot - 4 - high},
+                {middle + lean * 0.3 + size * 0.26, foot - 5}},
+               side ? (side < 0 ? t.hill : t.shade) : t.lit);
+    }
+}
+SPRITE(sprLily_1, standing(36, 26), [](Scenery& s, int frame) { lily(s, 15, frame, at(1, false)); });
+SPRITE(sprLily_2, standing(26, 20), [](Scenery& s, int frame) { lily(s, 11, frame, at(0, false)); });
+
+static void puff_cloud(Scenery& s, int heads, int frame) {
+    std::vector<Scenery::Puff> puffs;
+    const double w = s.picture.width, h = s.picture.height;
+    for (int i = 0; i < heads; ++i) {
+        double share = i / (heads - 1.0), size = h * (0.24 + 0.17 * std::sin(share * std::numbers::pi + 0.3 * frame));
+        puffs.push_back({{h * 0.3 + share * (w - h * 0.6), h * 0.62 - size * 0.3}, size});
+    }
+    s.cumulus(puffs, white_cloud);
+}
+SPRITE(sprPuffCloud_1, {.width = 72, .height = 32, .origin = {36, 16}, .frames = 3},
+       [](Scenery& s, int frame) { puff_cloud(s, 5, frame); });
+SPRITE(sprPuffCloud_4, {.width = 48, .height = 24, .origin = {22, 12}, .frames = 3},
+       [](Scenery& s, int frame) { puff_cloud(s, 4, frame); });
+SPRITE(sprPPCloud, {.width = 120, .height = 40, .origin = {60, 20}, .frames = 3, .animation_speed = 0},
+       [](Scenery& s, int frame) { puff_cloud(s, 7, frame); });
+
+// Jelly that breathes: a square that swells and sinks, with a gleam that stays where the light is.
+static void jelly(Scenery& s, int frame, const Tones& t) {
+    const double w = s.picture.width, breath = std::sin(frame * std::numbers::pi / 4), half = w / 2 - 2 + breath,
+                 top = 3 - breath;
+    for (int y = whole(top); y < w; ++y)
+        for (int x = whole(w / 2 - half); x < w / 2 + half; ++x) {
+            bool rim = x < w / 2 - half + 2 || y < top + 2;
+            s.speck(x, y, rim ? t.lit : dithers(x, y, (x + y) / w - 0.75) ? t.shade : t.hill);
+        }
+    s.box(whole(w * 0.25), whole(top + 4), whole(w * 0.2), 2, White).box(whole(w * 0.25), whole(top + 7), 2, 3, White);
+}
+SPRITE(sprWaterSquare_1, standing(32, 32, 8), [](Scenery& s, int frame) { jelly(s, frame, at(1, false)); });
+SPRITE(sprWaterSquare_2, standing(22, 22, 8), [](Scenery& s, int frame) { jelly(s, frame, at(0, false)); });
+
+// It has been up all night, and finds everything very funny.
+SPRITE(sprStonersun, {.width = 72, .height = 72, .origin = {36, 36}}, [](Figure& f, int) {
+    for (int i = 0; i < 10; ++i)
+        f.limb(Point{36, 36} + polar(24, i * 36 + 9), Point{36, 36} + polar(32, i * 36 + 9), {3.5, 1.5},
+               Ramp{Cream, Gold[1], Gold[1], Gold[2]});
+    f.ball({36, 36}, 25, Ramp{Cream, Gold[1], mix(Gold[1], Gold[2], 0.5), Gold[2]});
+    for (double x : {26.0, 45.0})
+        f.ball({x, 31}, {5, 4}, Ramp(mix(Cream, White, 0.6)))
+            .dot({x - 1, 32}, Ember[4], 3, 3)
+            .flat({{x - 6, 26}, {x + 6, 26}, {x + 6, 31}, {x - 6, 31}}, Gold[2]);
+    f.flat({{23, 41}, {48, 41}, {44, 48}, {36, 51}, {28, 48}}, Ember[3])
+        .flat({{25, 41}, {46, 41}, {45, 44}, {26, 44}}, Cream);
+    f.ball({20, 41}, {3, 2}, Ramp(Pink[2])).ball({52, 41}, {3, 2}, Ramp(Pink[2])).outline(Colour{});
+});
+
+// What he sees once the mushrooms work: sweets for stars.
+static void sweet_stars(Scenery& s, int count, double size, int seed) {
+    static const Colour colours[] = {Pink[1], Gold[1], Mint[1], Sea[1], Lilac[1]};
+    for (int i = 0; i < count; ++i) {
+        double x = (i * 97 + seed * 31) % 352, y = 6 + (i * 151 + seed * 17) % 500, reach = size + i % 3;
+        const Colour colour = colours[(i + seed) % 5];
+        for (int k = 0; k < 5; ++k)
+            s.flat({Point{x, y} + polar(reach, 90 + 72 * k),
+                    Point{x, y} + polar(reach * 0.5, 126 + 72 * k),
+                    {x, y},
+                    Point{x, y} + polar(reach * 0.5, 54 + 72 * k)},
+                   colour);
+    }
+}
+SPRITE(backtrip_stars, whole_layer, [](Scenery& s, int) { sweet_stars(s, 22, 3.5, 1); });
+SPRITE(backtrip_stars2, whole_layer, [](Scenery& s, int) { sweet_stars(s, 34, 2, 2); });
+
+MONOCHROME(sprLily_1_mono, sprLily_1);
+MONOCHROME(sprLily_2_mono, sprLily_2);
+MONOCHROME(sprMountVuntarimore_connect_mono, sprMountVuntarimore_connect);
+MONOCHROME(sprPinkMountain_mono, sprPinkMountain);
+MONOCHROME(sprPuffCloud_1_mono, sprPuffCloud_1);
+MONOCHROME(sprPuffCloud_4_mono, sprPuffCloud_4);
+MONOCHROME(sprWaterSquare_1_mono, sprWaterSquare_1);
+MONOCHROME(sprWaterSquare_2_mono, sprWaterSquare_2);
+MONOCHROME(sprStonersun_mono, sprStonersun);
+
+// ---- How far away each stands
+
+SKY(objSky_PP, sweets_look, &sprStonersun, {92, 66});
+
+BACKDROP_LAYER(objParallaxLayer_PP, backpp2_white, 0.6, 140);
+BACKDROP_LAYER(objParallaxLayer_PP2, backpp3_white, 0.5, 140);
+BACKDROP_LAYER(objParallaxLayer_PP3, backpp4_white, 0.4, 138);
+BACKDROP_LAYER(objParallaxLayer_PP4, backpp1_white, 0.7, 140);
+BACKDROP_LAYER(objParallaxLayer_PP_green, backpp_green2, 0.6, 140);
+BACKDROP_LAYER(objParallaxLayer_PP2_green, backpp_green3, 0.5, 140);
+BACKDROP_LAYER(objParallaxLayer_PP3_green, backpp_green4, 0.4, 138);
+BACKDROP_LAYER(objParallaxLayer_PP4_green, backpp_green1, 0.3, 140);
+BACKDROP_LAYER(objParallaxLayer_trip, backtrip_stars, 0.4, 0);
+BACKDROP_LAYER(objParallaxLayer_trip2, backtrip_stars2, 0.3, 1);
+
+BACKDROP_FIGURE(objLayer_Lily1, sprLily_1, 0.3);
+BACKDROP_FIGURE(objLayer_Lily2, sprLily_2, 0.2);
+BACKDROP_FIGURE(objLayer_Mountconnect, sprMountVuntarimore_connect, 0.2);
+BACKDROP_FIGURE(objLayer_Pinkmountain, sprPinkMountain, 0.2);
+BACKDROP_FIGURE(objLayer_Puffcloud1, sprPuffCloud_1, 0.1);
+BACKDROP_FIGURE(objLayer_Puffcloud4, sprPuffCloud_4, 0.1);
+BACKDROP_FIGURE(objLayer_WaterSquare1, sprWaterSquare_1, 0.3, 0.2, 1, false);
+BACKDROP_FIGURE(objLayer_WaterSquare2, sprWaterSquare_2, 0.2, 0.2);
+BACKDROP_FIGURE(objPPCloud, sprPPCloud, 0.5, sprites_own, 0.7, false);
+
+class objLayer_stonersun : public Instance {
+public:
+    void created() override { sprite = as_the_room_has_it(sprite); }
+};
+OBJECT(objLayer_stonersun, Instance).sprite(sprStonersun).depth(900);
