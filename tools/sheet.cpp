@@ -164,9 +164,16 @@ int main(int count, char** words) {
     // Side by side as long as there is room, then on a new row.
     int x = space, y = space, row_height = 0, width = 0;
     for (Block& block : blocks) {
-        if (x > space && x + block.width > widest) x = space, y += row_height, row_height = 0;
-        block.x = x, block.y = y;
-        x += block.width, width = std::max(width, x), row_height = std::max(row_height, block.height);
+        if (x > space && x + block.width > widest) {
+            x = space;
+            y += row_height;
+            row_height = 0;
+        }
+        block.x = x;
+        block.y = y;
+        x += block.width;
+        width = std::max(width, x);
+        row_height = std::max(row_height, block.height);
     }
     Picture sheet(width, y + row_height, table);
     Canvas canvas(sheet);

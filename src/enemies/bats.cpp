@@ -37,7 +37,8 @@ void wing(Figure& f, int side, double beat, const Ramp& sheet) {
 void lantern(Figure& f, const Paper& paper, double beat, bool alive) {
     const Ramp& sheet = paper.sheet;
     if (alive) {
-        wing(f, 1, beat, far(sheet)), wing(f, -1, beat, sheet);
+        wing(f, 1, beat, far(sheet));
+        wing(f, -1, beat, sheet);
     } else {
         f.limb({4, -1}, {6, 5}, {1.8, 0.8}, far(sheet)).limb({-4, -1}, {-6, 5}, {1.8, 0.8}, sheet);
     }
@@ -212,32 +213,32 @@ OBJECT(Bat, objEnemy);
 
 // clang-format off
 KIND(objBat, Bat, sprite1924, {
-    looks = {&sprite1924, &sprite1927, &sprite1936}, facing = 1, sees = &info<objPlayer>, chainsaw = tallies;
+    looks = {&sprite1924, &sprite1927, &sprite1936}; facing = 1; sees = &info<objPlayer>; chainsaw = tallies;
 });
 KIND(objBat_Sand, Bat, sprite1932, {
-    looks = {&sprite1932, &sprite1933, &sprite1938}, chainsaw = kills, remains->sawn = &snd_headball;
+    looks = {&sprite1932, &sprite1933, &sprite1938}; chainsaw = kills; remains->sawn = &snd_headball;
 });
 KIND(objBat_Reality, Bat, sprBatSleep_Sand, {
     looks = {&sprBatSleep_Sand, &sprBat_Reality, &sprBatDead_Sand, 0};
-    contact.sound = &snd_damage, has_confetti = false;
+    contact.sound = &snd_damage; has_confetti = false;
 });
 KIND(objBat_Ice, Bat, sprBatIce_Sleep, {
     looks = {&sprite1934, &sprite1935, &sprite1937};
-    hangs_from = &info<objIceBlock_2>, contact.lift = 1, bursts_twice = true;
+    hangs_from = &info<objIceBlock_2>; contact.lift = 1; bursts_twice = true;
 });
 KIND(objBat_tomb, Bat, sprBatIce_Sleep, {
     looks = {&sprBatIce_Sleep, &sprBat_Ice, &sprBatIce_Dead};
-    hangs_from = &info<objIceBlock_2>, contact.lift = 1, has_confetti = false;
+    hangs_from = &info<objIceBlock_2>; contact.lift = 1; has_confetti = false;
 });
 KIND(objBatPurple, Bat, sprite1929, {
-    looks = {&sprite1929, &sprite1930, &sprite1939}, move_speed = 1.7, trail = &sprDustPink;
+    looks = {&sprite1929, &sprite1930, &sprite1939}; move_speed = 1.7; trail = &sprDustPink;
 });
 KIND(objSkyBat, Bat, sprSkyBatSleep, {
-    looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0.2}, move_speed = 2, contact.lift = 1;
-    has_confetti = false, chainsaw = kills, remains->sawn = &snd_headball;
+    looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0.2}; move_speed = 2; contact.lift = 1;
+    has_confetti = false; chainsaw = kills; remains->sawn = &snd_headball;
 });
 KIND(objSkyBat2, Bat, sprSkyBatSleep, {
-    looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0}, move_speed = 2, contact.lift = 1;
-    has_confetti = false, hangs_from = &info<objIceBlock_2>;
+    looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0}; move_speed = 2; contact.lift = 1;
+    has_confetti = false; hangs_from = &info<objIceBlock_2>;
 });
 // clang-format on

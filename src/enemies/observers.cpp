@@ -72,40 +72,40 @@ OBJECT(PurpleObserver, Observer);
 
 // Zadave Vazu
 KIND(objObserver, Observer, sprObserver, {
-    looks = picnic, chainsaw = kills;
+    looks = picnic; chainsaw = kills;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver2, Observer, sprObserver, {
-    looks = picnic, chainsaw = kills;
+    looks = picnic; chainsaw = kills;
     remains = {.pieces = &sprObserverDead2, .sawn = &snd_headball};
 });
 KIND(objObserver_insta, Observer, sprObserver, {
-    looks = picnic, chainsaw = kills, damage = 999, move_speed = 0;
+    looks = picnic; chainsaw = kills; damage = 999; move_speed = 0;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver_fast, Observer, sprObserver_fast, {
-    move_speed = 2, animation_speed = 0.3, fall_damage = 0, in_step = true;
-    contact = {.lift = 1, .sound = &snd_damage}, chainsaw = tallies;
+    move_speed = 2; animation_speed = 0.3; fall_damage = 0; in_step = true;
+    contact = {.lift = 1, .sound = &snd_damage}; chainsaw = tallies;
     remains = {.corpse = &sprObserverDead, .bleeds_unhurt = true};
 });
 
 // Zevarure Dizovi
 KIND(objObserver_Sand, Observer, sprObserverSand, {
-    looks = sand, chainsaw = kills;
+    looks = sand; chainsaw = kills;
     remains = {.corpse = &sprObserverSandDead, .sawn = &snd_headball};
 });
 KIND(objObserver_Sand2, Observer, sprObserverSand, {
-    looks = sand, chainsaw = kills;
+    looks = sand; chainsaw = kills;
     remains = {.pieces = &sprObserverSandDead2, .sawn = &snd_headball};
 });
 KIND(objObserver_Pirate, Observer, sprObserver_pirate, {
-    looks = pirate, in_step = true, contact.sound = &snd_damage, remains = {.corpse = &sprObserverDead_pirate};
+    looks = pirate; in_step = true; contact.sound = &snd_damage; remains = {.corpse = &sprObserverDead_pirate};
 });
 KIND(objObserver_Pirate_2, Observer, sprObserver_pirate, {
-    looks = pirate, in_step = true, contact.sound = &snd_damage, remains = {.pieces = &sprObserverSandDead2};
+    looks = pirate; in_step = true; contact.sound = &snd_damage; remains = {.pieces = &sprObserverSandDead2};
 });
 KIND(objObserver2_underground, Observer, sprObserver_underground, {
-    hp = 4, damage = 2, chainsaw = kills;
+    hp = 4; damage = 2; chainsaw = kills;
     remains = {.pieces = &sprObserverDead2_underground, .sawn = &snd_headball};
 });
 
@@ -113,31 +113,31 @@ KIND(objObserver2_underground, Observer, sprObserver_underground, {
 KIND(objObserverBlue, Observer, sprObserverBlue, { looks = blue, remains = {.corpse = &sprObserverBlueDead}; });
 KIND(objObserverBlue_2, Observer, sprObserverBlue, { looks = blue, remains = {.pieces = &sprObserverBlueDead2}; });
 KIND(objObserverBlue_tomb, Observer, sprObserverBlue_tomb, {
-    in_step = true, contact.lift = 1, remains = {.corpse = &sprObserverBlueDead_tomb};
+    in_step = true; contact.lift = 1; remains = {.corpse = &sprObserverBlueDead_tomb};
 });
 KIND(objObserverBlue_tomb2, Observer, sprObserverBlue_tomb2, {
-    damage = 2, in_step = true, contact.lift = 1, remains = {.pieces = &sprObserverBlueDead2};
+    damage = 2; in_step = true; contact.lift = 1; remains = {.pieces = &sprObserverBlueDead2};
 });
 
 // Ruzu Zadororo
 KIND(objObserverPurple, PurpleObserver, sprObserverPurple, { remains = {.corpse = &sprObserverDeadPurple}; });
 KIND(objObserver2Purple, PurpleObserver, sprObserverPurple, {
-    contact.sound = &snd_damage, chainsaw = kills, remains = {.pieces = &sprObserverDead2Purple};
+    contact.sound = &snd_damage; chainsaw = kills; remains = {.pieces = &sprObserverDead2Purple};
 });
 
 // Vadiro da Rovire
 KIND(objSkyObserver, Observer, sprSkyObserver, {
-    looks = sky, chainsaw = kills, remains = {.corpse = &sprSkyObserverDead, .sawn = &snd_headball};
+    looks = sky; chainsaw = kills; remains = {.corpse = &sprSkyObserverDead, .sawn = &snd_headball};
 });
 KIND(objSkyObserver2, Observer, sprSkyObserver, {
-    looks = sky, chainsaw = kills, remains = {.pieces = &sprSkyObserverDead2, .sawn = &snd_headball};
+    looks = sky; chainsaw = kills; remains = {.pieces = &sprSkyObserverDead2, .sawn = &snd_headball};
 });
 KIND(objSkyObserver_2, Observer, sprSkyObserver, {
-    facing = 1, contact.lift = 1;
+    facing = 1; contact.lift = 1;
     remains = {.corpse = &sprSkyObserverDead, .blood_kind = &info<objBloodIceBlock_2>};
 });
 KIND(objSkyObserver2_2, Observer, sprSkyObserver, {
-    facing = 1, contact.lift = 1;
+    facing = 1; contact.lift = 1;
     remains = {.pieces = &sprSkyObserverDead2, .blood_kind = &info<objBloodIceBlock_2>};
 });
 
@@ -148,7 +148,9 @@ KIND(objSkyObserver2_2, Observer, sprSkyObserver, {
 class objObserver_underground : public Observer {  // swells until it bursts
 public:
     objObserver_underground() {
-        hp = 4, damage = 2, chainsaw = kills;
+        hp = 4;
+        damage = 2;
+        chainsaw = kills;
         remains = {.corpse = &sprObserverDead_underground, .sawn = &snd_headball, .bleeds_unhurt = true};
     }
     void drink() {
@@ -174,10 +176,17 @@ OBJECT(objObserver_underground, Observer)
 class objObserver_large : public Observer {  // walks on, but will not die in one piece
 public:
     objObserver_large() {
-        damage = 200, move_speed = 0.9, facing = 1, contact.lift = 1, chainsaw = kills;
+        damage = 200;
+        move_speed = 0.9;
+        facing = 1;
+        contact.lift = 1;
+        chainsaw = kills;
         remains = {.corpse = &sprObserverDead, .bleeds_unhurt = true};
     }
-    void drink() { remains->corpse = nullptr, remains->pieces = &sprObserverDead2; }
+    void drink() {
+        remains->corpse = nullptr;
+        remains->pieces = &sprObserverDead2;
+    }
 };
 OBJECT(objObserver_large, Observer).sprite(sprObserver_large).touches<objFruitJuice>(&objObserver_large::drink);
 

@@ -57,7 +57,8 @@ Sprite falling(const char* name, const Crew& crew) {
     return {name, aloft(4), [&crew](Figure& f, int frame) {
                 double swing = wave(frame, 4);
                 ObserverPose pose = dangling;
-                pose.near_foot.x += 2 * swing, pose.far_foot.x -= 2 * swing;
+                pose.near_foot.x += 2 * swing;
+                pose.far_foot.x -= 2 * swing;
                 f.group({.at = {13, 32}}, [&] { descent(f, crew, pose); });
             }};
 }
@@ -181,7 +182,10 @@ public:
     const Type* parachute = nullptr;  // until it has let go
     const Sprite *on_foot = nullptr, *bump_on_foot = nullptr;
 
-    Skydiver() { grav = 0.01, chainsaw = kills; }
+    Skydiver() {
+        grav = 0.01;
+        chainsaw = kills;
+    }
 
     void created() override {
         as_the_room_has_them({&on_foot, &bump_on_foot});
@@ -207,12 +211,12 @@ OBJECT(Skydiver, Observer);
 
 // clang-format off
 KIND(objObserver_fall, Skydiver, sprParaserverDrop, {
-    looks.bump = &sprParaserverDrop_bump, on_foot = &sprObserverBlue, bump_on_foot = &sprObserver_bump_blue;
+    looks.bump = &sprParaserverDrop_bump; on_foot = &sprObserverBlue; bump_on_foot = &sprObserver_bump_blue;
     parachute = &info<objPara>;
     remains = {.corpse = &sprObserverBlueDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver_fall_sky, Skydiver, sprParaserverDrop_sky, {
-    looks.bump = &sprSkyParaserverDrop_bump, on_foot = &sprSkyObserver, bump_on_foot = &sprObserver_bump_sky;
+    looks.bump = &sprSkyParaserverDrop_bump; on_foot = &sprSkyObserver; bump_on_foot = &sprObserver_bump_sky;
     parachute = &info<objSkyPara>;
     remains = {.corpse = &sprSkyObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });

@@ -156,10 +156,12 @@ KIND(objLithiumball, Ball, sprLithiumball, { launch = burst = {&sprDustPink}; })
 KIND(objLithiumball2, Ball, sprLithiumball2, { launch = burst = {&sprDustyellow}; });
 KIND(objLithiumball_1, Ball, sprLithiumball, { launch = {&sprDustPink}, burst = {&sprDust}, damage = 0; });
 KIND(objLithiumball_2, Ball, sprLithiumball_2, {
-    launch = burst = {&sprDust}, animation_speed = 0;
+    launch = burst = {&sprDust};
+    animation_speed = 0;
 }).touches<objChuckerSwitch>(&objLithiumball_2::destroy);
 KIND(objLithiumball_3, Ball, sprLithiumball_3, {
-    launch = burst = {&sprDustblue}, animation_speed = 0;
+    launch = burst = {&sprDustblue};
+    animation_speed = 0;
 }).touches<objChuckerSwitch>(&objLithiumball_3::destroy);
 
 // ---- Who throws them
@@ -217,7 +219,8 @@ OBJECT(Pitcher, objEnemy);
 
 KIND(objLithium, Pitcher, sprLithium_idle, {});
 KIND(objLithium2, Pitcher, sprLithium2_idle, {
-    looks = {&sprLithium2_idle, &sprLithium2_shoot1, &sprLithium2_shoot2}, ball = &info<objLithiumball2>;
+    looks = {&sprLithium2_idle, &sprLithium2_shoot1, &sprLithium2_shoot2};
+    ball = &info<objLithiumball2>;
     remains->corpse = &sprLithium2_Dead;
 });
 
@@ -225,8 +228,10 @@ KIND(objLithium2, Pitcher, sprLithium2_idle, {
 class objLithium_1 : public Pitcher {
 public:
     objLithium_1() {
-        looks = {&sprOutcast_Idle_2, &sprOutcast_throw_2, &sprOutcast_throw_2}, ball = &info<objLithiumball_2>;
-        follow_through = 20, soul_for_killers_only = false;
+        looks = {&sprOutcast_Idle_2, &sprOutcast_throw_2, &sprOutcast_throw_2};
+        ball = &info<objLithiumball_2>;
+        follow_through = 20;
+        soul_for_killers_only = false;
         remains = {.corpse = &sprOutcastDead, .corpse_kind = &info<objDead_Chuckers>, .soul = &info<objSoul_fixed>};
     }
     void alarm0() override {
@@ -244,8 +249,11 @@ OBJECT(objLithium_1, Pitcher).sprite(sprOutcast_Idle_2);
 class objLithium_kaizo : public Pitcher {
 public:
     objLithium_kaizo() {
-        ball = &info<objLithiumball2>, damage = 2, first_rest = rest = 1;
-        chainsaw = removes, soul_for_killers_only = false;
+        ball = &info<objLithiumball2>;
+        damage = 2;
+        first_rest = rest = 1;
+        chainsaw = removes;
+        soul_for_killers_only = false;
         remains = {.corpse = &sprLithium_Dead, .blood = 30, .bleeds_unhurt = true};
     }
     void destroyed() override {

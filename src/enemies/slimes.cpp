@@ -147,24 +147,24 @@ OBJECT(Slime, objEnemy);
 
 // clang-format off
 KIND(objSlime, Slime, sprSlime, {
-    leaves_room = true, chainsaw = tallies, splat = &sprSlimeDead, spoonful = &info<objSlimePiece>;
+    leaves_room = true; chainsaw = tallies; splat = &sprSlimeDead; spoonful = &info<objSlimePiece>;
 });
 KIND(objSkySlime, Slime, sprSkySlime, {
-    tempts = &info<objPlayer1>, contact.lift = 1, chainsaw = kills;
-    splat = &sprSkySlimeDead, spoonful = &info<objSlimePieceSky>;
+    tempts = &info<objPlayer1>; contact.lift = 1; chainsaw = kills;
+    splat = &sprSkySlimeDead; spoonful = &info<objSlimePieceSky>;
 });
 
 KIND(objSlime_Green, Slime, sprSlime_Green, {
-    tempts = &info<objPlayer1>, rest_most = rest_least;
-    splat = &sprSlimeDead_Green, spoonful = &info<objSlimePieceGreen>;
+    tempts = &info<objPlayer1>; rest_most = rest_least;
+    splat = &sprSlimeDead_Green; spoonful = &info<objSlimePieceGreen>;
 });
 // These two hurt nobody. They look for guests who never come.
 KIND(objSlimeBlue, Slime, sprSlimeBlue, {
-    tempts = &info<objPlayer_3>, damage = 0, facing = 1, remains->blood = 0;
-    splat = &sprSlimeDeadBlue, spoonful = &info<objSlimePieceBlue>;
+    tempts = &info<objPlayer_3>; damage = 0; facing = 1; remains->blood = 0;
+    splat = &sprSlimeDeadBlue; spoonful = &info<objSlimePieceBlue>;
 });
 KIND(objSlimeBlue_Random, Slime, sprSlimeBlue, {
-    tempts = &info<objPlayer1_Randomizer>, damage = 0, facing = 1, remains->blood = 0;
-    splat = &sprSlimeDeadBlue, spoonful = &info<objSlimePieceBlue>;
+    tempts = &info<objPlayer1_Randomizer>; damage = 0; facing = 1; remains->blood = 0;
+    splat = &sprSlimeDeadBlue; spoonful = &info<objSlimePieceBlue>;
 });
 // clang-format on

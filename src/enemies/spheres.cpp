@@ -17,7 +17,11 @@ SPRITE(spr_sphere_boss, {.width = 16, .height = 16, .origin = {8, 15}, .frames =
 
 class Sphere : public objEnemy {
 public:
-    Sphere() { hp = 2, grav = 0, animation_speed = 0.2; }
+    Sphere() {
+        hp = 2;
+        grav = 0;
+        animation_speed = 0.2;
+    }
 };
 OBJECT(Sphere, objEnemy).sprite(spr_sphere_boss);
 

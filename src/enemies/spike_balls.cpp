@@ -31,7 +31,12 @@ SPRITE(sprSpikeBall_sky, shape, [](Figure& f, int frame) {
 
 class SpikeBall : public Walker {
 public:
-    SpikeBall() { hp = 20, damage = 2, facing = 1, in_step = true; }
+    SpikeBall() {
+        hp = 20;
+        damage = 2;
+        facing = 1;
+        in_step = true;
+    }
     void step() override { stay_in_room(*this); }
     void destroyed() override { dust_burst(*this); }  // nobody's kill
 };

@@ -104,7 +104,8 @@ public:
         hp = 2;
         animation_speed = 0.1;
         through_walls = true;
-        launch = {&sprDust}, trail = {&sprDust, 0.1};
+        launch = {&sprDust};
+        trail = {&sprDust, 0.1};
     }
     void created() override {
         Shot::created();

@@ -217,42 +217,42 @@ KIND(objMrUpchuck_Green, Spitter, sprMrUpchuck_Green, {
 });
 KIND(objMrUpchuck_Green_2, Spitter, sprMrUpchuck_Green, {
     looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, &sprMrUpchuckGreenDead};
-    skull = &info<objMrUpchuckSkull_2>, chainsaw = kills, remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
+    skull = &info<objMrUpchuckSkull_2>; chainsaw = kills; remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objMrUpchuck_Green_redroom, Spitter, sprMrUpchuck_Green_redroom, {
     looks = {&sprMrUpchuck_Green_redroom, &sprMrUpchuckSpit_Green_redroom, &sprMrUpchuckGreenDead_redroom};
     remains->bleeds_unhurt = true;
 });
 KIND(objMrUpchuck_red, RedSpitter, mrUP_red, {
-    looks = {&mrUP_red, &mrUPSpit_red, &mrUP_dead}, remains->bleeds_unhurt = true;
+    looks = {&mrUP_red, &mrUPSpit_red, &mrUP_dead}; remains->bleeds_unhurt = true;
 });
 KIND(objMrUpchuck_red_redroom, RedSpitter, mrUP_red_redroom, {
-    looks = {&mrUP_red_redroom, &mrUPSpit_red_redroom, &mrUP_dead_redroom}, remains->bleeds_unhurt = true;
+    looks = {&mrUP_red_redroom, &mrUPSpit_red_redroom, &mrUP_dead_redroom}; remains->bleeds_unhurt = true;
 });
 KIND(objMrhappy_pirate, Spitter, sprMrHappy_pirate, {
     looks = {&sprMrHappy_pirate, &sprMrHappy_pirate_puke, &sprMrHappy_pirate_dead};
-    skull = &info<objMrUpchuckSkull_pirate>, contact.sound = &snd_damage;
+    skull = &info<objMrUpchuckSkull_pirate>; contact.sound = &snd_damage;
 });
 KIND(objMrhappy_pirate2, Spitter, sprMrHappy_pirate, {
     looks = {&sprMrHappy_pirate, &sprMrHappy_pirate_puke, &sprMrHappy_pirate_dead};
-    skull = &info<objMrUpchuckSkull_pirate2>, contact.sound = &snd_damage;
+    skull = &info<objMrUpchuckSkull_pirate2>; contact.sound = &snd_damage;
 });
 
 // Vuzezerid
 KIND(objMrUpchuck_Blue, Spitter, sprMrUpchuck_Blue, {
-    looks = {&sprMrUpchuck_Blue, &sprMrUpchuckSpit_Blue, &sprMrUpchuckBlueDead}, contact.lift = 1, chainsaw = kills;
+    looks = {&sprMrUpchuck_Blue, &sprMrUpchuckSpit_Blue, &sprMrUpchuckBlueDead}; contact.lift = 1; chainsaw = kills;
 });
 KIND(objMrUpchuck_Blue_2, Spitter, sprMrUpchuck_Blue, {
     looks = {&sprMrUpchuck_Blue, &sprMrUpchuckSpit_Blue, &sprMrUpchuckBlueDead};
-    skull = &info<objMrUpchuckSkull_2>, hp = 1, contact.lift = 1;
+    skull = &info<objMrUpchuckSkull_2>; hp = 1; contact.lift = 1;
 });
 KIND(objMrUpchuckBlue_tomb, Spitter, sprMrUpchuck_Blue_tomb, {
     looks = {&sprMrUpchuck_Blue_tomb, &sprMrUpchuckSpit_Blue_tomb, &sprMrUpchuckBlueDead_tomb};
-    hp = 1, contact.lift = 1;
+    hp = 1; contact.lift = 1;
 });
 KIND(objMrUpchuckBlue_tomb2, Spitter, sprMrUpchuck_Blue_tomb, {
     looks = {&sprMrUpchuck_Blue_tomb, &sprMrUpchuckSpit_Blue_tomb, &sprMrUpchuckBlueDead_tomb};
-    skull = &info<objMrUpchuckSkull_blue2>, hp = 1, contact.lift = 1;
+    skull = &info<objMrUpchuckSkull_blue2>; hp = 1; contact.lift = 1;
 });
 
 // Ruzu Zadororo
@@ -272,7 +272,7 @@ KIND(objMrUpchuck_Sky, Spitter, sprMrUpchuck_Sky, {
 });
 KIND(objMrUpchuck_Sky2, Spitter, sprMrUpchuck_Sky, {
     looks = {&sprMrUpchuck_Sky, &sprMrUpchuckSpit_Sky, &sprMrUpchuckSkyDead};
-    skull = &info<objMrUpchuckSkull_2>, contact = {.lift = 1, .sound = &snd_damage}, remains->bleeds_unhurt = true;
+    skull = &info<objMrUpchuckSkull_2>; contact = {.lift = 1, .sound = &snd_damage}; remains->bleeds_unhurt = true;
 });
 
 // clang-format on

@@ -15,7 +15,10 @@ class objBloodBlock_Sky;
 class Landed : public Walker {
 public:
     const Type* parachute = &info<objPara>;
-    Landed() { contact.lift = 1, chainsaw = kills; }
+    Landed() {
+        contact.lift = 1;
+        chainsaw = kills;
+    }
     void created() override {
         Walker::created();
         create(*parachute, x, y);
@@ -26,7 +29,12 @@ OBJECT(Landed, Walker);
 // Stands next to something that is about to go off.
 class Victim : public Walker {
 public:
-    Victim() { facing = choose({-1, 1}), damage = 2, in_step = true, contact.lift = 1; }
+    Victim() {
+        facing = choose({-1, 1});
+        damage = 2;
+        in_step = true;
+        contact.lift = 1;
+    }
 };
 OBJECT(Victim, Walker);
 
@@ -35,11 +43,11 @@ OBSERVER_CORPSE(sprite537, observer::picnic);
 // clang-format off
 KIND(obj642, Landed, sprObserverBlue, { remains = {.corpse = &sprObserverBlueDead, .blood = 0}; });
 KIND(obj662, Landed, sprSkyObserver, {
-    facing = 1, parachute = &info<objSkyPara>;
+    facing = 1; parachute = &info<objSkyPara>;
     remains = {.corpse = &sprSkyObserverDead, .blood_kind = &info<objBloodBlock_Sky>};
 });
 KIND(object454, Victim, sprObserver, {
-    contact.sound = &snd_damage, remains = {.corpse = &sprite537, .sound = nullptr, .blood = 0, .soul = nullptr};
+    contact.sound = &snd_damage; remains = {.corpse = &sprite537, .sound = nullptr, .blood = 0, .soul = nullptr};
 }).touches<objObject>(&object454::destroy);
 KIND(object552, Victim, sprOfficerRun, {
     remains = {.corpse = &sprOfficer_Dead, .bleeds_unhurt = true, .soul = nullptr};

@@ -118,25 +118,25 @@ OBJECT(Strip, Instance).depth(-9999);
 
 // The title's panel and the pause
 KIND(objLayer_blackbarmulti, Strip, bg_blackbarmulti, {
-    half_there = 1, at_once = true, in_a_chase = hidden, bears_kaizo = false;
+    half_there = 1; at_once = true; in_a_chase = hidden; bears_kaizo = false;
 });
 KIND(objLayer_blackbarmultitop, Strip, bg_blackbarmultitop, {
-    drift = to_right, half_there = 1, brings = title_panel;
+    drift = to_right; half_there = 1; brings = title_panel;
 });
 KIND(objLayer_blackbarmultitop_ingame, Strip, bg_blackbarmultitop, {
-    drift = to_right, half_there = 0, at_once = true, in_a_chase = hidden, bears_kaizo = false, brings = pause_pieces;
+    drift = to_right; half_there = 0; at_once = true; in_a_chase = hidden; bears_kaizo = false; brings = pause_pieces;
 });
 
 // The same in other colours
 KIND(objLayer_blackbarmulti_redingame, Strip, bg_blackbarmulti_reddark, { in_a_chase = gone; });
 KIND(objLayer_blackbarmultitop_ingamered, Strip, bg_blackbarmultitop_red2dark, {
-    drift = to_right, in_a_chase = gone, brings = pause_pieces;
+    drift = to_right; in_a_chase = gone; brings = pause_pieces;
 });
 KIND(objLayer_blackbarmulti_red, Strip, bg_blackbarmulti_red, {});
 KIND(objLayer_blackbarmultitop_red, Strip, bg_blackbarmultitop_red, { drift = to_right; });
 KIND(objLayer_blackbarmulti_CTA, Strip, bg_blackbarmulti_cta, {});
 KIND(objLayer_blackbarmultitop_CTA, Strip, bg_blackbarmultitop_cta, {
-    drift = to_right, brings = pieces_of_the_challenge;
+    drift = to_right; brings = pieces_of_the_challenge;
 });
 
 // clang-format on

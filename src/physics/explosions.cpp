@@ -78,8 +78,12 @@ VARIANT(objExplosionInvisible_iceboss3, Explosion,
 VARIANT(objExplosionInvisible_iceboss4, Explosion,
         { targets = &info<objpolice_ice_fall>, radius = 30, max_knockback = 2, timer = 0; });
 VARIANT(objExplosion_candle, Explosion, {
-    targets = &info<objPlayer>, picture = &sprExplosion, ring = true;
-    radius = 100, max_damage = 666, max_knockback = 1000;
+    targets = &info<objPlayer>;
+    picture = &sprExplosion;
+    ring = true;
+    radius = 100;
+    max_damage = 666;
+    max_knockback = 1000;
 });
 VARIANT(objSlimeExplosionLesser, Explosion,
         { targets = &info<objPiece>, radius = 80, max_knockback = 200, ring = true; });

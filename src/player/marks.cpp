@@ -91,7 +91,10 @@ class StatusMark : public Instance {
 public:
     explicit StatusMark(const Sprite* leaves = nullptr) : leaves(leaves) { animation_speed = 0.3; }
     void step() override {
-        if (const objPlayer1* him = first<objPlayer1>()) x = him->x, y = him->y;
+        if (const objPlayer1* him = first<objPlayer1>()) {
+            x = him->x;
+            y = him->y;
+        }
         if (leaves) dust_burst(*this, *leaves, 0.03);
     }
     void end_step() override {

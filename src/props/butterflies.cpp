@@ -37,7 +37,8 @@ auto butterfly(const Ramp& ramp, bool halo = false) {
         p.draw(wings, frame, ramp, {0, 2});
         if (!halo) return;
         for (int x = 3; x < 7; x++) p.picture.set(x, 0, Gold[1]);
-        p.picture.set(2, 1, Gold[2]), p.picture.set(7, 1, Gold[2]);
+        p.picture.set(2, 1, Gold[2]);
+        p.picture.set(7, 1, Gold[2]);
     };
 }
 constexpr Sprite::Shape butterfly_shape{

@@ -268,24 +268,24 @@ VARIANT(objTwo_jump, ZidJump, { sushi = &info<objSushi>, served_at = {2428, 72};
 VARIANT(objTwo_jump2, ZidJump, { sushi = &info<objSushi>, served_at = {1958, 104}; });
 VARIANT(objTwo_jump_4, ZidJump, { sushi = &info<objSushi>, served_at = {3449, 120}, sound = nullptr; }).depth(501);
 VARIANT(objTwo_fallice, ZidFall, {
-    stays = &info<objTwo_fallidle_1>, sushi = &info<objSushi2>, served_at = {1909, 152};
+    stays = &info<objTwo_fallidle_1>; sushi = &info<objSushi2>; served_at = {1909, 152};
 });
 VARIANT(objTwo_fallwater, ZidFall, {
-    stays = &info<objTwo_fallidle>, sushi = &info<objSushi2>, served_at = {2988, 136};
+    stays = &info<objTwo_fallidle>; sushi = &info<objSushi2>; served_at = {2988, 136};
 });
 
 // When he is nearly beaten she comes at once, on the far side of the arena.
 class ZidRescue : public ZidJump {
 public:
-    ZidRescue() { waits = 1, stands = 35, leaves_on = "Instances_1"; }
+    ZidRescue() { waits = 1; stands = 35; leaves_on = "Instances_1"; }
 };
 OBJECT(ZidRescue, ZidJump);
 VARIANT(objTwo_jump_domoleft, ZidRescue, {
-    stays = &info<objTwo_Idle_noscale>, sushi = &info<objSushi2>, served_at = {43, 168};
+    stays = &info<objTwo_Idle_noscale>; sushi = &info<objSushi2>; served_at = {43, 168};
 });
 VARIANT(objTwo_jump_domoright, ZidRescue, { sushi = &info<objSushi>, served_at = {309, 168}; });
 VARIANT(objTwo_jump_yellowleft, ZidRescue, {
-    stays = &info<objTwo_Idle_noscale>, sushi = &info<objSushi2>, served_at = {43, 136};
+    stays = &info<objTwo_Idle_noscale>; sushi = &info<objSushi2>; served_at = {43, 136};
 });
 VARIANT(objTwo_jump_yellowright, ZidRescue, { sushi = &info<objSushi>, served_at = {309, 136}; });
 // clang-format on

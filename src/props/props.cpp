@@ -61,7 +61,10 @@ SPRITE(sprBox, {.width = 16, .height = 16, .origin = {8, 8}, .frames = 24}, [](P
 ################
 )",
            0, Wood);
-    if (frame < 12) p.picture.set(frame + 2, 7, Gold[1]), p.picture.set(frame + 1, 7, Gold[2]);
+    if (frame < 12) {
+        p.picture.set(frame + 2, 7, Gold[1]);
+        p.picture.set(frame + 1, 7, Gold[2]);
+    }
 });
 static constexpr const char* splinters = R"(
 ......... .....##.. ..####... .#######. ...##.... ....###..

@@ -126,7 +126,10 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
             if (shines) break;
             store(below + i, (colours & there) | (load(below + i) & ~there));
         }
-        if (shines && i + 4 <= count) blend_four(below + i, above + i, blend), i += 4;
+        if (shines && i + 4 <= count) {
+            blend_four(below + i, above + i, blend);
+            i += 4;
+        }
     }
     for (; i < count && blend == Blend::normal && above[i].opacity() % 255 == 0; ++i)
         if (above[i].opacity()) below[i] = above[i];
@@ -196,7 +199,8 @@ double inside(double place, int from, int to) { return std::max<double>(from, st
 
 // The colour between four pixels, whole numbers being their middles.
 Colour between(const Picture& source, const Area& cut, double u, double v) {
-    u = inside(u, cut.left, cut.right), v = inside(v, cut.top, cut.bottom);
+    u = inside(u, cut.left, cut.right);
+    v = inside(v, cut.top, cut.bottom);
     int x = static_cast<int>(u), y = static_cast<int>(v), next = x + 1 < cut.right ? x + 1 : x;
     const Colour *upper = source.row(y), *lower = y + 1 < cut.bottom ? upper + source.width : upper;
     const Colour corners[] = {upper[x], upper[next], lower[x], lower[next]};
@@ -298,7 +302,8 @@ public:
             const Side& side = sides[i];
             if (middle <= side.upper.y || middle > side.bottom) continue;
             double x = side.upper.x + (middle - side.upper.y) * side.slope;
-            from = std::min(from, x), to = std::max(to, x);
+            from = std::min(from, x);
+            to = std::max(to, x);
         }
         return {edge(from), edge(to)};
     }
@@ -334,7 +339,8 @@ void warp(Picture& target, const Picture& source, const Area& cut, const Point (
     double width = cut.right - cut.left, height = cut.bottom - cut.top;
     for (int y = seen.top; y < seen.bottom; ++y) {
         auto [from, to] = outline.at(y);
-        from = std::max(from, seen.left), to = std::min(to, seen.right);
+        from = std::max(from, seen.left);
+        to = std::min(to, seen.right);
         double row = y + 0.5;
         double u_start = (c * h - b) * row + b * f - c * e, u_step = e - f * h;
         double v_start = (a - c * g) * row + c * d - a * f, v_step = f * g - d;
@@ -380,7 +386,8 @@ void show(const Canvas& canvas, const Picture& source, const Area& cut, Point or
 // ---- Shapes
 
 void row(Picture& target, int y, int from, int to, const Ink& ink) {
-    from = std::max(from, 0), to = std::min(to, target.width);
+    from = std::max(from, 0);
+    to = std::min(to, target.width);
     if (y < 0 || y >= target.height || from >= to) return;
     if (ink.tint.opacity() == 255 && ink.blend == Blend::normal)
         return std::fill(target.row(y) + from, target.row(y) + to, ink.tint);
@@ -418,7 +425,8 @@ struct Round {
     Round(const Canvas& canvas, Point middle, double radius) {
         Point at = placed(canvas, middle);
         size = edge(2 * radius * canvas.zoom);
-        left = edge(at.x) - size / 2, top = edge(at.y) - size / 2;
+        left = edge(at.x) - size / 2;
+        top = edge(at.y) - size / 2;
     }
     Reach at(int y) const {
         double from_middle = y + 0.5 - top - size / 2.0, half = size / 2.0;
@@ -546,12 +554,16 @@ void Canvas::line(Point from, Point to, Colour colour, double opacity, double wi
         // Through the middles of the end pixels, and half a pixel beyond.
         double half = thick / 2, turn = direction_to(a, b), pixel = zoom / 2;
         Point along = polar(pixel, turn), aside = polar(half, turn + 90);
-        a = a + Point{pixel, pixel} - along, b = b + Point{pixel, pixel} + along;
+        a = a + Point{pixel, pixel} - along;
+        b = b + Point{pixel, pixel} + along;
         const Point corners[] = {a + aside, b + aside, b - aside, a - aside};
         return shape(target, corners, ink);
     }
     bool steep = std::abs(b.y - a.y) > std::abs(b.x - a.x);
-    if (steep) std::swap(a.x, a.y), std::swap(b.x, b.y);
+    if (steep) {
+        std::swap(a.x, a.y);
+        std::swap(b.x, b.y);
+    }
     if (a.x > b.x) std::swap(a, b);
     double slope = b.x > a.x ? (b.y - a.y) / (b.x - a.x) : 0;
     int end = std::min(edge(b.x), (steep ? target.height : target.width) - 1);

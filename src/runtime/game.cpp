@@ -135,8 +135,14 @@ void go_to(std::string_view name) { wish_for(name); }
 void go_to_next_room() { go_by(1); }
 void go_to_previous_room() { go_by(-1); }
 void restart_room() { wish_for(room.name); }
-void restart_game() { wish = Wish::new_game, wished_room = {}; }
-void end_game() { wish = Wish::end, wished_room = {}; }
+void restart_game() {
+    wish = Wish::new_game;
+    wished_room = {};
+}
+void end_game() {
+    wish = Wish::end;
+    wished_room = {};
+}
 std::string_view requested_room() { return wished_room; }
 
 // ---- Frames

@@ -27,7 +27,10 @@ constexpr double sprites_own = std::numeric_limits<double>::quiet_NaN();
 class Alarms {
 public:
     Alarms() { frames.fill(-1); }
-    int& operator[](std::size_t number) { return in_use = true, frames[number]; }
+    int& operator[](std::size_t number) {
+        in_use = true;
+        return frames[number];
+    }
     int operator[](std::size_t number) const { return frames[number]; }
 
 private:
@@ -328,7 +331,10 @@ public:
     bool is(const T* instance) const { return instance && get() == instance; }
 
 private:
-    void remember(const Instance& instance) { slot = instance.slot, id = instance.id; }
+    void remember(const Instance& instance) {
+        slot = instance.slot;
+        id = instance.id;
+    }
     Instance* even_asleep_instance() const { return id ? instance_in(slot, id) : nullptr; }
     unsigned slot = 0, id = 0;
 };

@@ -30,7 +30,10 @@ void Instance::follow(const Path& path, double speed) {
     double along = speed < 0 ? path.length : 0;  // backwards it begins at the end
     Point first = path.at(along);
     journey = std::make_unique<Journey>(Journey{path, speed, along, path.room_coordinates ? Point{} : place() - first});
-    if (path.room_coordinates) x = first.x, y = first.y;
+    if (path.room_coordinates) {
+        x = first.x;
+        y = first.y;
+    }
 }
 
 void Instance::leave_path() { journey.reset(); }

@@ -21,8 +21,14 @@ public:
         known_angle = new_angle;
         stale = false;
     }
-    double length() const { return refresh(), known_length; }
-    double angle() const { return refresh(), known_angle; }
+    double length() const {
+        refresh();
+        return known_length;
+    }
+    double angle() const {
+        refresh();
+        return known_angle;
+    }
 
 private:
     // Thousands of drops fall without anybody asking for their direction: it is worked out when asked for.

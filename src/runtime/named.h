@@ -25,10 +25,19 @@ class Named : public NamedBase {
 public:
     Named(const char* name, Value start) : NamedBase(name), value(start), first_value(start) {}
     operator const Value&() const { return value; }
-    Named& operator=(const Value& new_value) { return value = new_value, *this; }
+    Named& operator=(const Value& new_value) {
+        value = new_value;
+        return *this;
+    }
     Named& operator=(const Named& other) { return *this = other.value; }
-    Named& operator+=(const Value& by) { return value += by, *this; }
-    Named& operator-=(const Value& by) { return value -= by, *this; }
+    Named& operator+=(const Value& by) {
+        value += by;
+        return *this;
+    }
+    Named& operator-=(const Value& by) {
+        value -= by;
+        return *this;
+    }
     std::string text() const override;
     void set_text(const std::string& text) override;
     void reset() override { value = first_value; }

@@ -49,10 +49,15 @@ public:
         return *this;
     }
     // A tile that is only seen. It is drawn anew each time, so that its sprite can be repainted: water moves that way.
-    Land& picture(char sign, const Sprite& tile) { return pictures.push_back({sign, &tile}), *this; }
+    Land& picture(char sign, const Sprite& tile) {
+        pictures.push_back({sign, &tile});
+        return *this;
+    }
     using Painter = std::function<void(Picture& into, const TileMap& map)>;
     Land& ground(Painter paint, std::string_view layer) {
-        return paint_ground = std::move(paint), ground_layer = layer, *this;
+        paint_ground = std::move(paint);
+        ground_layer = layer;
+        return *this;
     }
     template <class... Backdrops>
     Land& behind() {  // the farthest first
@@ -82,11 +87,24 @@ class RoomPlan {
 public:
     RoomPlan(std::string_view name, const Land& land) : name(name), land(&land) {}
 
-    RoomPlan& size(int new_width, int new_height) { return width = new_width, height = new_height, *this; }
-    RoomPlan& entry(std::function<void()> code) { return entry_code = std::move(code), *this; }
+    RoomPlan& size(int new_width, int new_height) {
+        width = new_width;
+        height = new_height;
+        return *this;
+    }
+    RoomPlan& entry(std::function<void()> code) {
+        entry_code = std::move(code);
+        return *this;
+    }
     RoomPlan& map(std::string_view text);  // also sets the size; lines may be shorter than the longest
-    RoomPlan& like(void (*standard)(RoomPlan&)) { return standard(*this), *this; }  // holds what such rooms hold
-    RoomPlan& bare() { return has_backdrops = false, *this; }  // without what stands behind its land's other rooms
+    RoomPlan& like(void (*standard)(RoomPlan&)) {
+        standard(*this);
+        return *this;
+    }  // holds what such rooms hold
+    RoomPlan& bare() {
+        has_backdrops = false;
+        return *this;
+    }                                        // without what stands behind its land's other rooms
     RoomPlan& lay_over(const TileMap& map);  // more of it, over what is there; blanks and dots leave it as it is
     template <class T>
     RoomPlan& place(double x, double y) {
@@ -99,9 +117,18 @@ public:
         return *this;
     }
     // These speak of the thing placed last.
-    RoomPlan& stretched(double across, double down) { return placements.back().stretch = {across, down}, *this; }
-    RoomPlan& turned(double degrees) { return placements.back().turn = degrees, *this; }
-    RoomPlan& on(std::string_view layer) { return placements.back().layer = layer, *this; }
+    RoomPlan& stretched(double across, double down) {
+        placements.back().stretch = {across, down};
+        return *this;
+    }
+    RoomPlan& turned(double degrees) {
+        placements.back().turn = degrees;
+        return *this;
+    }
+    RoomPlan& on(std::string_view layer) {
+        placements.back().layer = layer;
+        return *this;
+    }
 
     std::string_view name;
     const Land* land;

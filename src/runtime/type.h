@@ -131,19 +131,41 @@ public:
         return Description(type);
     }
 
-    Description& sprite(const Sprite& sprite) { return type.sprite = &sprite, *this; }
-    Description& no_sprite() { return type.sprite = nullptr, *this; }
-    Description& box(double left, double top, double right, double bottom) {  // from its place
-        return type.box = Box{left, top, right, bottom}, *this;
+    Description& sprite(const Sprite& sprite) {
+        type.sprite = &sprite;
+        return *this;
     }
-    Description& depth(double depth) { return type.depth = depth, *this; }
-    Description& hidden() { return type.visible = false, *this; }
-    Description& shown() { return type.visible = true, *this; }
-    Description& persistent() { return type.persistent = true, *this; }
+    Description& no_sprite() {
+        type.sprite = nullptr;
+        return *this;
+    }
+    Description& box(double left, double top, double right, double bottom) {  // from its place
+        type.box = Box{left, top, right, bottom};
+        return *this;
+    }
+    Description& depth(double depth) {
+        type.depth = depth;
+        return *this;
+    }
+    Description& hidden() {
+        type.visible = false;
+        return *this;
+    }
+    Description& shown() {
+        type.visible = true;
+        return *this;
+    }
+    Description& persistent() {
+        type.persistent = true;
+        return *this;
+    }
 
     // Never moves, acts or changes: no events but created(), destroyed() and the alarms that it has set by the end
     // of its first frame. Thousands of them cost nothing.
-    Description& rests() { return type.rests = true, *this; }
+    Description& rests() {
+        type.rests = true;
+        return *this;
+    }
 
     // Runs in each frame in which the two overlap.
     template <class Self, class Other>

@@ -150,7 +150,12 @@ static const Remains nothing_but(const Sprite& corpse, const Type& kind = info<o
 }
 class FromTheBag : public Walker {
 public:
-    FromTheBag() { facing = choose({-1, 1}), damage = 2, in_step = true, contact = {.lift = 1, .sound = &snd_damage}; }
+    FromTheBag() {
+        facing = choose({-1, 1});
+        damage = 2;
+        in_step = true;
+        contact = {.lift = 1, .sound = &snd_damage};
+    }
 };
 OBJECT(FromTheBag, Walker).touches<objObject>(&Instance::destroy);
 
@@ -330,7 +335,8 @@ const Timeline Intro1{"Intro1",
                           {329, [](Instance& a) { a.show(sprPlayerAxeLandIntro_old, 0.8), a.move(1, 0); }},
                           {339,
                            [](Instance& a) {
-                               a.halt(), a.show(sprPlayerAxeHold2Intro_old, 1);
+                               a.halt();
+                               a.show(sprPlayerAxeHold2Intro_old, 1);
                                create<objBox>(207, 154);
                                for (int i = 0; i < 2; i++) create<objShake>(0, 0);
                                for (Point blast : {Point{207, 154}, {199, 152}, {201, 148}})
@@ -342,7 +348,8 @@ const Timeline Intro1{"Intro1",
                           {465, [](Instance& a) { a.show(sprPlayerJumpBurntIntro_old, 1); }},
                           {475,
                            [](Instance& a) {
-                               a.show(sprPlayerFallBurnt1Intro_old, 1), a.move(1, 0);
+                               a.show(sprPlayerFallBurnt1Intro_old, 1);
+                               a.move(1, 0);
                                for (int i = 0; i < 15; i++)
                                    create_effect(a.x + random_whole(-5, 20), a.y + random_whole(-10, 10), sprDust,
                                                  random(0.1, 0.2))

@@ -62,11 +62,23 @@ void cellar(Scenery& s, const Cellar& c) {
         const int middle = bay / 2 + i * bay;
         niche(s, middle, c);
         if (i != 2) shelf(s, middle, 138, c);
-        if (i == 0)
-            jar(s, middle - 14, 138, 6, 13, c), jar(s, middle + 1, 138, 4, 9, c), jar(s, middle + 14, 138, 7, 10, c);
-        if (i == 1) jar(s, middle - 12, 138, 5, 16, c), jar(s, middle + 10, 138, 8, 14, c);
-        if (i == 2) jar(s, middle - 8, foot, 13, 38, c), jar(s, middle + 15, foot, 7, 17, c);
-        if (i == 3) jar(s, middle - 3, 138, 7, 12, c), jar(s, middle + 13, 138, 4, 13, c);
+        if (i == 0) {
+            jar(s, middle - 14, 138, 6, 13, c);
+            jar(s, middle + 1, 138, 4, 9, c);
+            jar(s, middle + 14, 138, 7, 10, c);
+        }
+        if (i == 1) {
+            jar(s, middle - 12, 138, 5, 16, c);
+            jar(s, middle + 10, 138, 8, 14, c);
+        }
+        if (i == 2) {
+            jar(s, middle - 8, foot, 13, 38, c);
+            jar(s, middle + 15, foot, 7, 17, c);
+        }
+        if (i == 3) {
+            jar(s, middle - 3, 138, 7, 12, c);
+            jar(s, middle + 13, 138, 4, 13, c);
+        }
         if (i % 2) {
             jar(s, middle + (i == 1 ? 13 : -12), foot, 9, 22, c);
         } else {

@@ -19,6 +19,7 @@ class objTwo_fall;
 class objTwo_jump2;
 class objTwoTrigger_2;
 VARIANT(objGeno_DD, GenocideMarker, {
-    total = dunes_total, themes = {&snd_desolatedemise, &snd_storyintro};
+    total = dunes_total;
+    themes = {&snd_desolatedemise, &snd_storyintro};
     visits = {&info<objTwo_fall>, &info<objTwo_jump2>, &info<objTwoTrigger_2>};
 });

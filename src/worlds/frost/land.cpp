@@ -22,5 +22,7 @@ const Land Tombs = land("the tombs", frost_look).behind<objTomb>();
 class objTwoTrigger;
 class objTwo_jump;
 VARIANT(objGeno_Frost, GenocideMarker, {
-    total = frost_total, themes = {&snd_storyintro}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+    total = frost_total;
+    themes = {&snd_storyintro};
+    visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
 });

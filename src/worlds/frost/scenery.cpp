@@ -119,7 +119,13 @@ SPRITE(background186, whole_layer, [](Scenery& s, int) {
             .box(x - 3, top + 8, 1, 34, gleam);
         pole(x, top + 44, 5);
     };
-    knife(110, 14), knife(238, 18), fork(140, 8), fork(210, 12), spoon(175, 0, 13), spoon(92, 34, 7), spoon(258, 36, 7);
+    knife(110, 14);
+    knife(238, 18);
+    fork(140, 8);
+    fork(210, 12);
+    spoon(175, 0, 13);
+    spoon(92, 34, 7);
+    spoon(258, 36, 7);
     s.box(84, 56, 182, 20, t.hill).box(84, 56, 182, 1, gleam);
     for (int x = 92; x < 262; x += 12) s.box(x, 62, 4, 7, x % 5 ? t.shade : t.lamp);
     s.hills({.top = 74, .swing = 5, .waves = 2, .phase = 0.75}, t.hill, t.nearer);
@@ -165,7 +171,9 @@ SPRITE(sprIceHill, standing(112, 44), [](Scenery& s, int frame) { ice_hill(s, fr
 SPRITE(sprIceHill_red, standing(112, 44), [](Scenery& s, int frame) { ice_hill(s, frame, reddened(midway)); });
 SPRITE(sprIceMountain_red, standing(176, 110), [](Scenery& s, int frame) {
     const Tones t = reddened(far_away);
-    peak(s, 52 + 6 * frame, 34, 110, 50, t), peak(s, 128, 42, 110, 46, t), peak(s, 88, 2, 110, 64, t);
+    peak(s, 52 + 6 * frame, 34, 110, 50, t);
+    peak(s, 128, 42, 110, 46, t);
+    peak(s, 88, 2, 110, 64, t);
 });
 
 MONOCHROME(background173_mono, background173);

@@ -52,7 +52,8 @@ class objGreenVuntari : public Observer {
 public:
     objGreenVuntari() {
         looks.bump = &sprPlayer_fallgetup2_1;
-        contact.lift = 1, chainsaw = kills;
+        contact.lift = 1;
+        chainsaw = kills;
         remains = {
             .corpse = &sprGreenVuntariDead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
     }

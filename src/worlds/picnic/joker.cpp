@@ -70,7 +70,8 @@ public:
     objJoker() {
         hp = 2;
         fall_damage = 0;
-        air_frict = 10, ground_frict = 50;  // never slides
+        air_frict = 10;
+        ground_frict = 50;  // never slides
         x_bounce = 0.3;
         y_bounce = 0.25;
         animation_speed = 0;

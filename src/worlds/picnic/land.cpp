@@ -34,7 +34,9 @@ const Land Picnic = land("Zadave Vazu", picnic_look)
 class objTwoTrigger;
 class objTwo_jump;
 VARIANT(objGeno_RR, GenocideMarker, {
-    total = picnic_total, themes = {&snd_rroverworld}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+    total = picnic_total;
+    themes = {&snd_rroverworld};
+    visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
 });
 
 void picnic_theme(RoomPlan& room) {

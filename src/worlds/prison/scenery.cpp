@@ -61,8 +61,13 @@ SPRITE(sprPrisonPipes, whole_layer, [](Scenery& s, int) {
         else
             s.box(x, y, 1, height, t.lit).box(x + width - 1, y, 1, height, t.nearer);
     };
-    pipe(0, 14, 352, 6), pipe(0, 23, 352, 3);
-    for (int x : {20, 196, 330}) pipe(x, 20, 6, 280), pipe(x - 2, 18, 10, 4), pipe(x - 2, 120, 10, 4);
+    pipe(0, 14, 352, 6);
+    pipe(0, 23, 352, 3);
+    for (int x : {20, 196, 330}) {
+        pipe(x, 20, 6, 280);
+        pipe(x - 2, 18, 10, 4);
+        pipe(x - 2, 120, 10, 4);
+    }
     for (int x = 60; x < 352; x += 88) pipe(x, 10, 4, 18);
 });
 
@@ -123,7 +128,10 @@ SPRITE(sprPrisonDecor, {.width = 24, .height = 28, .origin = {12, 14}, .frames =
                            {{11, 19}, Point{12, 19} + polar(13, turn - 8), Point{12, 19} + polar(15, turn), {13, 19}},
                            mix(Leaf[3], t.hill, 0.35));
                    break;
-               case 8: ring(6, mix(Wood[2], t.hill, 0.45)), s.box(14, 20, 2, 3, mix(Wood[2], t.hill, 0.55)); break;
+               case 8:
+                   ring(6, mix(Wood[2], t.hill, 0.45));
+                   s.box(14, 20, 2, 3, mix(Wood[2], t.hill, 0.55));
+                   break;
                case 9:
                    s.box(4, 4, 16, 20, paper).box(4, 4, 16, 5, mix(Blood[3], t.hill, 0.3));
                    for (int i = 0; i < 20; ++i)

@@ -13,5 +13,7 @@ const Land Sunken =
 class objTwoTrigger;
 class objTwo_jump;
 VARIANT(objGeno_Water, GenocideMarker, {
-    total = sunken_total, themes = {&snd_underwatertrack}, visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
+    total = sunken_total;
+    themes = {&snd_underwatertrack};
+    visits = {&info<objTwoTrigger>, &info<objTwo_jump>};
 });

@@ -36,7 +36,8 @@ class objFetus : public Charger {
 public:
     objFetus() {
         wants = &info<objPlayer1>;
-        x_bounce = 0.5, y_bounce = 0;
+        x_bounce = 0.5;
+        y_bounce = 0;
         remains = {.corpse = &sprFetusDead, .blood = 10};
     }
     void end_step() override {
