@@ -11,6 +11,7 @@
 
 #include "music/song.h"
 #include "music/sounds.h"
+#include "music/synth.h"
 #include "runtime/sound.h"
 
 using namespace music;

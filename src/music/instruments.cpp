@@ -3,7 +3,7 @@
 #include <map>
 #include <stdexcept>
 
-#include "music/synth.h"
+#include "music/families.h"
 
 namespace music {
 

@@ -8,6 +8,4 @@ namespace music {
 void sound_note(Instrument instrument, double hz, size_t start, double seconds, double level, Samples& mix);
 void strike(char drum, size_t start, double level, Samples& mix);
 
-Samples bell(double hz, double seconds);  // a single ring
-
 }

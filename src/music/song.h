@@ -68,8 +68,6 @@ struct Song {
 // Throws std::invalid_argument when the score has a slip: a bar too long or short, an unknown sign.
 Samples perform(const Song& song);
 
-double note_hz(std::string_view note);  // "A4" is 440
-
 }
 
 // A sound that plays a song. The song must be a constexpr of its own.

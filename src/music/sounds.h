@@ -1,5 +1,6 @@
 #pragma once
-// Every sound of the game by name. Effects stand in effects.cpp, creatures.cpp and ambience.cpp, music in tunes/.
+// The sounds that several folders use. Effects stand in effects.cpp, creatures.cpp and ambience.cpp, music in the
+// tunes.cpp of its world. A sound that only one file uses stands in that file: see recipes.h.
 #include "runtime/sound.h"
 
 // Hops

@@ -1,4 +1,4 @@
-// The first world: his motif in the sun, and the two ways out of it.
+// The first world: his motif in the sun, and the police behind him.
 #include "music/song.h"
 #include "music/sounds.h"
 
@@ -39,6 +39,7 @@ constexpr Song overworld{
           0.6}},
     .room = 0.2,
 };
+constexpr Song overworld_intro = overworld.cut(1, 16);
 
 constexpr Song police_behind{
     .tempo = 164,
@@ -78,35 +79,11 @@ constexpr Song police_behind{
           0.65}},
     .room = 0.15,
 };
-
-constexpr Song nobody_left{
-    .tempo = 52,
-    .form = "AB",
-    .chords = {"Am"},
-    .parts = {{BASS,
-               {"A3 C4 E4 - - - . . | . C4 G3 - - - . . | A3 . E4 - D4 - . . | . . G3 - - - . . |"
-                "F3 A3 C4 - - - . . | . A3 E3 - - - . . | . C4 . - B3 - G#3 - | A3 - - - - - . . |",
-                "A3 . E4 - - - Eb4 - | D4 - . . . C4 G3 - | . . F4 - E4 - . . | Bb3 - - - - - . . |"
-                "A3 C4 . . D4 C4 . . | . . E4 - - - . . | F3 - . . E3 - . . | A3 - - - - - . . |"}},
-              {BASS,
-               {"A2 - - - - - - - | % | F2 - - - - - - - | G2 - - - - - - - | F2 - - - - - - - | C3 - - - - - - - |"
-                "E2 - - - - - - - | A2 - - - - - - - |",
-                "A2 - - - - - - - | F2 - - - - - - - | D2 - - - - - - - | Bb2 - - - - - - - |"
-                "A2 - - - - - - - | C3 - - - - - - - | F2 - - - E2 - - - | A2 - - - - - - - |"},
-               0.6},
-              {BELL,
-               {". . . . . . E5 - | . . . . . . . . | % | % |",
-                ". . . . . . . . | . . . . . . E5 - | . . . . . . . . | . . . . E5 - - - |"},
-               0.8}},
-    .room = 0.7,
-};
+constexpr Song police_cut = police_behind.cut(17);
 
 }
 
 TUNE(snd_rroverworld, overworld);
-constexpr Song overworld_intro = overworld.cut(1, 16);
 TUNE(snd_Intro, overworld_intro);
 TUNE(snd_running, police_behind);
-constexpr Song police_cut = police_behind.cut(17);
 TUNE(snd_runningcut, police_cut);
-TUNE(snd_genocide, nobody_left);

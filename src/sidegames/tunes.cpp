@@ -1,27 +1,10 @@
-// Where it is dark: the run in the night, bad dreams, the island.
+// The challenge levels: the run in the night, bad dreams, tea and his song.
 #include "music/song.h"
 #include "music/sounds.h"
 
 using namespace music;
 
 namespace {
-
-constexpr Song something_wakes{
-    .tempo = 76,
-    .form = "A",
-    .chords = {"Gm"},
-    .parts =
-        {{BASS,
-          {"G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
-           "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |"}},
-         {CHOIR,
-          {"G3+D4 - - - - - - - | G3+Db4 - - - - - - - | G3+D4+Bb4 - - - - - - - | Ab3+D4+F4 - - - F#3+D4+A4 - - - |"
-           "G3+D4+Bb4 - - - Ab3+Eb4+C5 - - - | C4+Eb4+G4 - - - Db4+F4+Ab4 - - - | D4+F#4+C5 - - - - - - - | G3+D4+G4 - "
-           "- - - - - - |"},
-          0.9},
-         {KIT, {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |"}, 0.6}},
-    .room = 0.7,
-};
 
 constexpr Song head_down{
     .tempo = 152,
@@ -107,62 +90,64 @@ constexpr Song breathless{
 };
 constexpr Song faith = breathless.transposed(5);
 
-constexpr Song terror{
-    .tempo = 90,
-    .form = "A",
-    .chords = {"Bdim"},
-    .parts = {{CHOIR,
-               {"B4 - F5 - B5 - F5 - | Bb4 - - - - - - - | B4 - F5 - B5 - F5 - | C5 - - - - - - - |"
-                "D5 - G#5 - D5 - G#5 - | B4 - F5 - B4 - F5 - | B5 - Bb5 - G#5 - F5 - | D5 - - - B4 - - - |"},
-               1.2},
-              {CHOIR,
-               {"B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | Bb3+E4 - - - - - - - | B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | "
-                "C4+F#4 - - - - - - - |"
-                "D4+F4+G#4 . D4+F4+G#4 . . . . . | B3+D4+F4 . B3+D4+F4 . . . . . | B3+F4+G#4 - - - - - - - | G#3+D4+F4 "
-                "- - - - - - - |"},
-               0.9},
-              {BASS,
-               {"B2 . B2 . B2 . . . | Bb2 - - - - - - - | B2 . B2 . B2 . . . | C3 - - - - - - - |"
-                "D3 . D3 . . . . . | B2 . B2 . . . . . | G#2 - - - - - - - | F2 - - - - - - - |"},
-               1.1},
-              {KIT,
-               {"u . u . u . . . | . . . . . . u u | u . u . u . . . | . . . . . . . . | u . u . . . . . | % | u - - - "
-                "- - - - | u . . . u . u/u u |"},
-               0.8}},
-    .room = 0.5,
+constexpr Song tea{
+    .tempo = 72,
+    .form = "AB",
+    .chords = {"F C | F | Dm C | Bb | F Am | Gm | C7 | F |", "Dm | Am | Bb | F | Gm | Am | C7 | F |"},
+    .parts = {{SOFT,
+               {"F4 A4 C5 - Bb4 A4 E4 - | F4 - - - C4 - F4 - | A4 C5 F5 - E5 C5 G4 - | Bb4 - - - - - . . |"
+                "F4 A4 C5 - E5 C5 A4 - | D5 - Bb4 - G4 - - - | E4 G4 Bb4 - C5 Bb4 G4 - | F4 - - - - - . . |",
+                "D5 - - F5 E5 - D5 - | C5 - A4 - E4 - - - | D4 - F4 - Bb4 - D5 - | C5 - - - - - . . |"
+                "D5 - Bb4 - G4 - - - | C5 - A4 - E4 - - - | G4 Bb4 C5 - E5 - G5 - | F5 - - - - - . . |"}},
+              {ORGAN, {"1+2+3 - - - - - - - |"}, 0.3},
+              {BELL, {"", ". . 4 . 5 . 4 . | . . . . 4' . . . |"}, 0.6},
+              {BASS, {"1 - - - 3 - - - |", "1 - - - - - 3 - |"}, 0.9}},
+    .room = 0.4,
 };
 
-constexpr Song lonely_island{
-    .tempo = 60,
-    .form = "AB",
-    .chords = {"Bm"},
-    .parts = {{BASS,
-               {"B3 - - F#3 - - G3 - | E3 - - - F3 - - - | B3 - - F#3 - - D4 - | C#4 - - - A#3 - - - |"
-                "G3 - - B3 - - E3 - | F#3 - - - - - . . | C4 - - G3 - - E3 - | F#3 - - - - - . . |",
-                "D4 - - B3 - - A3 - | G3 - - - F#3 - - - | E3 - - G3 - - B3 - | A#3 - - - F#3 - - - |"
-                "B3 - - F#3 - - G3 - | E3 - - - F3 - - - | F#3 - - A#3 - - C#4 - | B3 - - - - - . . |"}},
+// Eight lines of his song, after four bars of taking heart.
+constexpr Song his_song{
+    .tempo = 100,
+    .form = "ABCBDEFBG",
+    .bars = 4,
+    .chords = {"C G | C | F G | G |", "C G | C | Dm | G |", "Am | G | C G | C |", "Am | F | G7 | C |",
+               "Am | Em | F | G |", "Am | Dm | Am Dm | G |", "C G | Am | G7 | C |"},
+    .parts = {{SOFT,
+               {"", "C5 E5 G5 - F5 E5 B4 - | C5 - . G4 C5 - . . | D5 F5 A5 - G5 F5 C5 - | D5 - - - G4 - . . |",
+                "E5 E5 D5 C5 A4 - C5 - | D5 D5 C5 B4 G4 - B4 - | C5 E5 G5 - F5 D5 B4 - | C5 - - - - - . . |",
+                "A5 - G5 E5 C5 - . . | A4 C5 F5 - E5 C5 A4 - | G4 B4 D5 - F5 D5 B4 - | C5 - - - - - . . |",
+                "A4 - C5 - E5 - D5 C5 | B4 - - - E4 - . . | F4 - A4 - C5 - B4 A4 | G4 - - - B4 - . . |",
+                "A4 - C5 - E5 - A5 G5 | F5 - E5 - D5 - . . | E5 D5 C5 A4 D5 - F5 - | G5 - - - - - . . |",
+                "C5 E5 G5 - F5 E5 B4 - | C5 - E5 - A5 - G5 - | F5 - D5 - B4 - D5 - | C5 - - - - - . . |"},
+               0.9},
+              {ORGAN,
+               {"C5 E5 G5 - F5 E5 B4 - | C5 - . G4 C5 - . . | A4 C5 F5 - D5 C5 B4 - | G4 - - - . . . . |",
+                "1+2+3 - - . 1+2+3 - - . |", "=B", "=B", "1+2+3 - - - - - - - |", "=E",
+                "1+2+3 - - . 1+2+3 - - . | % | % | 1+2+3 - - - - - . . |"},
+               0.4},
+              {PLUCK,
+               {"", ". . . . . . . . | . . . . . . 5 4 | . . . . . . . . | . . . . . . 4 5 |", ". . 2 . 3 . 4 . |",
+                "=C", "1 2 3 4 5 4 3 2 |", "=E", "=C"},
+               0.8},
               {BASS,
-               {"B2 - - - - - - - | E3 - - - - - - - | B2 - - - - - - - | F#2 - - - - - - - |"
-                "E3 - - - - - - - | F#2 - - - - - - - | C3 - - - - - - - | F#2 - - - - - - - |",
-                "D3 - - - - - - - | G2 - - - - - - - | E2 - - - - - - - | F#2 - - - - - - - |"
-                "B2 - - - - - - - | E3 - - - - - - - | F#2 - - - - - - - | B2 - - - - - - - |"},
-               0.6},
-              {BELL,
-               {". . . . . . . . | . . . . . . B5 - | . . . . . . . . | . . . . F#5 - - - | . . . . . . . . |"
-                ". . . . . . A#5 - | . . . . G5 - - - | . . . . . . . . |",
-                ". . . . D5 - F#5 - | . . . . . . . . | . . . . B5 - G5 - | . . . . . . . . | . . . . . . D6 - | . . . "
-                ". B5 - - - | . . . . . . . . | . . . . F#5 - - - |"},
-               0.5}},
-    .room = 0.9,
+               {"", "1 - - 1 3 - - . |", "=B", "=B", "1 - - - 3 - - - |", "=E",
+                "1 - - 1 3 - - . | % | % | 1 - - - - - . . |"}},
+              {KIT,
+               {". . . . . . . . | % | % | h . h . s . s s/s |", "kh h sh h kh kh sh h | % | % | kh h sh h k s sh s |",
+                "=B", "kh h sh h kh kh sh h | % | % | k . s . . . . . |", "k . w . k . w . |",
+                "k . w . k . w . | % | % | k s s s s s t u |",
+                "kh h sh h kh kh sh h | % | kh h sh h s s t u | kx . . . . . . . |"},
+               0.45}},
+    .room = 0.3,
+    .once = true,
 };
 
 }
 
-TUNE(snd_kaizo2intro, something_wakes);
 TUNE(snd_kaizo2level, head_down);
 TUNE(snd_kaizo2creep, bad_dream);
 TUNE(snd_kaizo2creeptrim, bad_dream_trim);
 TUNE(snd_demonrunning, breathless);
 TUNE(snd_faith, faith);
-TUNE(snd_terror, terror);
-TUNE(demonisland, lonely_island);
+TUNE(snd_kai2end, tea);
+TUNE(singing, his_song);

@@ -1,0 +1,151 @@
+// What is heard in several worlds: the music box, the emptied land, waiting, the chainsaw, the police.
+#include "music/song.h"
+#include "music/sounds.h"
+
+using namespace music;
+
+namespace {
+
+constexpr Song music_box{
+    .tempo = 76,
+    .form = "ABC",
+    .chords = {"Am | Am/G | C | G | F | C/E | Dm E | Am |", "Am | F | Dm | E | Am/C | F | E/G# | Am |",
+               "Am | Am/G | F | C/G | F | Em | E/G# | Am |"},
+    .parts = {{BELL,
+               {"A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | A4 C5 E5 - G5 - E5 - | D5 - - - - - . . |"
+                "F4 A4 C5 - B4 A4 E4 - | G4 - - - - C5 B4 - | A4 C5 F5 - D5 - B4 G#4 | A4 - - - - - . . |",
+                "E5 - A5 - G5 E5 D5 - | C5 - - - - D5 E5 - | F5 - E5 D5 C5 - D5 - | E5 - - - - - . . |"
+                "A4 C5 E5 - D5 C5 G4 - | F4 - A4 - C5 - - - | B4 - D5 - C5 B4 G#4 - | A4 - - - - - . . |",
+                "A4 C5 E5 - D5 C5 G4 - | A4 - - - C5 - E5 - | F5 - E5 C5 A4 - C5 - | G4 - - - - - . . |"
+                "F4 A4 C5 - D5 C5 A4 - | E4 - G4 - B4 - - - | C5 - B4 A4 G#4 - B4 - | A4 - - - - - . . |"}},
+              {BELL,
+               {"1 . . . 2 . . . | . . 1 2 3 . 2 . |", "1 . 2 . 3 . 2 . | 1 . 2 . 3 4 3 2 |",
+                "1 . . 2 . . 3 . | . . 2 . 3 . 4 . |"},
+               0.5},
+              {CHOIR,
+               {"", "", "1+2+3 - - - - - - - | % | % | % | % | % | 1+2+4 - - - - - - - | 1+2+3 - - - - - - - |"},
+               0.35},
+              {BASS, {"", "1 - - - - - . . |", "1 - - - - - 2 - | 1 - - - - - . . |"}, 0.4}},
+    .room = 0.5,
+};
+
+constexpr Song nobody_left{
+    .tempo = 52,
+    .form = "AB",
+    .chords = {"Am"},
+    .parts = {{BASS,
+               {"A3 C4 E4 - - - . . | . C4 G3 - - - . . | A3 . E4 - D4 - . . | . . G3 - - - . . |"
+                "F3 A3 C4 - - - . . | . A3 E3 - - - . . | . C4 . - B3 - G#3 - | A3 - - - - - . . |",
+                "A3 . E4 - - - Eb4 - | D4 - . . . C4 G3 - | . . F4 - E4 - . . | Bb3 - - - - - . . |"
+                "A3 C4 . . D4 C4 . . | . . E4 - - - . . | F3 - . . E3 - . . | A3 - - - - - . . |"}},
+              {BASS,
+               {"A2 - - - - - - - | % | F2 - - - - - - - | G2 - - - - - - - | F2 - - - - - - - | C3 - - - - - - - |"
+                "E2 - - - - - - - | A2 - - - - - - - |",
+                "A2 - - - - - - - | F2 - - - - - - - | D2 - - - - - - - | Bb2 - - - - - - - |"
+                "A2 - - - - - - - | C3 - - - - - - - | F2 - - - E2 - - - | A2 - - - - - - - |"},
+               0.6},
+              {BELL,
+               {". . . . . . E5 - | . . . . . . . . | % | % |",
+                ". . . . . . . . | . . . . . . E5 - | . . . . . . . . | . . . . E5 - - - |"},
+               0.8}},
+    .room = 0.7,
+};
+
+constexpr Song lift_music{
+    .tempo = 96,
+    .form = "AB",
+    .chords = {"F | C7 | C7 | F | Dm7 | Gm7 | C7 | F |", "F | Gm7 | Dm7 | Am7 | Gm7 | F | C7 | F |"},
+    .parts = {{ORGAN,
+               {"F4 . A4 C5 . A4 G4 . | Bb4 . G4 E4 - . . . | E4 . G4 Bb4 . G4 E4 . | A4 . F4 C4 - . . . |"
+                "D4 . F4 A4 . C5 A4 . | G4 . Bb4 D5 - . C5 Bb4 | G4 . E4 . G4 . Bb4 . | A4 - - - . . . . |",
+                "C5 . C5 D5 . C5 A4 . | Bb4 . Bb4 C5 . Bb4 G4 . | A4 . C5 F5 . E5 D5 . | C5 - - - . . . . |"
+                "D5 . Bb4 G4 . Bb4 D5 . | C5 . A4 F4 . A4 C5 . | Bb4 . G4 . E4 . C4 . | F4 - - - - - . . |"}},
+              {PLUCK,
+               {". 1+2+3 . . 1+2+3 . 1+2+3 . |",
+                ". 1+2+3 . . 1+2+3 . 1+2+3 . | % | % | % | % | % | % | 1+2+3 . . . . . . . |"},
+               0.35},
+              {BASS, {"1 - - 3 - - 1 - |", "1 - - 3 - - 1 - | % | % | % | % | % | % | 1 - - - - - . . |"}},
+              {KIT, {"b . w b . b w . |", "b . w b . b w . | % | % | % | % | % | % | b . . . . . . . |"}, 0.4}},
+    .room = 0.3,
+    .once = true,
+};
+
+constexpr Song sugar_rush{
+    .tempo = 180,
+    .form = "A",
+    .bars = 9,
+    .chords = {"E B | E | E | F#m | E | A | E B | E | E |"},
+    .parts = {{GRIT,
+               {"E5 E5 G#5 B5 . A5 G#5 D#5 | E5 . B4 . E5 - . . | E5 E5 G#5 B5 . C#6 B5 G#5 | A5 . F#5 . A5 - . . |"
+                "G#5 G#5 B5 E6 . D#6 B5 G#5 | A5 . C#6 . B5 . A5 . | G#5 . B5 . F#5 . D#5 . | E5 G#5 B5 G#5 E6 . E6 . |"
+                "E6 - - . . . . . |"}},
+              {GRIT,
+               {"E4 E4 E4 E4 F#4 F#4 F#4 F#4 | B3+E4 . B3+E4 . B3+E4 - . . | B3+E4 . . B3+E4 . . B3+E4 . | C#4+F#4 . . "
+                "C#4+F#4 . . C#4+F#4 . |"
+                "B3+E4 . . B3+E4 . . B3+E4 . | C#4+E4 . . C#4+E4 . . C#4+E4 . | B3+E4 . B3+E4 . B3+D#4 . B3+D#4 . | "
+                "B3+E4 . B3+E4 . B3+E4 . B3+E4 . |"
+                "B3+E4 - - . . . . . |"},
+               0.7},
+              {BASS, {"1 1 1 1 1 1 1 1 | % | % | % | % | % | % | % | 1 - - . . . . . |"}, 1.2},
+              {KIT,
+               {"kh h sh h kh kh sh h | kh h sh h k s/s s/s s | kh h sh h kh kh sh h | % | % | % | kh h sh h s s t u |"
+                "s/s s/s s/s s/s kx . kx . | kx . . . . . . . |"},
+               0.8}},
+    .room = 0.2,
+    .once = true,
+};
+
+constexpr Song something_wakes{
+    .tempo = 76,
+    .form = "A",
+    .chords = {"Gm"},
+    .parts =
+        {{BASS,
+          {"G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
+           "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |"}},
+         {CHOIR,
+          {"G3+D4 - - - - - - - | G3+Db4 - - - - - - - | G3+D4+Bb4 - - - - - - - | Ab3+D4+F4 - - - F#3+D4+A4 - - - |"
+           "G3+D4+Bb4 - - - Ab3+Eb4+C5 - - - | C4+Eb4+G4 - - - Db4+F4+Ab4 - - - | D4+F#4+C5 - - - - - - - | G3+D4+G4 - "
+           "- - - - - - |"},
+          0.9},
+         {KIT, {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |"}, 0.6}},
+    .room = 0.7,
+};
+
+constexpr Song siren_march{
+    .tempo = 148,
+    .form = "ABCD",
+    .chords = {"Cm | Cm | Cm | Cm G | Fm | G7 | G7 | Cm |", "Cm | Bb | Eb | Bb | Fm | Cm G | Cm | G |",
+               "Ab | Eb | Bb | Cm | Ab | Eb | D7 | G7 |", "=A"},
+    .parts = {{LEAD,
+               {"G4 - Eb4 - G4 - Eb4 - | C4 C4 Eb4 F4 F#4 - G4 . | G4 - Eb4 - G4 - Eb4 - | C4 C4 D4 Eb4 D4 - . . |"
+                "Ab4 - F4 - Ab4 - F4 - | D4 D4 F4 G4 B4 - G4 . | G4 - B4 - D5 - F5 - | Eb5 - D5 - C5 . . . |",
+                "C5 - - Eb5 G5 - F5 Eb5 | D5 - Bb4 - F4 - . . | Eb5 - - G5 Bb5 - Ab5 G5 | F5 - - - - - . . |"
+                "Ab5 - G5 F5 C5 - F5 - | G5 - F5 Eb5 D5 - B4 - | C5 D5 Eb5 F5 F#5 - G5 - | G5 . G5 . G5 . . . |",
+                "Ab4 - C5 - Eb5 - - - | G5 - Eb5 - Bb4 - - - | F5 - D5 - Bb4 - D5 - | C5 - - - - - . . |"
+                "Ab4 - C5 - Eb5 - F5 - | G5 - Bb5 - G5 - Eb5 - | F#5 - A5 - C6 - A5 - | G5 - F5 - D5 - B4 - |",
+                "G5 - Eb5 - G5 - Eb5 - | C5 C5 Eb5 F5 F#5 - G5 . | G5 - Eb5 - G5 - C6 - | C5 C5 D5 Eb5 D5 - . . |"
+                "Ab5 - F5 - Ab5 - F5 - | D5 D5 F5 G5 B5 - G5 . | G4 - B4 - D5 - F5 - | Eb5 - D5 - C5 . . . |"}},
+              {REED,
+               {"", "", "1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 . |",
+                "C4 - - - Eb4 - - - | G4 - - - - - . . | Eb4 - - - G4 - - - | Eb4 - - - D4 - - - |"
+                "F4 - - - Ab4 - - - | G4 - - - F4 - - - | D4 - - - G4 - - - | G4 - F4 - Eb4 . . . |"},
+               0.6},
+              {PLUCK, {". 1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 |", "=A", "", "=A"}, 0.5},
+              {BASS, {"1 . 3 . 1 . 3 . |", "1 . 3 . 1 . 2 . |", "1 - - - 3 - - - |", "=A"}, 1.1},
+              {KIT,
+               {"k . s/s s k . s . | k . s/s s k s/s s s | % | k . s . s/s s/s s . |", "=A",
+                "kh . s . kh . s/s s | % | % | % | % | % | k . s s k . s s | s/s s/s s/s s/s s s t u |", "=A"},
+               0.6}},
+    .room = 0.25,
+};
+
+}
+
+TUNE(snd_storyintro, music_box);
+TUNE(snd_tempintrotheme, music_box);
+TUNE(snd_genocide, nobody_left);
+TUNE(snd_wait, lift_music);
+TUNE(snd_chainsawpower, sugar_rush);
+TUNE(snd_kaizo2intro, something_wakes);
+TUNE(snd_slaytheevil, siren_march);

@@ -1,0 +1,193 @@
+// The story's beginning and its ends; some of them are good ones.
+#include "music/song.h"
+#include "music/sounds.h"
+
+using namespace music;
+
+namespace {
+
+constexpr Song year{
+    .tempo = 100,
+    .form = "A",
+    .bars = 2,
+    .chords = {"Am"},
+    .parts = {{BELL, {"A4 C5 E5 - D5 C5 G4 - | A5 - - - - - - - |"}},
+              {BELL, {"A3 . . . G3 . . . | F3 . C4 . E4 . A4 - |"}, 0.5}},
+    .room = 0.6,
+    .once = true,
+    .ring = 1.2,
+};
+
+constexpr Song out_of_bed{
+    .tempo = 160,
+    .form = "A",
+    .chords = {"C | G C | Dm | G C | C/E | G | C G | C |"},
+    .parts = {{LEAD,
+               {"G4 G4 C5 - E5 - G5 - | F5 E5 B4 - C5 - . . | A4 A4 D5 - F5 - A5 - | G5 F5 E5 D5 C5 - . . |"
+                "E5 . E5 F5 G5 . E5 . | F5 . D5 . B4 . G4 . | C5 E5 G5 C6 B5 G5 D5 B4 | C5 . C6 . . . . . |"}},
+              {PLUCK, {". 1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 | % | % | % | % | % | % | 1+2+3 . 2+3+4 . . . . . |"}, 0.7},
+              {BASS,
+               {"1 . 3 . 1 . 3 . | 1 . 3 . 1 . . . | 1 . 3 . 1 . 3 . | 1 . 3 . 1 . . . |"
+                "1 . 1 . 1 . 1 . | 1 . 2 . 3 . 2 . | 1 . 3 . 1 . 3 . | 1 . 1 . . . . . |"}},
+              {KIT,
+               {"kh h sh h kh h sh h | kh h sh h k s/s s . | kh h sh h kh h sh h | kh h sh h k s/s s . |"
+                "kh h sh h kh h sh h | % | kh h sh h s s t u | kx . ks . . . . . |"},
+               0.7}},
+    .room = 0.2,
+    .once = true,
+};
+
+constexpr Song terror{
+    .tempo = 90,
+    .form = "A",
+    .chords = {"Bdim"},
+    .parts = {{CHOIR,
+               {"B4 - F5 - B5 - F5 - | Bb4 - - - - - - - | B4 - F5 - B5 - F5 - | C5 - - - - - - - |"
+                "D5 - G#5 - D5 - G#5 - | B4 - F5 - B4 - F5 - | B5 - Bb5 - G#5 - F5 - | D5 - - - B4 - - - |"},
+               1.2},
+              {CHOIR,
+               {"B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | Bb3+E4 - - - - - - - | B3+D4+F4 . B3+D4+F4 . B3+D4+F4 . . . | "
+                "C4+F#4 - - - - - - - |"
+                "D4+F4+G#4 . D4+F4+G#4 . . . . . | B3+D4+F4 . B3+D4+F4 . . . . . | B3+F4+G#4 - - - - - - - | G#3+D4+F4 "
+                "- - - - - - - |"},
+               0.9},
+              {BASS,
+               {"B2 . B2 . B2 . . . | Bb2 - - - - - - - | B2 . B2 . B2 . . . | C3 - - - - - - - |"
+                "D3 . D3 . . . . . | B2 . B2 . . . . . | G#2 - - - - - - - | F2 - - - - - - - |"},
+               1.1},
+              {KIT,
+               {"u . u . u . . . | . . . . . . u u | u . u . u . . . | . . . . . . . . | u . u . . . . . | % | u - - - "
+                "- - - - | u . . . u . u/u u |"},
+               0.8}},
+    .room = 0.5,
+};
+
+constexpr Song lonely_island{
+    .tempo = 60,
+    .form = "AB",
+    .chords = {"Bm"},
+    .parts = {{BASS,
+               {"B3 - - F#3 - - G3 - | E3 - - - F3 - - - | B3 - - F#3 - - D4 - | C#4 - - - A#3 - - - |"
+                "G3 - - B3 - - E3 - | F#3 - - - - - . . | C4 - - G3 - - E3 - | F#3 - - - - - . . |",
+                "D4 - - B3 - - A3 - | G3 - - - F#3 - - - | E3 - - G3 - - B3 - | A#3 - - - F#3 - - - |"
+                "B3 - - F#3 - - G3 - | E3 - - - F3 - - - | F#3 - - A#3 - - C#4 - | B3 - - - - - . . |"}},
+              {BASS,
+               {"B2 - - - - - - - | E3 - - - - - - - | B2 - - - - - - - | F#2 - - - - - - - |"
+                "E3 - - - - - - - | F#2 - - - - - - - | C3 - - - - - - - | F#2 - - - - - - - |",
+                "D3 - - - - - - - | G2 - - - - - - - | E2 - - - - - - - | F#2 - - - - - - - |"
+                "B2 - - - - - - - | E3 - - - - - - - | F#2 - - - - - - - | B2 - - - - - - - |"},
+               0.6},
+              {BELL,
+               {". . . . . . . . | . . . . . . B5 - | . . . . . . . . | . . . . F#5 - - - | . . . . . . . . |"
+                ". . . . . . A#5 - | . . . . G5 - - - | . . . . . . . . |",
+                ". . . . D5 - F#5 - | . . . . . . . . | . . . . B5 - G5 - | . . . . . . . . | . . . . . . D6 - | . . . "
+                ". B5 - - - | . . . . . . . . | . . . . F#5 - - - |"},
+               0.5}},
+    .room = 0.9,
+};
+
+constexpr Song sea_ride{
+    .tempo = 108,  // two beats of three eighths in a bar, 72 a minute
+    .form = "ABC",
+    .chords = {"G | G | G | D | C | Am | G D | G |", "G | G | C | D | C | D | Em C | D |",
+               "G | G | G | C | C | D | G | G |"},
+    .parts = {{PLUCK,
+               {"G4 - B4 D5 - C5 | B4 - F#4 G4 - - | G4 - B4 D5 - E5 | D5 - - A4 - - |"
+                "C5 - E5 G5 - F#5 | E5 - C5 A4 - - | B4 - D5 C5 - A4 | G4 - - - - - |",
+                "D5 - G5 B5 - A5 | G5 - E5 D5 - - | C5 - E5 G5 - E5 | F#5 - - D5 - - |"
+                "E5 - G5 C6 - B5 | A5 - F#5 D5 - - | G5 - F#5 E5 - C5 | D5 - - - - - |",
+                "G4 - B4 D5 - C5 | B4 - F#4 G4 - - | G4 - B4 D5 - G5 | E5 - - C5 - - |"
+                "E5 - D5 C5 - B4 | A4 - D5 F#5 - A5 | G5 - D5 B4 - F#4 | G4 - - - . . |"},
+               1.4},
+              {REED,
+               {". 1+2+3 1+2+3 . 1+2+3 1+2+3 |",
+                "D5 - - - - - | B4 - - - - - | E4 - - G4 - - | A4 - - - - - |"
+                "G4 - - - - - | F#4 - - A4 - - | B4 - - G4 - - | A4 - - F#4 - - |",
+                ". 1+2+3 1+2+3 . 1+2+3 1+2+3 | % | % | % | % | % | % | 1+2+3 - - - . . |"},
+               0.55},
+              {BASS, {"1 - . 3 - . |", "1 - . 3 - . |", "1 - . 3 - . | % | % | % | % | % | % | 1 - - - . . |"}, 1.1}},
+    .signs = 6,
+    .room = 0.3,
+    .once = true,
+};
+
+constexpr Song one_chord{
+    .tempo = 44,
+    .form = "A",
+    .bars = 4,
+    .chords = {"Am"},
+    .parts = {{BASS, {"A3 F3 C4 - E4 - - - | Bb3 - - - - - - - | A3 F3 C#4 - D4 E4 Bb3 - | A3 - - - - . . . |"}},
+              {CHOIR,
+               {"F3+A3+C4+E4 - - - - - - - | E3+Bb3+D4 - - - - - - - | F3+A3+C#4 - - - E3+Bb3+D4 - - - | A3+C4+E4 - - "
+                "- - . . . |"},
+               0.9},
+              {BASS, {"F2 - - - A2 - - - | E2 - - - - - - - | F2 - - - E2 - - - | A2 - - - - . . . |"}, 0.8}},
+    .room = 0.8,
+    .once = true,
+};
+
+constexpr Song friends_join{
+    .tempo = 92,
+    .form = "ABCD",
+    .chords = {"C G | C | C Am | G7 | C G | F | C/G G | C |", "C | F | G | C | Am | G7 | C G | C |",
+               "Am C | Am | F | G | F | Dm | C G | G |", "C G | C | C Am | G7 | C G | F | C/G G | C |"},
+    .parts = {{SOFT,
+               {"C4 E4 G4 - F4 E4 B3 - | C4 - E4 - G4 - C5 - | C4 E4 G4 - A4 G4 E4 - | F4 - D4 - B3 - - - |"
+                "C4 E4 G4 - F4 E4 B3 - | A3 - C4 - F4 - A4 - | G4 - E4 - D4 - B3 - | C4 - - - - - . . |",
+                "E5 - - D5 C5 - G4 - | A4 - C5 - F5 - E5 - | D5 - - C5 B4 - G4 - | E4 - G4 - C5 - - - |"
+                "A4 - - C5 E5 - D5 C5 | B4 - D5 - G5 - F5 - | E5 - C5 - D5 - B4 - | C5 - - - - - . . |",
+                "A4 C5 E5 - D5 C5 G4 - | A4 - - - C5 - E5 - | F5 - E5 - C5 - A4 - | G4 - - - - - . . |"
+                "A4 C5 F5 - E5 C5 A4 - | D5 - F5 - A5 - F5 - | G5 - E5 - F5 - D5 - | G5 - - - - - . . |",
+                "C5 E5 G5 - F5 E5 B4 - | C5 - E5 - G5 - C5 - | C5 E5 G5 - A5 G5 E5 - | F5 - D5 - B4 - - - |"
+                "C5 E5 G5 - F5 E5 B4 - | A4 - C5 - F5 - A5 - | G5 - E5 - D5 - B4 - | C5 - - - - - . . |"}},
+              {BELL,  // a friend comes in half a bar later, then with the whole tune
+               {"", ". . . . 4 . 5 . | . . . . 5 . 4 . |", ". . 3 . 4 . 5 . |",
+                "G5 - - - D5 - - - | E5 - G5 - E5 - G5 - | E5 - G5 - E5 - C5 - | D5 - B4 - G4 - - - |"
+                "E5 - G5 - D5 - G5 - | C5 - F5 - A5 - C6 - | E5 - G5 - B4 - D5 - | E5 - G5 - C6 - . . |"},
+               0.5},
+              {ORGAN,
+               {"", "", "1+2+3 - - - - - - - |",
+                "E4 - - - D4 - - - | E4 - - - G4 - - - | E4 - - - C4 - - - | D4 - - - F4 - - - |"
+                "G4 - - - D4 - - - | F4 - - - C4 - - - | E4 - - - D4 - - - | E4 - - - - - . . |"},
+               0.45},
+              {CHOIR, {"", "", "", "1+2+3 - - - 1+2+3 - - - |"}, 0.6},
+              {BASS, {"1 - - - - - . . |", "1 - - - 3 - - - |", "1 - - - 3 - 1 - |", "1 - - 1 3 - 1 - |"}, 0.9},
+              {KIT, {"", "", "b . . . b . b . |", "kb . b . kb . b . |"}, 0.4}},
+    .room = 0.45,
+};
+
+constexpr Song lullaby{
+    .tempo = 69,
+    .form = "ABC",
+    .chords = {"C | G C | F | C G | C | Am | G7 | C |", "Am | Em | Dm | G | C/E | F | G7 | C G |",
+               "C | G C | F | C G | C | F | G7 | C |"},
+    .parts = {{BELL,
+               {"C5 - E5 - G5 - - - | F5 - E5 - B4 - C5 - | A4 - C5 - F5 - - - | E5 - - - D5 - G4 - |"
+                "C5 - E5 - G5 - - - | A5 - G5 - E5 - C5 - | D5 - F5 - B4 - G4 - | C5 - - - - - . . |",
+                "E5 - - - C5 - A4 - | B4 - - - G4 - - - | F5 - - - D5 - A4 - | G4 - - - - - . . |"
+                "E5 - - - G5 - E5 - | C5 - - - A4 - F4 - | G4 - B4 - D5 - F5 - | E5 - - - D5 - - - |",
+                "C5 - E5 - G5 - - - | F5 - E5 - B4 - C5 - | A4 - C5 - F5 - - - | E5 - - - D5 - - - |"
+                "C5 - E5 - G5 - - - | A4 - C5 - F5 - - - | D5 - - - B4 - - - | C5 - - - - - . . |"}},
+              {ORGAN,
+               {"1+2 - - - - - - - |", "1+2+3 - - - - - - - |",
+                "1+2 - - - - - - - | % | % | % | % | % | % | 1+2 - - - - . . . |"},
+               0.35},
+              {BELL, {"", "1 . 2 . 3 . 2 . |", "1 . . . 3 . . . | % | % | % | % | % | % | 1 . . . . . . . |"}, 0.3},
+              {BASS,
+               {"1 - - - - - - - |", "1 - - - 3 - - - |",
+                "1 - - - - - - - | % | % | % | % | % | % | 1 - - - - . . . |"},
+               0.6}},
+    .room = 0.6,
+    .once = true,
+};
+
+}
+
+TUNE(snd_yearstart, year);
+TUNE(snd_newadventure, out_of_bed);
+TUNE(snd_terror, terror);
+TUNE(demonisland, lonely_island);
+TUNE(searide, sea_ride);
+TUNE(genoreveal, one_chord);
+TUNE(pacconclusion, friends_join);
+TUNE(theend, lullaby);

@@ -1,0 +1,63 @@
+// The head's circus.
+#include "music/song.h"
+#include "music/sounds.h"
+
+using namespace music;
+
+namespace {
+
+constexpr Song curtain_up{
+    .tempo = 132,
+    .form = "AB",
+    .chords = {"Dm | A7 | Dm | A | Gm | Dm | Gm | A |", "Dm | C7 | Dm | Am | Gm | Dm | A7 | Dm |"},
+    .parts = {{BELL,
+               {"D5 - A4 - F4 - | E4 F4 G4 - C#4 - | D5 - A4 - F4 - | E4 - A4 - - . |"
+                "Bb4 - D5 - G5 - | F5 E5 D5 - A4 - | Bb4 A4 G4 - D4 - | C#4 - E4 - A4 - |",
+                "F5 - D5 - A4 - | G4 A4 Bb4 - E4 - | F5 - D5 - A4 - | C5 - E5 - - . |"
+                "D5 - Bb4 - G4 - | A4 - F4 - D4 - | E4 F4 E4 C#4 A4 G4 | D4 - - . A4 . |"}},
+              {REED,  // a bassoon that means well
+               {"D3 . A3+D4 . A3+D4 . | A3 . C#4+G4 . C#4+G4 . | D3 . A3+D4 . A3+D4 . | A3 . C#4+E4 . C#4+E4 . |"
+                "G3 . Bb3+D4 . Bb3+D4 . | D3 . A3+D4 . A3+D4 . | G3 . Bb3+D4 . Bb3+D4 . | A3 . C#4+E4 . C#4+E4 . |",
+                "D3 . A3+D4 . A3+D4 . | C3 . Bb3+E4 . Bb3+E4 . | D3 . A3+D4 . A3+D4 . | A3 . C4+E4 . C4+E4 . |"
+                "G3 . Bb3+D4 . Bb3+D4 . | D3 . A3+D4 . A3+D4 . | A3 . C#4+G4 . C#4+G4 . | D3 . A3+D4 . . . |"},
+               0.7}},
+    .signs = 6,
+    .room = 0.4,
+};
+
+constexpr Song circus{
+    .tempo = 198,
+    .form = "ABCADB",
+    .chords = {"Dm | A7 | Dm | A | Gm | Dm | A7 | Dm |", "Dm | A7 | Gm | C7 | F | C7 | A7 | Dm |",
+               "F | F | Bb | C | Dm | A | Dm | A7 |", "Dm | A | Dm | A | Gm | Dm | A7 | Dm |"},
+    .parts = {{BELL,
+               {"D5 A4 F4 D5 A4 F4 | E5 D5 C#5 - A4 - | D5 A4 F4 D5 F5 D5 | E5 - A4 - - . |"
+                "G5 D5 Bb4 G5 D5 Bb4 | F5 D5 A4 F5 D5 A4 | E5 F5 E5 C#5 A4 G4 | D5 - . A4 . . |",
+                "A5 - F5 - D5 - | C#5 D5 E5 - A4 - | Bb5 - G5 - D5 - | C5 D5 E5 - C5 - |"
+                "F5 - A5 - C6 - | Bb5 - G5 - E5 - | A5 G5 F5 E5 D5 C#5 | D5 - . . A4 . |",
+                "F5 - - - C5 - | A4 - - - - - | Bb4 - - - D5 - | C5 - - - - . |"
+                "D5 - - - F5 - | E5 - - - C#5 - | D5 - F5 - A5 - | A5 - G5 - E5 - |",
+                "D5 C#5 D5 A4 F4 A4 | E5 D#5 E5 C#5 A4 C#5 | F5 E5 F5 D5 A4 D5 | E5 . E5 . A5 . |"
+                "Bb5 A5 Bb5 G5 D5 G5 | A5 G#5 A5 F5 D5 F5 | G5 F5 E5 D5 C#5 E5 | D5 . D5 . D5 . |"}},
+              {REED,
+               {". . 1+2+3 . 1+2+3 . |", ". . 1+2+3 . 1+2+3 . |", "1 - 2 - 3 - | 3 - 2 - 1 - |",
+                ". . 1+2+3 . 1+2+3 . |"},
+               0.8},
+              {LEAD,
+               {"", "", "",
+                "F4 - - - - - | E4 - - - - - | A4 - - - - - | C#5 - - - - - |"
+                "D5 - - - - - | F5 - - - - - | E5 - - - C#5 - | D5 . A4 . D4 . |"},
+               0.5},
+              {BASS, {"1 - . . . . | 3 - . . . . |", "1 - . . 3 . |", "1 - - - - - |", "1 - . . 3 . |"}, 1.1},
+              {KIT,
+               {"k . sh . sh . | % | % | % | % | % | k . sh . sh . | k . s s t u |", "=A", "k . b . b . |",
+                "k h sh h sh h | % | % | % | % | % | k h sh h sh h | s . s . x . |"},
+               0.55}},
+    .signs = 6,
+    .room = 0.25,
+};
+
+}
+
+TUNE(snd_jesterstart, curtain_up);
+TUNE(snd_jesterbattle, circus);
