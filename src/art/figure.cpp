@@ -31,9 +31,16 @@ Point Figure::into_group(Point p) const {
     return {(x * down.y - y * down.x) / area, (y * right.x - x * right.y) / area};
 }
 
+Colour Figure::lit(const Ramp& ramp, Normal n, int x, int y, double dither) const {
+    double length = std::sqrt(n.x * n.x + n.y * n.y + n.z * n.z);
+    double brightness = (n.x * light_x + n.y * light_y + n.z * light_z) / std::max(length, 1e-9);
+    return ramp[tone_of(brightness + dither * grain(x, y))];
+}
+
 // Asks `surface` at the middle of each pixel whether the shape is there, and which way it faces.
 template <class Surface>
 void Figure::solid(const Box& around, const Ramp& ramp, bool dithered, Surface surface) {
+    remember(ramp);
     Box area{1e9, 1e9, -1e9, -1e9};
     for (Point p : {Point{around.left, around.top},
                     {around.right, around.top},
@@ -50,10 +57,8 @@ void Figure::solid(const Box& around, const Ramp& ramp, bool dithered, Surface s
         for (int x = left; x < picture.width && x < area.right; x++) {
             Normal n{0, 0, 0};
             if (!surface(into_group({x + 0.5, y + 0.5}), n)) continue;
-            double length = std::sqrt(n.x * n.x + n.y * n.y + n.z * n.z);
             double nx = (n.x * right.x + n.y * down.x) / scale, ny = (n.x * right.y + n.y * down.y) / scale;
-            double brightness = (nx * light_x + ny * light_y + n.z * light_z) / std::max(length, 1e-9);
-            picture.at(x, y) = ramp[tone_of(brightness + (dithered ? grain(x, y) : 0))];
+            picture.at(x, y) = lit(ramp, {nx, ny, n.z}, x, y, dithered ? 1 : 0);
         }
     }
 }
