@@ -35,6 +35,13 @@ TEST_CASE("the stage plays a room and tells what happens, the same each time") {
     CHECK(stage(call + " --frames 3").second == printed.substr(0, printed.find("\n4 ") + 1));
 }
 
+TEST_CASE("the stage starts the game as a player does, and stops in the room that is asked for") {
+    auto [code, printed] = stage("roomStartUp --keys 'wait 20, enter, wait 5000' --global room --until roomControls");
+    CHECK(code == 0);
+    CHECK(printed.starts_with("0 room=roomStartUp\n0 room=roomBrand\n"));
+    CHECK(printed.ends_with("22 room=roomControls\n"));
+}
+
 TEST_CASE("the stage names what it does not know") {
     const std::pair<const char*, const char*> cases[] = {
         {"roomNowhere", "roomNowhere"},
@@ -46,6 +53,10 @@ TEST_CASE("the stage names what it does not know") {
         {"empty --map nope.txt", "nope.txt"},
         {"empty --watch objNope", "objNope"},
         {"empty --shot /nope/a.png", "a.png"},
+        {"empty --keys @nope.keys", "nope.keys"},
+        {"empty --keys 'click 3'", "click"},
+        {"empty --until roomNowhere", "roomNowhere"},
+        {"empty --until roomBrand --frames 9", "not in roomBrand"},
         {"empty --frames", "--frames"},
         {"empty --nope", "--nope"},
     };

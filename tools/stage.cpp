@@ -2,86 +2,59 @@
 //
 //   build/stage ROOM [--map FILE] [--place TYPE,X,Y]... [--set NAME=VALUE]... [--keys "right 60, right+z 20, wait 30"]
 //               [--frames N] [--seed N] [--saves DIR] [--watch TYPE]... [--global NAME]...
-//               [--shot FILE.png] [--strip N FILE.png] [--sound FILE.wav]
+//               [--shot FILE.png] [--strip N FILE.png] [--sound FILE.wav] [--until ROOM] [--god]
+//
+// --keys @FILE reads them from a file; playing/keys.h has the notation, clicks included.
+// --global room tells of every room that is entered.
+// --until ROOM ends the run there, however many keys are left or lacking, and fails if he never arrives.
+// --god keeps blows off him, and puts him back to where he last stood when he falls into a pit.
 //
 // Two runs with the same arguments print the same.
 #include <algorithm>
-#include <filesystem>
-#include <fstream>
 #include <iostream>
 #include <map>
 #include <optional>
-#include <sstream>
 
-#include "runtime/canvas.h"
-#include "runtime/chance.h"
-#include "runtime/clock.h"
+#include "player/player.h"
+#include "playing/run.h"
+#include "playing/text.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
-#include "runtime/input.h"
 #include "runtime/named.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
 
 namespace {
 
-struct Chord {
-    std::vector<int> keys;
-    int frames;
-};
+constexpr int longest_wait = 5 * 60 * 60;  // frames that --until waits after the last key
 
-int key_named(const std::string& name) {
-    static const std::map<std::string, int> names{{"left", key_left},   {"right", key_right}, {"up", key_up},
-                                                  {"down", key_down},   {"enter", key_enter}, {"escape", key_escape},
-                                                  {"space", key_space}, {"wait", no_key}};
-    if (auto found = names.find(name); found != names.end()) return found->second;
-    if (name.size() == 1 && std::isalnum(static_cast<unsigned char>(name[0]))) return std::toupper(name[0]);
-    fail("There is no key \"" + name + "\".");
-}
-
-std::vector<std::string> split(const std::string& text, char by) {
-    std::vector<std::string> parts;
-    std::istringstream stream(text);
-    for (std::string part; std::getline(stream, part, by);) parts.push_back(part);
-    return parts;
-}
-
-double number(const std::string& text, const std::string& what) {
-    char* end = nullptr;
-    double value = std::strtod(text.c_str(), &end);
-    if (text.empty() || *end) fail(what + " needs a number, not \"" + text + "\".");
-    return value;
-}
-
-int whole_number(const std::string& text, const std::string& what) { return static_cast<int>(number(text, what)); }
-
-// "right+z 20, wait 30"; without a number a key is held for one frame.
-std::vector<Chord> read_keys(const std::string& script) {
-    std::vector<Chord> chords;
-    for (const std::string& part : split(script, ',')) {
-        std::istringstream words(part);
-        std::string keys, frames, more;
-        if (!(words >> keys)) continue;
-        Chord chord{{}, words >> frames ? whole_number(frames, keys) : 1};
-        if (words >> more) fail("Between \"" + frames + "\" and \"" + more + "\" a comma is missing.");
-        for (const std::string& key : split(keys, '+')) chord.keys.push_back(key_named(key));
-        if (chord.frames > 0) chords.push_back(chord);
+class Guardian {
+public:
+    void watch() {
+        objPlayer* player = first<objPlayer>();
+        if (!player) return;
+        player->can_damage = false;
+        if (player->on_ground()) footing = player->place();
+        if (player->y + player->vsp_max < abyss()) return;
+        player->x = footing.x;
+        player->y = footing.y;
+        player->hsp = player->vsp = 0;
     }
-    return chords;
-}
 
-// The picture with the screen layer over it, as the player sees it.
-Picture seen(Picture picture) {
-    Canvas(picture).stretched(screen_layer, {0, 0, double(picture.width), double(picture.height)});
-    return picture;
-}
+private:
+    Point footing{};
+};
 
 class Watcher {
 public:
     std::vector<const Type*> types;
     std::vector<NamedBase*> globals;
+    bool tells_rooms = false;
 
-    void look(int frame) {
+    void look(const Run& run) {
+        int frame = run.frame;
+        if (tells_rooms)
+            for (std::string_view name : run.entered) std::cout << frame << " room=" << name << '\n';
         for (NamedBase* global : globals) {
             auto [known, is_new] = last_values.try_emplace(global, "");
             std::string value = global->text();
@@ -123,19 +96,6 @@ private:
     std::map<const Type*, unsigned> last_number;
 };
 
-// A save folder of its own, empty at the start, so that no run sees another's saves.
-class FreshFolder {
-public:
-    FreshFolder() {
-        if (!mkdtemp(path.data())) fail("There is no room for a save folder.");
-    }
-    ~FreshFolder() {
-        finish_writing();
-        std::filesystem::remove_all(path);
-    }
-    std::string path = (std::filesystem::temp_directory_path() / "vuntari-stage-XXXXXX").string();
-};
-
 const Type& known_type(const std::string& name) {
     const Type* type = find_type(name);
     if (!type || !type->make) fail("There is no object type " + name + ".");
@@ -148,17 +108,18 @@ NamedBase& known_global(const std::string& name) {
     return *global;
 }
 
-int run(std::vector<std::string> arguments) {
+int play(std::vector<std::string> arguments) {
     if (arguments.empty()) fail("Which room? For example: build/stage empty --place objPlayer1,100,100 --shot out.png");
     RoomPlan* plan = find_room(arguments[0]);
     if (!plan) fail("There is no room " + arguments[0] + ".");
 
-    std::vector<Chord> chords;
+    Keys keys;
     std::vector<std::pair<NamedBase*, std::string>> settings;
     Watcher watcher;
     int frames = -1, strip_every = 0;
     std::uint64_t seed = 1;
-    std::string shot, strip, sound, saves;
+    std::string shot, strip, sound, saves, until;
+    std::optional<Guardian> guardian;
     std::size_t at = 1;
     auto next = [&]() -> std::string {
         if (at >= arguments.size()) fail(arguments.back() + " needs something after it.");
@@ -167,11 +128,7 @@ int run(std::vector<std::string> arguments) {
     while (at < arguments.size()) {
         std::string option = next();
         if (option == "--map") {
-            std::string file = next();
-            std::ifstream stream(file);
-            if (!stream) fail("There is no map " + file + ".");
-            std::string text(std::istreambuf_iterator<char>(stream), {});
-            std::erase(text, '\r');
+            std::string text = read_text(next());
             plan->lay_over(TileMap('\n' + text));  // a first line that is empty is a row of air
         } else if (option == "--place") {
             std::string text = next();
@@ -184,7 +141,8 @@ int run(std::vector<std::string> arguments) {
             if (equals == std::string::npos) fail("--set wants NAME=VALUE, not " + text + ".");
             settings.push_back({&known_global(text.substr(0, equals)), text.substr(equals + 1)});
         } else if (option == "--keys") {
-            chords = read_keys(next());
+            std::string text = next();
+            keys = read_keys(text.starts_with('@') ? read_text(text.substr(1)) : text);
         } else if (option == "--frames") {
             frames = whole_number(next(), option);
         } else if (option == "--seed") {
@@ -194,7 +152,16 @@ int run(std::vector<std::string> arguments) {
         } else if (option == "--watch") {
             watcher.types.push_back(&known_type(next()));
         } else if (option == "--global") {
-            watcher.globals.push_back(&known_global(next()));
+            std::string name = next();
+            if (name == "room")
+                watcher.tells_rooms = true;
+            else
+                watcher.globals.push_back(&known_global(name));
+        } else if (option == "--until") {
+            until = next();
+            if (!find_room(until)) fail("There is no room " + until + ".");
+        } else if (option == "--god") {
+            guardian.emplace();
         } else if (option == "--shot") {
             shot = next();
         } else if (option == "--strip") {
@@ -206,61 +173,39 @@ int run(std::vector<std::string> arguments) {
             fail("There is no option " + option + ".");
         }
     }
-    if (frames < 0) {
-        frames = 0;
-        for (const Chord& chord : chords) frames += chord.frames;
-        frames = std::max(frames, 1);
-    }
+    if (frames < 0) frames = std::max(length(keys), 1) + (until.empty() ? 0 : longest_wait);
 
     std::optional<FreshFolder> own_folder;
     if (saves.empty()) saves = own_folder.emplace().path;
     set_save_folder(saves);
-    seed_chance(seed);
-    drive_clock(0);
     if (!sound.empty()) sound_system::record(sound);
-    game::start(plan->name, [&] {
+    Run run(seed);
+    run.start(plan->name, [&] {
         for (auto& [global, value] : settings) global->set_text(value);
     });
-    watcher.look(0);
+    watcher.look(run);
 
-    const Picture* picture = nullptr;
     std::vector<Picture> pictures;
-    std::size_t chord = 0;
-    int held_for = 0;
-    for (int frame = 1; frame <= frames; frame++) {
-        if (chord < chords.size() && held_for == chords[chord].frames) {
-            // A key held on into the next chord is not released in between.
-            for (int key : chords[chord].keys) {
-                bool goes_on = chord + 1 < chords.size() && std::ranges::count(chords[chord + 1].keys, key);
-                if (!goes_on) input::key(key, false);
-            }
-            chord++;
-            held_for = 0;
+    bool arrived = false;
+    keys.push_back({.frames = frames});
+    for (const Chord& chord : keys) {
+        for (int i = 0; i < chord.frames && run.frame < frames && !arrived && !game::ended(); i++) {
+            if (guardian) guardian->watch();
+            run.play(chord, i == 0);
+            if (game::ended()) break;
+            watcher.look(run);
+            if (strip_every > 0 && run.frame % strip_every == 0) pictures.push_back(run.seen());
+            arrived = std::ranges::count(run.entered, until) > 0;
         }
-        if (chord < chords.size() && held_for++ == 0)
-            for (int key : chords[chord].keys) input::key(key, true);
-        drive_clock(frame * 1000.0 / 60);
-        input::begin_frame();
-        game::play_frame();
-        if (game::ended()) break;
-        picture = &game::draw_frame();  // always, since some things act while they are drawn
-        sound_system::advance(1.0 / 60);
-        watcher.look(frame);
-        if (strip_every > 0 && frame % strip_every == 0) pictures.push_back(seen(*picture));
     }
 
-    if (!shot.empty() && !save_png(seen(picture ? *picture : game::draw_frame()), shot))
-        fail("Could not write " + shot + ".");
-    if (!strip.empty()) {
-        constexpr int across = 4;
-        int rows = (static_cast<int>(pictures.size()) + across - 1) / across;
-        Picture sheet(across * 356 - 4, std::max(1, rows * 228 - 4), 0x808080);
-        for (std::size_t i = 0; i < pictures.size(); i++)
-            Canvas(sheet).picture(pictures[i], static_cast<int>(i) % across * 356, static_cast<int>(i) / across * 228);
-        if (!save_png(sheet, strip)) fail("Could not write " + strip + ".");
-    }
+    if (!shot.empty() && !save_png(run.seen(), shot)) fail("Could not write " + shot + ".");
+    if (!strip.empty()) save_strip(pictures, strip);
     finish_writing();
     sound_system::close();
+    if (!until.empty() && !arrived)
+        fail("After " + std::to_string(run.frame) + " frames he is in " + std::string(room.name) + ", not in " + until +
+             ".");
     return 0;
 }
 
@@ -268,7 +213,7 @@ int run(std::vector<std::string> arguments) {
 
 int main(int count, char** arguments) {
     try {
-        return run({arguments + 1, arguments + count});
+        return play({arguments + 1, arguments + count});
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;

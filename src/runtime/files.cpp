@@ -21,6 +21,8 @@
 #include <optional>
 #include <thread>
 
+#include "runtime/onlooker.h"
+
 #define SI_IMPLEMENTATION
 #define SI_NO_CONVERSION  // texts go in and out as they are
 #include <SimpleIni.h>
@@ -82,6 +84,7 @@ public:
     }
 
     void add(const std::string& path, std::optional<std::string> content) {  // without content the file is deleted
+        if (onlooker::spares_the_disk) return;
         std::lock_guard lock(mutex);
         if (tasks.empty() || tasks.back().path != path) tasks.push_back({path, {}});
         tasks.back().content = std::move(content);

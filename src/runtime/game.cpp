@@ -7,6 +7,7 @@
 
 #include "runtime/canvas.h"
 #include "runtime/input.h"
+#include "runtime/onlooker.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
 #include "runtime/world.h"
@@ -84,6 +85,7 @@ void enter(std::string_view name) {
         if (!plan) fail("There is no room " + std::string(name) + ".");
     }
     World::clear(false);
+    if (onlooker::entering) onlooker::entering(plan->name, name);
     room.name = plan->name;
     room.width = plan->width;
     room.height = plan->height;

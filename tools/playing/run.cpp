@@ -1,0 +1,81 @@
+#include "playing/run.h"
+
+#include <filesystem>
+
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/clock.h"
+#include "runtime/files.h"
+#include "runtime/game.h"
+#include "runtime/onlooker.h"
+#include "runtime/room.h"
+#include "runtime/sound.h"
+
+Run::Run(std::uint64_t seed) {
+    drive_clock(0);
+    onlooker::entering = [this, seed](std::string_view name, std::string_view asked_for) {
+        seed_chance_by_file(seed);
+        entered.push_back(name);
+        if (name != asked_for && missing.empty()) missing = asked_for;
+    };
+}
+
+void Run::start(std::string_view name, const std::function<void()>& prepare) {
+    bool from_the_first = name == room_order().front();
+    entered.clear();
+    game::start(from_the_first ? "" : name, [&] {
+        if (!from_the_first) entered.clear();
+        if (prepare) prepare();
+    });
+}
+
+void Run::play(const Chord& chord, bool begins) {
+    if (begins) {
+        if (chord.held != hands.held)
+            for (int key = 0; key < key_count; key++)
+                if (chord.held[key] != hands.held[key]) input::key(key, chord.held[key]);
+        if (hands.mouse == Chord::clicks) input::mouse_button(mouse_left, false);
+        if (chord.mouse != Chord::rests)
+            input::mouse_moved({chord.at.x * screen_layer.width / 352, chord.at.y * screen_layer.height / 224});
+        if (chord.mouse == Chord::clicks) input::mouse_button(mouse_left, true);
+        hands = chord;
+    }
+    entered.clear();
+    drive_clock(++frame * 1000.0 / 60);
+    input::begin_frame();
+    game::play_frame();
+    if (game::ended()) return;
+    if (draws) draw();
+    sound_system::advance(1.0 / 60);
+}
+
+void Run::draw() {
+    chance_is_for_drawing(true);
+    picture = &game::draw_frame();
+    chance_is_for_drawing(false);
+}
+
+Picture Run::seen() {
+    if (!picture || !draws) draw();
+    Picture both = *picture;
+    Canvas(both).stretched(screen_layer, {0, 0, double(both.width), double(both.height)});
+    return both;
+}
+
+void save_strip(const std::vector<Picture>& pictures, const std::string& file) {
+    constexpr int across = 4;
+    int rows = (static_cast<int>(pictures.size()) + across - 1) / across;
+    Picture sheet(across * 356 - 4, std::max(1, rows * 228 - 4), 0x808080);
+    for (std::size_t i = 0; i < pictures.size(); i++)
+        Canvas(sheet).picture(pictures[i], static_cast<int>(i) % across * 356, static_cast<int>(i) / across * 228);
+    if (!save_png(sheet, file)) fail("Could not write " + file + ".");
+}
+
+FreshFolder::FreshFolder() : path(std::filesystem::temp_directory_path() / "vuntari-saves-XXXXXX") {
+    if (!mkdtemp(path.data())) fail("There is no room for a save folder.");
+}
+
+FreshFolder::~FreshFolder() {
+    finish_writing();
+    std::filesystem::remove_all(path);
+}
