@@ -36,10 +36,9 @@ TEST_CASE("the stage plays a room and tells what happens, the same each time") {
 }
 
 TEST_CASE("the stage starts the game as a player does, and stops in the room that is asked for") {
-    auto [code, printed] = stage("roomStartUp --keys 'wait 20, enter, wait 5000' --global room --until roomControls");
+    auto [code, printed] = stage("roomStartUp --keys 'wait 5000' --global room --until roomBrand");
     CHECK(code == 0);
-    CHECK(printed.starts_with("0 room=roomStartUp\n0 room=roomBrand\n"));
-    CHECK(printed.ends_with("22 room=roomControls\n"));
+    CHECK(printed == "0 room=roomStartUp\n0 room=roomBrand\n");
 }
 
 TEST_CASE("the stage names what it does not know") {

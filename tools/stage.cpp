@@ -186,7 +186,8 @@ int play(std::vector<std::string> arguments) {
     watcher.look(run);
 
     std::vector<Picture> pictures;
-    bool arrived = false;
+    auto is_there = [&] { return std::ranges::count(run.entered, until) > 0; };
+    bool arrived = is_there();
     keys.push_back({.frames = frames});
     for (const Chord& chord : keys) {
         for (int i = 0; i < chord.frames && run.frame < frames && !arrived && !game::ended(); i++) {
@@ -195,7 +196,7 @@ int play(std::vector<std::string> arguments) {
             if (game::ended()) break;
             watcher.look(run);
             if (strip_every > 0 && run.frame % strip_every == 0) pictures.push_back(run.seen());
-            arrived = std::ranges::count(run.entered, until) > 0;
+            arrived = is_there();
         }
     }
 
