@@ -95,6 +95,17 @@ void each_along(const Picture& picture, const Path& path, double width, Visit vi
     }
 }
 
+Box painted_area(const Picture& picture) {
+    Box area{1.0 * picture.width, 1.0 * picture.height, 0, 0};
+    for (int y = 0; y < picture.height; y++) {
+        for (int x = 0; x < picture.width; x++) {
+            if (picture.at(x, y).opacity() == 0) continue;
+            area = {std::min(area.left, 1.0 * x), std::min(area.top, 1.0 * y), std::max(area.right, x + 1.0), y + 1.0};
+        }
+    }
+    return area;
+}
+
 // The last tone that is this colour; 0 when none is.
 int tone_in(const Ramp& ramp, Colour colour) {
     int tone = 4;
@@ -184,8 +195,9 @@ Figure& Figure::part(const std::function<void()>& draw, const PartRelief& relief
         }
         return colour;
     };
-    for (int y = 0; y < picture.height; y++) {
-        for (int x = 0; x < picture.width; x++) {
+    Box near = painted_area(front).grown(relief.shadow + 1);
+    for (int y = std::max(0, whole(near.top)); y < picture.height && y < near.bottom; y++) {
+        for (int x = std::max(0, whole(near.left)); x < picture.width && x < near.right; x++) {
             Colour &pixel = picture.at(x, y), over = front.at(x, y);
             if (over.opacity() > 0) {
                 pixel = over;
@@ -287,7 +299,7 @@ Figure& Figure::eye(Point middle, Radius radius, const LiddedEye& eye) {
         double arch = ry * 0.3 * (p.x * p.x / (rx * rx) - 0.4);
         double below_lid =
             p.y - (shut ? ry * 0.35 - 1.5 * arch : ry * (2 * eye.lid - 1) + fall * p.x + arch * (1 - eye.lid));
-        if (below_lid < -lash / 2) return eye.skin[below_lid < -lash * 1.5 && p.x > 0 ? 2 : 1];
+        if (below_lid < -lash / 2) return eye.skin[std::hypot(p.x / rx + 0.35, p.y / ry + 0.25) > 1 ? 2 : 1];
         if (below_lid < lash / 2) return Ink;
         if (shut || p.y > ry * (1 - 2 * eye.lower_lid) + arch + (eye.lower_lid > 0 ? 0 : ry)) return eye.skin[2];
         Point off{(p.x - gaze.x) / iris, (p.y - gaze.y) / (iris * 1.2)};
@@ -311,5 +323,5 @@ Figure& Figure::eye(Point middle, Radius radius, const LiddedEye& eye) {
     if (eye.brow.opacity() == 0) return *this;
     Point top = middle - Point{0, ry + eye.brow_lift};
     return line({top + Point{-rx, ry * 0.25 - fall * rx}, top, top + Point{rx, ry * 0.25 + fall * rx}}, eye.brow,
-                ry * 0.6);
+                1 + ry * 0.22);
 }

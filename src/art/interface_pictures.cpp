@@ -134,12 +134,12 @@ SPRITE(sprPortraitFrame, {.width = 36, .height = 36, .origin = {2, 2}}, [](Canva
     c.frame({1, 1, 35, 35}, Lilac[4]);
 });
 
-SPRITE(sprPageFull, {.width = 8, .height = 8, .frames = 2, .animation_speed = 0.05},
+SPRITE(sprPageFull, {.width = 11, .height = 11, .origin = {3, 3}, .frames = 2, .animation_speed = 0.05},
        [](Canvas& c, int frame) { draw_axe_head(c.target, 0, 0, 0, frame ? far(Gold) : Gold); });
 
 static const auto swinging_axe = [](Canvas& c, int frame) { draw_axe_head(c.target, 0, 0, whole(wave(frame, 4))); };
-SPRITE(sprMenuArrow, {.width = 8, .height = 8, .origin = {10, 4}, .frames = 4}, swinging_axe);
-SPRITE(sprMenuAxe, {.width = 8, .height = 8, .origin = {4, 4}, .frames = 4}, swinging_axe);
+SPRITE(sprMenuArrow, {.width = 11, .height = 11, .origin = {13, 5}, .frames = 4}, swinging_axe);
+SPRITE(sprMenuAxe, {.width = 11, .height = 11, .origin = {6, 5}, .frames = 4}, swinging_axe);
 
 // ---- Hints
 

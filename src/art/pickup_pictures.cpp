@@ -1,6 +1,7 @@
 #include "art/effect_pictures.h"
 #include "art/figure.h"
 #include "art/pixels.h"
+#include "runtime/canvas.h"
 
 namespace {
 
@@ -13,17 +14,56 @@ constexpr Sprite::Shape item(int width, int height, int frames = 1) {
             .animation_speed = 0.1};
 }
 
+// What can be picked up has a pale rim and a glint, and nothing else has. Both lie outside of its body.
+constexpr int margin = 3;
+constexpr Colour rim = Colour::with_opacity(0xfff3c8, 215);
+
+void glint(Picture& picture, Point at, int size) {
+    Pixels(picture).draw(R"(
+..... ..... ..1..
+..... ..w.. ..w..
+..w.. .www. 1www1
+..... ..w.. ..w..
+..... ..... ..1..
+)",
+                         size, Gold, at - Point{2, 2});
+}
+
+template <class Paint>
+Sprite pickup(const char* name, Sprite::Shape bare, Point glint_at, Paint paint) {
+    Sprite::Shape shape = bare;
+    shape.width += 2 * margin;
+    shape.height += 2 * margin;
+    shape.origin = bare.origin + Point{margin, margin};
+    shape.body = bare.body.moved(margin, margin);
+    return {name, shape, [=](Picture& picture, int frame) {
+                Picture thing(bare.width, bare.height);
+                if constexpr (std::is_invocable_v<Paint, Figure&, int>) {
+                    Figure f(thing);
+                    paint(f, frame);
+                } else {
+                    Pixels p(thing);
+                    paint(p, frame);
+                }
+                Canvas(picture).picture(thing, margin, margin);
+                Figure(picture).outline(rim);
+                constexpr int twinkle[] = {2, 1, 0, 1};
+                glint(picture, glint_at + Point{margin, margin}, twinkle[frame % 4]);
+            }};
+}
+#define PICKUP(name, ...) const Sprite name = pickup(#name, __VA_ARGS__)
+
 constexpr const char* sushi = R"(
-...########... ...#######.##.
-.##11511511##. .##5511552#12#
-#115112511522# #551155115512#
-#151125112522# #511551155112#
-#222222222233# #622662266222#
-.############. .############.
-#555655556556# #555655556556#
-#555555655567# #555555655567#
-#566656666677# #566656666677#
-.############. .############.
+....#######... ...######...##
+..##1151151##. .##151151###1#
+.#11511511522# #115115115121#
+#115115225223# #1522522522##.
+#12222######3# #22#######33#.
+#23###555556#. .##5555555##..
+.##5556555566# #555655556566#
+#555555565667# #555555655667#
+.#6656666677#. .#6656666677#.
+..##########.. ..##########..
 )";
 
 auto sushi_of(const Ramp& fish, const Ramp& rice) {
@@ -39,18 +79,29 @@ void draw_star(Figure& f, Point middle, double radius, double turn, Colour colou
     f.flat(corners, colour);
 }
 
+// Far larger than the body that it falls and is found with.
+constexpr Sprite::Shape saw_shape{
+    .width = 34, .height = 18, .origin = {17, 13}, .body = {9, 9, 25, 17}, .animation_speed = 0.1};
+
 auto chainsaw = [](Pixels& p, int) {
     p.draw(R"(
-..666...........
-.6...6..........
-.6...6.a.a.a.a..
-555555511111111.
-5w55556111111112
-5555566222222223
-.6666662222222..
-..777..b.b.b.b..
+......555556....................
+.....56....67...................
+.....6......7...................
+.....6......7...................
+....11111111112.................
+.556111w11111122.a..a..a..a.....
+56.11111222222238aa.aa.aa.aa.a..
+6..112####222223cccccccccccccca.
+6..1222222256223aaaaaaaaaaaaabc.
+6..122####267223abbbbbbbbbbbbbca
+67.1222222222233bbccccccccc#bbc.
+.77222####222333bbbbbbbbbbbbbcc.
+...2222222223334cccccccccccccca.
+....33333333344..bb.bb.bb.bb.b..
+....dd......dd....b..b..b..b....
 )",
-           0, {Gold, Blood, Steel}, {1, 1});
+           0, {Gold, Blood, Steel}, {1, 2});
     Figure(p.picture).outline();
 };
 
@@ -63,29 +114,30 @@ auto star = [](Figure& f, int frame) {
 
 }
 
-SPRITE(sprSoul, item(10, 12, 4), [](Pixels& p, int frame) {
+// White hot, with a tail of flame: nothing that grows or is made of clay looks like it.
+PICKUP(sprSoul, item(10, 12, 4), {10, 2}, [](Pixels& p, int frame) {
     p.draw(R"(
-....##.... ...##..... ....##.... .....##...
-...#11#... ...#1#.... ...#11#... ....#1#...
-...#111#.. ..#111#... ..#111#... ...#111#..
-..#1111#.. ..#1111#.. ..#1111#.. ..#1111#..
-.#111111#. .#111111#. .#111111#. .#111111#.
-#11111111# #11111111# #11111111# #11111111#
-#11#11#11# #11#11#11# #11#11#11# #11#11#11#
-#11#11#12# #11#11#12# #11#11#12# #11#11#12#
-#11111122# #11111122# #11111122# #11111122#
-#21111222# #21111222# #21111222# #21111222#
-.#222233#. .#222233#. .#222233#. .#222233#.
+.....##... ....#..... ..##...... .....#....
+....#2#... ...#2#.... ..#2#..#.. ....#2#...
+.#.#21#... ...#22#.#. ..#12##2#. .#..#22#..
+#2##112#.. ..#211##2# .#2112#2#. #2##112#..
+#221w112#. .#21w1122# .#21w112#. #221w112#.
+#21www112# #21www112# #21www112# #21www112#
+#1wwwwww1# #1wwwwww1# #1wwwwww1# #1wwwwww1#
+#1w8ww8w1# #1w8ww8w1# #1w8ww8w1# #1w8ww8w1#
+#1w8ww8w1# #1w8ww8w1# #1w8ww8w1# #1w8ww8w1#
+#21wwww12# #21wwww12# #21wwww12# #21wwww12#
+.#211112#. .#211112#. .#211112#. .#211112#.
 ..######.. ..######.. ..######.. ..######..
 )",
-           frame, Mint);
+           frame, {Mint, Mint});
 });
 
-SPRITE(sprSushi, item(14, 10, 2), sushi_of(Ember, Bone));  // salmon, shrimp
-SPRITE(sprSushi2, item(14, 10, 2), sushi_of(Ember, Bone));
-SPRITE(sprSushi_gold, item(14, 10, 2), sushi_of(Gold, {Cream, Gold[1], Gold[2], Gold[3]}));
+PICKUP(sprSushi, item(14, 10, 2), {12, 0}, sushi_of(Ember, Bone));  // salmon, shrimp
+PICKUP(sprSushi2, item(14, 10, 2), {1, 0}, sushi_of(Ember, Bone));
+PICKUP(sprSushi_gold, item(14, 10, 2), {12, 0}, sushi_of(Gold, {Cream, Gold[1], Gold[2], Gold[3]}));
 
-SPRITE(sprExtraHeart_1, item(11, 11, 4), [](Pixels& p, int frame) {
+PICKUP(sprExtraHeart_1, item(11, 11, 4), {9, 1}, [](Pixels& p, int frame) {
     p.draw(R"(
 ..###.###..
 .#122#223#.
@@ -102,27 +154,27 @@ SPRITE(sprExtraHeart_1, item(11, 11, 4), [](Pixels& p, int frame) {
 });
 
 // Folded mushroom canopy on top; the second one is packed in a hurry.
-SPRITE(sprParaback, item(12, 13, 2), [](Figure& f, int frame) {
+PICKUP(sprParaback, item(12, 13, 2), {10, 1}, [](Figure& f, int frame) {
     f.limb({3.5, 3.5}, {8.5, frame ? 2.5 : 3.5}, 2, Bone).dot({4, 2}, Blood[2], 1, 3).dot({7, 2}, Blood[2], 1, 3);
     f.block({6, 8}, {4.7, 4}, Wood, 4).dot({3, 7}, Wood[4], 6, 1).dot({5, 8}, Gold[2], 2, 2);
 });
 
-SPRITE(sprPowerup, item(18, 10), chainsaw);
-SPRITE(sprPowerup_1, item(18, 10), chainsaw);
-SPRITE(sprPowerup_star, item(16, 16, 4), star);
-SPRITE(sprPowerupedit_star, item(16, 16, 4), star);
+PICKUP(sprPowerup, saw_shape, {27, 6}, chainsaw);
+PICKUP(sprPowerup_1, saw_shape, {27, 6}, chainsaw);
+PICKUP(sprPowerup_star, item(16, 16, 4), {13, 2}, star);
+PICKUP(sprPowerupedit_star, item(16, 16, 4), {13, 2}, star);
 
-SPRITE(sprPowerup2, item(9, 13), [](Figure& f, int) {
+PICKUP(sprPowerup2, item(9, 13), {8, 1}, [](Figure& f, int) {
     f.block({4.5, 6.5}, {3.5, 5.2}, Ember, 6).dot({2, 1}, Steel[1], 5).dot({2, 11}, Steel[3], 5);
     draw_star(f, {4.5, 6.7}, 3, 0, Gold[1]);
 });
 
-SPRITE(sprHealthPotion, item(12, 14, 3), [](Figure& f, int frame) {
+PICKUP(sprHealthPotion, item(12, 14, 3), {10, 5}, [](Figure& f, int frame) {
     f.ball({6, 8.5}, 4.5, Blood).limb({6, 2}, {6, 5}, 1.4, Steel).dot({5, 1}, Wood[1], 2, 2);
     f.dot({3, 6}, White, 1, 2).dot({4.0 + 2 * frame, 8.0 + frame % 2}, Blood[1]).dot({8.0 - frame, 10}, Blood[1]);
 });
 
-SPRITE(sprhaloitem, item(16, 8, 4), [](Pixels& p, int frame) {
+PICKUP(sprhaloitem, item(16, 8, 4), {14, 1}, [](Pixels& p, int frame) {
     p.draw(R"(
 ...11111111...
 .111......112.

@@ -1,278 +1,212 @@
 #include "cast/portraits.h"
 
-#include "art/figure.h"
-
-static constexpr Sprite::Shape portrait_shape{.width = 32, .height = 32, .frames = 2};
-
-// Head and shoulders before one flat colour.
-template <class Draw>
-static Sprite portrait(const char* name, Colour behind, Draw draw) {
-    return {name, portrait_shape, [=](Picture& picture, int frame) {
-                {
-                    Figure f(picture);
-                    draw(f, frame == 1);
-                }
-                for (Colour& pixel : picture.pixels)
-                    if (pixel.opacity() == 0) pixel = behind;
-            }};
-}
-#define PORTRAIT(name, ...) const Sprite name = portrait(#name, __VA_ARGS__)
+#include "cast/bust.h"
 
 // ---- Vuntari
 
 static void vuntari_bust(Figure& f, double tilt) {
-    f.limb({10, 30}, {19, 30}, 5, Lilac).ball({17, 33}, {5, 5}, Ember);
-    f.group({.at = {14, 26}, .tilt = tilt}, [&] {
-        f.limb({-7, -14}, {-10, -23}, {3.5, 1}, Lilac).limb({6, -15}, {9, -23}, {3.5, 1}, Lilac);
-        f.block({0, -9}, {10.5, 9}, Lilac, 2.4);
+    f.form({{8, 26}, {22, 26}, {26, 36}, {4, 36}}, Lilac).patch({{12, 28}, {22, 28}, {22, 36}, {12, 36}}, Ember[1]);
+    f.group({.at = {15, 26}, .tilt = tilt}, [&] {
+        f.form({{-11, -24, cusp},
+                {-5, -19},
+                {0, -18.5},
+                {5, -19},
+                {11, -24, cusp},
+                {11, -15},
+                {12, -6},
+                {8, 0},
+                {-8, 0},
+                {-12, -6},
+                {-11, -15}},
+               fair(Lilac));
+        f.shade({{-9.5, -21.5, cusp}, {-6, -18, cusp}, {-9.5, -16, cusp}})
+            .shade({{9.5, -21.5, cusp}, {6, -18, cusp}, {9.5, -16, cusp}});
     });
-    f.limb({6, 27}, {21, 27}, 2, Gold).limb({6, 27}, {1, 30}, {2, 2.4}, Gold);
+    f.form({{5, 26}, {7, 29}, {4, 35}, {0, 33}}, far(Gold), close_by);
+    f.form({{5, 24.5}, {15, 26}, {25, 24.5}, {24, 28.5}, {15, 30}, {6, 28.5}}, fair(Gold), close_by)
+        .fold({{10, 27}, {15, 28}, {20, 27}}, 1);
 }
 
-PORTRAIT(wo, Lilac[4], [](Figure& f, bool open) {
-    vuntari_bust(f, open ? 8 : 0);
-    if (open) {
-        f.stroke({{13, 13}, {15, 11}, {17, 12}}, Ink, 1).dot({20, 12}, Ink).dot({21, 11}, Ink).dot({22, 12}, Ink);
-        f.ball({18, 19.5}, {3, 4}, Ink).ball({18, 22}, {2, 1.5}, Blood[2]);
-        f.dot({27, 4}, Cream, 1, 6).dot({28, 5}, Cream, 2, 1).dot({25, 9}, Cream, 2, 2);  // la
-    } else {
-        f.stroke({{14, 15}, {16, 13}, {18, 15}}, Ink).dot({21, 14}, Ink).dot({22, 13}, Ink).dot({23, 14}, Ink);
-        f.dot({18, 20}, Ink).dot({19, 21}, Ink, 2, 1).dot({21, 20}, Ink);
-    }
-    f.dot({9, 18}, Pink[2], 3, 2);
+PORTRAIT(wo, Lilac[4], [](Bust& f, bool open) {
+    vuntari_bust(f, open ? 5 : 0);
+    f.face.draw(R"(
+................. ...###.....##....
+....###.....##... ..#...#...#..#...
+...#...#...#..#.. ..#...#...#..#...
+...#...#...#..#.. .......###.......
+................. 555...#####..55..
+.555..........55. ......#####......
+.......#...#..... ......#776#......
+........###...... .......#6#.......
+................. ........#........
+)",
+                open, {Lilac, far(Pink)}, {8, 14});
+    if (open) f.outline().dot({29, 8}, Cream, 1, 6).dot({30, 9}, Cream, 2, 1).dot({27, 13}, Cream, 3, 2);  // la
 });
 
-PORTRAIT(wo_7, Lilac[4], [](Figure& f, bool open) {
+PORTRAIT(wo_7, Lilac[4], [](Bust& f, bool open) {
     vuntari_bust(f, open ? -2 : -5);
-    f.dot({15, 15}, Ink, 5, 1)
-        .dot({14, 14}, Ink)
-        .dot({21, 15}, Ink, 2, 1)
-        .dot({15, open ? 11.0 : 12.0}, Lilac[3], 4, 1);
-    f.ball({20, 24}, {4.4, 3.4}, Lilac[4]).limb({24, 34}, {22, 27}, 3.4, Lilac[4]);  // hand at his chin
-    f.ball({20, 24}, {3.4, 2.4}, Lilac).limb({24, 34}, {22, 27}, 2.4, Lilac);
-    f.outline().dot({27, 9}, Cream);
-    if (open) f.dot({28, 3}, Cream, 3, 3);
-});
-
-// ---- The police are buns
-
-namespace {
-
-struct Bun {
-    Ramp dough = Bone;
-    enum Cap { on, askew, off } cap = on;
-    enum Eyes { tired, fierce, lost, sick } eyes = tired;
-    bool hurried = false;  // leans forward
-};
-
-constexpr Ramp uniform{Sea[3], Sea[3], Sea[4], Sea[4]};
-
-void eye(Figure& f, double x, double y, const Bun& bun, int side) {
-    Colour lid = bun.dough[3];
-    switch (bun.eyes) {
-        case Bun::tired:
-            f.dot({x, y}, White, 4, 5).dot({x + 2, y + 2}, Ink, 2, 3).dot({x, y}, lid, 4, 2).dot({x, y + 5}, lid, 4, 1);
-            break;
-        case Bun::fierce:
-            f.dot({x, y}, White, 4, 5).dot({x + (side < 0 ? 2 : 1), y + 2}, Ink, 2, 2);
-            f.stroke(
-                {{x - (side < 0 ? 1 : 0), y - (side < 0 ? 2 : -1)}, {x + (side < 0 ? 4 : 5), y + (side < 0 ? 1 : -2)}},
-                Ink);
-            break;
-        case Bun::lost:
-            f.dot({x, y}, White, 4, 5).dot({x + (side < 0 ? 0 : 3), y + (side < 0 ? 1 : 3)}, Ink, 1, 2);
-            f.stroke({{x, y - (side < 0 ? 2 : 3)}, {x + 3, y - (side < 0 ? 3 : 2)}}, bun.dough[4]);
-            break;
-        case Bun::sick:
-            f.dot({x, y + 1}, White, 4, 3)
-                .dot({x + 1, y + 2}, Ink, 2, 2)
-                .dot({x, y}, Mint[3], 4, 2)
-                .dot({x, y + 4}, Mint[3], 4, 1);
-            break;
-    }
-}
-
-void cap(Figure& f) {  // from the middle of its band
-    f.block({0, -4}, {11, 4.5}, uniform, 3).limb({-9, 0}, {9, 0}, 1.6, Sea[4]).limb({7, 1.5}, {13, 2}, {1.6, 1}, Ink);
-    f.ball({3, -4}, {2.2, 2.4}, Gold).dot({2, -5}, White);
-}
-
-void officer_bust(Figure& f, const Bun& bun) {
-    f.block({14, 33}, {13, 6}, uniform, 3).flat({{13, 27}, {21, 27}, {17, 32}}, Bone[1]).dot({16, 29}, Ink, 2, 3);
-    f.dot({5, 29}, Gold[1], 3, 2);
-    f.group({.at = {15, 27}, .tilt = bun.hurried ? -6.0 : 0.0}, [&] {
-        f.ball({0, -8}, {12, 9.5}, bun.dough);
-        if (bun.cap == Bun::off) {
-            f.ball({0, -17}, {3.5, 3}, bun.dough)
-                .stroke({{-4, -14}, {-2, -16}}, bun.dough[3])
-                .stroke({{3, -14}, {1, -16}}, bun.dough[3]);
-        }
-        eye(f, -1, -11, bun, -1);
-        eye(f, 6, -11, bun, 1);
-        if (bun.cap != Bun::off) f.group({.at = {0, -15}, .tilt = bun.cap == Bun::askew ? 16.0 : 0.0}, [&] { cap(f); });
-    });
-}
-
-}
-
-PORTRAIT(wo_1, Sea[4], [](Figure& f, bool open) {
-    officer_bust(f, {});
-    if (open)
-        f.ball({20, 24}, {2.5, 2}, Ink);
-    else
-        f.dot({18, 24}, Bone[4], 5, 1);
-});
-PORTRAIT(wo_2, Blood[4], [](Figure& f, bool open) {
-    officer_bust(f, {.eyes = Bun::fierce, .hurried = open});
-    f.dot({7, 20}, Ember[1], 4, 2);
-    if (open) {
-        f.ball({20, 23.5}, {5, 3.8}, Ink).dot({17, 20}, White, 7, 1).ball({20, 26}, {3, 1.3}, Blood[2]);
-        f.dot({29, 19}, White, 2, 1).dot({29, 23}, White, 3, 1).dot({29, 27}, White, 2, 1);
-    } else {
-        f.dot({16, 22}, Ink, 8, 4).dot({17, 23}, White, 6, 2).dot({19, 23}, Bone[3], 1, 2).dot({21, 23}, Bone[3], 1, 2);
-    }
-});
-PORTRAIT(wo_4, Steel[4], [](Figure& f, bool open) {
-    officer_bust(f, {.cap = Bun::askew, .eyes = Bun::lost});
-    if (open)
-        f.ball({20, 24}, {1.7, 2.2}, Ink);
-    else
-        f.stroke({{17, 24}, {18, 23}, {20, 24}, {22, 23}}, Ink);
-    f.dot({4, 17}, Sea[1], 2, 3).dot({4, 16}, Sea[1]);  // sweat
-});
-PORTRAIT(wo_5, Sea[4], [](Figure& f, bool open) {
-    officer_bust(f, {.dough = {Mint[1], Leaf[1], Mint[2], Mint[3]}, .cap = Bun::askew, .eyes = Bun::sick});
-    if (open)
-        f.ball({20, 23.5}, {3, 2.2}, Ink).dot({19, 25}, Pink[2], 3, 3).dot({20, 25}, Pink[3], 1, 2);
-    else
-        f.ball({21, 22.5}, {4, 3}, {Mint[1], Leaf[1], Mint[2], Mint[3]}).dot({20, 23}, Mint[4], 5, 1);  // holds it back
-});
-PORTRAIT(wo_8, Steel[4], [](Figure& f, bool open) {
-    officer_bust(f, {.cap = Bun::off, .eyes = Bun::fierce});
-    f.limb({2, 30}, {27, 30}, 3, Steel).dot({8, 29}, Steel[4], 1, 3).dot({22, 29}, Steel[4], 1, 3);
-    f.dot({6, 20}, Pink[1], 5, 2).dot({8, 19}, Pink[1], 1, 4);  // a plaster
-    f.dot({15, open ? 3.0 : 4.0}, Bone[2], 1, 2)
-        .dot({16, open ? 1.0 : 2.0}, Bone[2], 1, 2)
-        .dot({15, 0}, Bone[3]);  // steam
-    if (open)
-        f.dot({17, 22}, Ink, 7, 4).dot({18, 22}, White, 5, 1);
-    else
-        f.stroke({{17, 24}, {22, 23}}, Ink);
-});
-PORTRAIT(sprite1755, Sea[4], [](Figure& f, bool open) {
-    officer_bust(f, {.eyes = open ? Bun::fierce : Bun::tired});
-    f.flat({{16, 21}, {29, 14}, {29, 32}, {16, 27}}, Ink).flat({{17, 22}, {28, 16}, {28, 31}, {17, 26}}, Ember[1]);
-    f.flat({{17, 24}, {28, 24}, {28, 31}, {17, 26}}, Ember[2]).flat({{20, 20}, {23, 19}, {23, 28}, {20, 27}}, Bone[1]);
-    f.ball({28, 23.5}, {2, 8}, Ember[3]).limb({18, 27}, {17, 31}, 1.8, Bone);
-    if (open) f.dot({31, 14}, White).dot({31, 18}, White, 1, 2).dot({31, 24}, White, 1, 2).dot({31, 31}, White);
-});
-
-PORTRAIT(wo_3, Earth[4], [](Figure& f, bool open) {
-    f.block({14, 34}, {15, 7}, {Earth[2], Earth[2], Earth[3], Earth[4]}, 3)
-        .flat({{11, 27}, {21, 27}, {17, 32}}, Bone[2]);
-    f.flat({{4, 31}, {6, 27}, {8, 31}}, Gold[1]).flat({{3, 28}, {9, 28}, {6, 32}}, Gold[2]);
-    f.ball({15, 19}, {11, 9}, Bone);
-    for (double x : {13.0, 20.0}) {
-        f.dot({x, 15}, White, 4, 4)
-            .dot({x + 2, 17}, Ink, 2, 2)
-            .dot({x, 15}, Bone[3], 4, 2)
-            .dot({x - 1, 19}, Bone[3], 5, 1);
-        f.dot({x - 1, 13}, Steel[1], 5, 1);
-    }
-    if (open) f.ball({19, 26}, {3, 2}, Ink);
-    double up = open ? 1 : 0;
-    f.limb({18, 22 - up}, {11, 25 - up}, {2, 1}, Steel).limb({19, 22 - up}, {26, 25 - up}, {2, 1}, Steel);
-    f.ball({15, 8}, {8, 6.5}, Wood).dot({7, 9}, Wood[4], 16, 2).limb({1, 12}, {29, 12}, {1.6, 1.6}, Wood);
+    f.face.draw(R"(
+......33........ ................
+...333......333. ...3333.....333.
+................ ................
+................ ................
+..#.....#..#...# ..#.....#..#...#
+...#####....###. ...#####....###.
+)",
+                open, Lilac, {9, 11});
+    f.part(
+        [&] {  // a hand at his chin
+            f.form({{20, 25}, {26, 24}, {29, 35}, {22, 35}}, Lilac)
+                .form({{18, 22}, {24, 20}, {27, 24}, {24, 28}, {19, 27}}, fair(Lilac), {.shadow = 0});
+            f.dot({18, 23}, Lilac[3], 4, 1).dot({19, 25}, Lilac[3], 3, 1);
+        },
+        close_by);
+    f.outline().dot({30, 12}, Cream);
+    if (open) f.dot({29, 7}, Cream, 2, 2).dot({29, 1}, Cream, 3, 3);
 });
 
 // ---- Zid
 
-PORTRAIT(pink1, Pink[4], [](Figure& f, bool open) {
-    f.block({15, 34}, {12, 7}, Bone, 3).stroke({{20, 28}, {14, 32}}, Bone[3]).stroke({{11, 28}, {14, 31}}, Bone[3]);
-    f.block({15, 3}, {8.5, 9}, {Bone[1], Bone[1], Bone[1], Bone[2]}, 5).dot({21, 0}, Bone[2], 2, 9);
-    for (double fold : {10.0, 14.0, 18.0}) f.dot({fold, 0}, Bone[2], 1, 8);
-    f.dot({7, 9}, Bone[1], 17, 1).dot({7, 10}, Bone[2], 17, 1);
-    f.ball({15.5, 18.5}, {11.5, 9.5}, {Pink[1], Pink[1], Pink[1], Pink[2]});
-    for (double x : {11.0, 19.0}) {
-        f.dot({x, 14}, Pink[2], 5, 2).dot({x, 16}, Ink, 5, 1).dot({x + 1, 17}, Ink, 3, 1).dot({x + 1, 17}, White);
-    }
-    f.dot({7, 21}, Pink[2], 4, 2).dot({22, 21}, Pink[2], 4, 2);
-    if (open)
-        f.ball({17.5, 23.5}, {1.8, 1.6}, Pink[4]);
-    else
-        f.dot({15, 23}, Pink[4]).dot({16, 24}, Pink[4], 3, 1);
+PORTRAIT(pink1, Pink[4], [](Bust& f, bool open) {
+    f.form({{2, 34}, {6, 28}, {16, 26}, {26, 28}, {30, 34}}, fair(Bone));
+    f.line({{21, 28}, {15, 32}}, Blood[3]).line({{12, 28}, {16, 30}}, Blood[3]);
+    f.form({{16, 8}, {25, 12}, {28, 20}, {23, 26}, {16, 27.5}, {8, 26}, {4, 20}, {7, 12}}, fair(Pink), close_by);
+    f.part(
+        [&] {
+            f.form({{5, -6, cusp}, {27, -6, cusp}, {25, 8, cusp}, {7, 8, cusp}}, fair(Bone));
+            for (double x : {10.5, 15.5, 20.5}) f.fold({{x + (x - 16) / 6, -2}, {x, 7}}, 1);
+            f.form({{6, 7, cusp}, {16, 6.5}, {26, 7, cusp}, {26, 12, cusp}, {16, 10.5}, {6, 12, cusp}}, fair(Bone),
+                   {.shadow = 0});
+        },
+        close_by);
+    f.face.draw(R"(
+....2222....2222.. ....2222....2222..
+..#######..####### ..#######..#######
+...ww##4....w##4.. ...ww##4....w##4..
+....244......44... ....244......44...
+.................. ..................
+2222...........222 2222...........222
+.22.....4..4....2. .22......44.....2.
+.........44....... ........4334......
+.................. .........44.......
+)",
+                open, Pink, {8, 15});
 });
 
 // ---- The devil and the steward
 
 namespace {
 
-void devil_head(Figure& f, bool open) {  // from the middle of his face
-    f.limb({-9, -8}, {-12, -14}, {3, 0.8}, Bone)
-        .limb({8, -9}, {11, -15}, {3, 0.8}, Bone)
-        .ball({0, 0}, {13, 11.5}, Gold);
-    for (double x : {0.0, 7.0}) f.dot({x, -6}, White, 4, 5).dot({x + 2, -4}, Ink, 2, 3);
-    double jaw = open ? 4.5 : 2.5;
-    f.ball({3, 3}, {8, jaw}, Ember[4], 1)
-        .dot({-3, 1}, White, 2, 2)
-        .dot({1, 1}, White, 2, 2)
-        .dot({5, 1}, White, 2, 2)
-        .dot({8, 1}, White, 1, 2);
-    if (open) f.ball({3, 6}, {4, 1.5}, Blood[2]);
+void devil_head(Bust& f, Point at, bool open) {  // from the middle of his face
+    f.group({.at = at}, [&] {
+        for (double side : {-1.0, 1.0})
+            f.form({{side * 4, -9}, {side * 9, -12}, {side * 10, -17, cusp}, {side * 13, -11}, {side * 10, -5}}, Bone,
+                   close_by);
+        f.form({{0, -11}, {10, -7}, {13.5, 3}, {9, 11}, {0, 13}, {-9, 11}, {-13.5, 3}, {-10, -7}}, fair(Gold),
+               {.shadow = 1, .lined = true});
+    });
+    f.face.draw(R"(
+.....44......44..... ....444......444....
+...44..........44... ...4............4...
+.....###....###..... .....###....###.....
+....#www#..#www#.... ....#www#..#www#....
+....#w###..#w###.... ....#w###..#w###....
+....#w#w#..#w#w#.... ....#w#w#..#w#w#....
+....#w###..#w###.... ....#w###..#w###....
+.55..333....333..55. .55..333....333..55.
+.#................#. .#................#.
+#.###..........###.# #.###..........###.#
+..#ww##########ww#.. ..#ww##########ww#..
+..#ww2ww2ww2ww2ww#.. ..#ww2ww2ww2ww2ww#..
+...#w2ww2ww2ww2w#... ..#8w8888888888w8#..
+....##ww2ww2ww##.... ...#888866668888#...
+......########...... ....#8866666688#....
+........2222........ .....##ww66ww##.....
+.................... .......######.......
+)",
+                open, {Gold, Blood}, at + Point{-9, -7});
 }
 
-void steward_head(Figure& f, bool open) {
-    f.limb({-7, -8}, {-13, -3}, {5, 1.5}, Blood).limb({6, -9}, {13, -5}, {5, 1.5}, Gold).ball({0, -9}, {9, 4.5}, Blood);
-    f.flat({{0, -14}, {9, -12}, {9, -6}, {0, -6}}, Gold[2]);
-    f.ball({-13, -1}, 2, Gold).ball({13, -3}, 2, Gold).dot({-13, -1}, Ink).dot({13, -3}, Ink);
-    f.block({0, 1}, {8, 10}, {Mint[1], Mint[1], Mint[2], Mint[3]}, 2.4);
-    for (double x : {-2.0, 4.0})
-        f.dot({x, -3}, White, 4, 3).dot({x + 2, -1}, Ink, 1, 1).dot({x, -4}, Mint[3], 4, 2).dot({x, -2}, Ink, 4, 1);
-    f.dot({2, 0}, Mint[3], 2, 2);
-    f.stroke({{2, 3}, {-2, 4}, {-4, 3}}, Ink).dot({4, 3}, Ink, 2, 1).dot({6, 4}, Ink);
-    if (open)
-        f.ball({3, 7}, {2.5, 2}, Ink);
-    else
-        f.dot({1, 7}, Mint[4], 4, 1);
+void steward_head(Bust& f, Point at, bool open) {
+    f.group({.at = at}, [&] {
+        for (double x : {-8.0, 8.0, -4.0, 4.0, 0.0})
+            f.part([&] { f.ball({x, 13 - x * x / 32}, {3.4, 3}, fair(Bone)); }, {.shadow = 0});
+        f.form({{0, -9}, {7, -6}, {8, 2}, {5, 9}, {1.5, 12.5, cusp}, {-4, 9}, {-7.5, 2}, {-7, -6}}, fair(Mint),
+               close_by);
+        f.form({{0, -6, cusp}, {0, -12}, {7, -15}, {12, -12}, {14, -5, cusp}, {10, -9, cusp}, {8, -4, cusp}}, Gold,
+               close_by);
+        f.form({{1, -7, cusp}, {0, -12}, {-7, -15}, {-12, -12}, {-14, -4, cusp}, {-10, -9, cusp}, {-8, -4, cusp}},
+               far(Blood), close_by);
+        f.ball({-13, -3}, 2, Gold).ball({13, -4}, 2, Gold).dot({-13, -2}, Ink).dot({13, -3}, Ink);
+    });
+    f.face.draw(R"(
+...444....44... ..444.....444..
+..2222...2222.. ..2222...2222..
+.######.#####.. .######.#####..
+..ww##..2w##... ..ww##..2w##...
+...33...2.33... ...33...2.33...
+........23..... ........23.....
+.#.....333...#. .#.....333...#.
+#...###.###...# #...###.###...#
+.###.......###. .###.......###.
+......444...... ......####.....
+.......2....... ......#88#.....
+............... .......##......
+)",
+                open, {Mint, Blood}, at + Point{-6, -3});
 }
 
 }
 
-PORTRAIT(spryellowdevilport, Ember[4], [](Figure& f, bool open) {
-    f.limb({3, 34}, {8, 28}, 4, Gold).limb({27, 34}, {24, 28}, 4, Gold);
-    f.group({.at = {15, open ? 18.0 : 19.0}}, [&] { devil_head(f, open); });
+PORTRAIT(spryellowdevilport, Ember[4], [](Bust& f, bool open) {
+    f.strand({{7, 27}, {3, 29}, {1, 35}}, 3, far(Gold)).strand({{25, 27}, {29, 29}, {31, 35}}, 3, far(Gold));
+    devil_head(f, {16, open ? 17.0 : 18.0}, open);
 });
-PORTRAIT(sprmajordomoport, Mint[4], [](Figure& f, bool open) {
-    for (double x : {5.0, 11.0, 17.0, 23.0}) f.ball({x + 1, 29}, {4, 3.5}, Bone);
-    f.group({.at = {15, 17}, .tilt = open ? 4.0 : 0.0}, [&] { steward_head(f, open); });
-});
-PORTRAIT(sprbothdemonsport, Ember[4], [](Figure& f, bool open) {
-    f.group({.at = {23, 19}, .tilt = 10, .scale = 0.75}, [&] { steward_head(f, open); });
-    f.group({.at = {9, 20}, .tilt = -10, .scale = 0.75}, [&] { devil_head(f, open); });
+PORTRAIT(sprmajordomoport, Mint[4], [](Bust& f, bool open) { steward_head(f, {16, 16}, open); });
+PORTRAIT(sprbothdemonsport, Ember[4], [](Bust& f, bool open) {  // the frame was made for one
+    f.part([&] { steward_head(f, {23, 13}, open); });
+    f.part([&] { devil_head(f, {5, 21}, open); }, close_by);
 });
 
 // ---- What should not talk
 
-PORTRAIT(sprdrinkme, Leaf[4], [](Figure& f, bool open) {
-    f.group({.at = {16, 17}, .tilt = open ? -8.0 : -4.0}, [&] {
-        f.block({0, 0}, {9, 13}, Ember[2], 7).dot({-8, -12}, Steel[1], 16, 2).dot({-8, 10}, Steel[2], 16, 2);
-        f.dot({6, -9}, Ember[3], 2, 18).dot({0, -9}, Gold[1], 1, 3).dot({-1, -8}, Gold[1], 3, 1);
-        f.limb({1, -14}, {4, -14}, 1, Steel).dot({-7, -8}, White, 1, 8);
-        f.dot({-4, -5}, White, 4, 6).dot({-2, -3}, Ink, 2, 3);
-        f.stroke({{3, -2}, {5, -3}, {7, -2}}, Ink);  // the wink
-        if (open)
-            f.ball({2, 5}, {3.5, 2.5}, Ink).ball({2, 6.5}, {2, 1}, Pink[2]);
-        else
-            f.dot({-1, 4}, Ink).dot({0, 5}, Ink, 4, 1).dot({4, 4}, Ink);
-    });
+PORTRAIT(sprdrinkme, Leaf[4], [](Bust& f, bool open) {
+    f.form({{8, 26, cusp}, {24, 26, cusp}, {23, 30, cusp}, {16, 31}, {9, 30, cusp}}, far(Steel));
+    f.form({{8, 5, cusp}, {24, 5, cusp}, {26, 8, cusp}, {26, 26, cusp}, {16, 28.5}, {6, 26, cusp}, {6, 8, cusp}},
+           Ember[2], close_by);
+    f.dot({7, 8}, Ember[1], 4, 18).dot({8, 9}, Cream, 1, 12).dot({23, 8}, Ember[3], 3, 18);
+    f.ball({16, 4.5}, {8.5, 2.5}, Steel[1])
+        .ball({16, 4.5}, {6.5, 1.2}, Steel[3])
+        .limb({16, 4}, {19, open ? 1.5 : 3.0}, 1, Steel);
+    f.face.draw(R"(
+.444.......... .444..........
+4........444.. 4........444..
+.####......... .####.........
+#wwww#........ #wwww#........
+#ww###.....##. #ww###.....##.
+#ww#w#...##... #ww#w#...##...
+#ww###..#####. #ww###..#####.
+.####......... .####.........
+.............. ...#########..
+...#.......#.. ...#wwwwwww#..
+....#######... ....#44444#...
+......111..... ....#46664#...
+.............. .....#####....
+)",
+                open, {Ember, Pink}, {10, 10});
 });
 
 PORTRAIT(sprfoottalk, Earth[4], [](Figure& f, bool open) {
-    constexpr Ramp skin{Earth[1], Earth[1], Earth[2], Earth[3]};
-    f.limb({12, -2}, {12, 14}, {7, 8}, skin).limb({12, 20}, {27, 25}, {9, 5}, skin);
-    for (int toe = 0; toe < 3; toe++)
-        f.ball({24.0 + 2.5 * toe, 21.0 + 2.5 * toe}, 3.0 - 0.4 * toe, skin)
-            .dot({25.0 + 2.5 * toe, 19.0 + 2.5 * toe}, Pink[1], 2, 1);
+    f.form({{5, -4, cusp}, {19, -4, cusp}, {18, 10}, {22, 17}, {29, 22}, {28, 29}, {17, 29}, {7, 30}, {2, 24}, {5, 13}},
+           fair(Earth));
+    f.fold({{17, 12}, {16, 15}, {13, 16}}, 1);
+    for (int toe = 0; toe < 4; toe++) {
+        Point tip{29.0 - toe * toe * 0.6, 21.5 + 2.3 * toe};
+        f.strand({tip - Point{4, 1.5}, tip}, 2.3 - 0.2 * toe, fair(Earth),
+                 {.shadow = 0, .root = tip - Point{7, 2}, .joint = 4});
+        f.dot(tip - Point{1, 1}, Pink[1], 2, 1);
+    }
     f.dot({12, 3}, Sea[4], 1, 7)
         .dot({10, 5}, Sea[4], 5, 1)
         .stroke({{9, 7}, {10, 9}, {12, 10}, {14, 9}, {15, 7}}, Sea[4])
@@ -285,37 +219,3 @@ PORTRAIT(sprfoottalk, Earth[4], [](Figure& f, bool open) {
     else
         f.stroke({{5, 21}, {8, 23}, {13, 23}, {17, 21}}, Ink).dot({7, 25}, Earth[3], 8, 1);
 });
-
-// ---- The queen. No colour behind her: she also flies about like this.
-
-static auto queen(bool angry) {
-    return [angry](Figure& f, int frame) {
-        bool open = frame == 1;
-        for (int lick = 0; lick < 7; lick++) {  // hair of flames
-            Point from = polar(9, 200 - 37.0 * lick), to = polar(14.5 + lick % 2, 205 - 37.0 * lick + (open ? 6 : 0));
-            f.limb({16 + from.x, 16 + from.y}, {16 + to.x, 15 + to.y}, {4, 0.8},
-                   {Ember[1], Ember[2], Blood[3], Blood[4]});
-        }
-        for (int horn = -2; horn <= 2; horn++)
-            f.limb({16.0 + 4 * horn, 8.0 + std::abs(horn)}, {16.0 + 5 * horn, 3.5 + 1.5 * std::abs(horn)}, {1.5, 0.6},
-                   Bone);
-        f.ball({16, 17}, {10.5, 10.5}, {Blood[2], Blood[2], Blood[3], Blood[4]});
-        for (double x : {11.0, 19.0}) {
-            f.dot({x, 14}, White, 5, 3)
-                .dot({x + 2, 14}, Ink, 2, 3)
-                .dot({x, 12}, Gold[1], 5, 1)
-                .dot({x, 13}, Gold[2], 5, 1);
-        }
-        if (angry) f.stroke({{10, 9}, {16, 12}}, Ink).stroke({{24, 9}, {18, 12}}, Ink);
-        if (open)
-            f.ball({18, 22}, {angry ? 6.0 : 3.5, angry ? 4.0 : 2.5}, Ink)
-                .dot({15, 20}, White, 1, 2)
-                .dot({20, 20}, White, 1, 2);
-        else if (angry)
-            f.stroke({{13, 23}, {15, 21}, {20, 21}, {22, 23}}, Ink, 2);
-        else
-            f.dot({14, 22}, Ink, 6, 2).dot({20, 21}, Ink, 2, 1).dot({22, 20}, Ink);  // smiles on one side
-    };
-}
-SPRITE(passhead_right, {.width = 32, .height = 32, .origin = {16, 16}, .frames = 2}, queen(false));
-SPRITE(passhead_pissed, {.width = 32, .height = 32, .origin = {16, 16}, .frames = 2}, queen(true));

@@ -28,12 +28,13 @@ void leg(Figure& f, Point hip, Point sole, double toe, const Ramp& skin, const R
 // (0, 0) is the fist, and the tool points right.
 void tool(Figure& f, Outfit::Tool kind, int frame) {
     switch (kind) {
-        case axe: f.ball({6.5, 1.5}, 2.7, Steel).limb({-3, 0}, {8.5, 0}, 0.6, Wood); break;
-        case chainsaw:
-            f.limb({4, 0}, {20, 0}, 1.6, Steel).block({2, 0}, {4, 3}, Gold).limb({-2, -2}, {0, 1}, 0.8, Blood);
-            for (int tooth = frame % 2; tooth < 14; tooth += 3)
-                f.dot({6.0 + tooth, -2}, Ink).dot({6.0 + tooth, 1}, Ink);
+        case axe:
+            f.limb({-3, 0}, {10, 0}, 0.7, Wood);
+            f.flat({{5.8, -1.8}, {8.8, -1.8}, {8.8, 1.5}, {11.4, 5}, {7.3, 6}, {3, 5}, {5.8, 1.8}}, Steel[2]);
+            f.flat({{5.8, -1.8}, {8.8, -1.8}, {8.8, 0.8}, {5.8, 0.8}}, Steel[3]);
+            f.flat({{10.6, 3.7}, {11.4, 5}, {9, 6}, {5.6, 6}, {3, 5}, {4, 3.7}, {7.3, 4.4}}, White);
             break;
+        case chainsaw: vuntari::draw_chainsaw(f, frame); break;
         case can:
             f.group({.at = {2, 0}, .tilt = -76}, [&] {
                 f.block({0, -1}, {2, 3}, Ember, 6).dot({-2, -4}, Steel[1], 4, 1).dot({-1, -2}, White);
@@ -47,21 +48,21 @@ void eye(Figure& f, Pose::Eye eye, Outfit::Eye kind) {
     if (kind == Outfit::white_slit) {
         f.dot({1, -5}, White, 3, 1).dot({3, -6}, White);
     } else if (kind == Outfit::all_white) {
-        f.dot({2, -6}, White, 2, 3);
+        f.dot({0, -6}, White, 3, 3);
     } else if (eye == Pose::dead) {
         f.dot({0, -5}, Ink, 2, 1).dot({3, -5}, Ink, 2, 1);
     } else if (kind == Outfit::dizzy) {
         f.dot({1, -7}, White, 3, 3).dot({2, -6}, Ink).dot({3, -7}, Ink, 1, 2).dot({1, -7}, Ink, 2, 1);
     } else if (eye == Pose::shut) {
-        f.dot({2, -5}, Ink, 2, 1);
+        f.dot({0, -5}, Ink, 3, 1);
     } else if (eye == Pose::smile) {
         f.dot({0, -5}, Ink).dot({1, -6}, Ink, 2, 1).dot({3, -5}, Ink).dot({1, -3}, Ink, 2, 1);
     } else if (eye == Pose::half || kind == Outfit::tired) {
-        f.dot({2, -5}, White, 1, 2).dot({3, -5}, Ink, 1, 2).dot({1, -6}, Ink, 3, 1);
+        f.dot({0, -5}, White, 2, 2).dot({2, -5}, Ink, 1, 2).dot({0, -6}, Ink, 3, 1);
     } else if (eye == Pose::wide) {
-        f.dot({1, -7}, White, 3, 4).dot({3, -6}, Ink, 1, 2);
+        f.dot({0, -7}, White, 4, 4).dot({2, -6}, Ink, 1, 2);
     } else {
-        f.dot({2, -6}, White, 1, 3).dot({3, -6}, Ink, 1, 3);
+        f.dot({0, -6}, White, 2, 3).dot({2, -6}, Ink, 1, 3);
     }
 }
 
@@ -72,7 +73,8 @@ void head(Figure& f, const Pose& pose, const Outfit& look) {
             f.limb({0, 0}, {side * 1.2, -5 - pose.perk}, {2, 0.6}, look.head);
         });
     }
-    f.block({0, -4}, {5.5, 4.9}, look.head, 2.15);
+    // Without the deepest tone, which would run together with pupil and outline.
+    f.block({0, -4}, {5.5, 4.9}, {look.head[1], look.head[2], look.head[2], look.head[3]}, 2.15);
     if (away) return;
     if (look.cheeks.opacity() > 0) f.dot({0, -3}, look.cheeks, 2, 1).dot({4, -3}, look.cheeks);
     eye(f, pose.eye, look.eye);
@@ -111,6 +113,19 @@ void effect(Figure& f, Pose::Effect kind, int frame) {
     }
 }
 
+}
+
+void vuntari::draw_chainsaw(Figure& f, int frame) {
+    for (double x = 6 + 1.5 * (frame % 2); x < 20; x += 3) {
+        f.flat({{x, -2}, {x + 2.4, -4}, {x + 2.4, -2}}, Steel[1]).flat({{x, 2}, {x, 4}, {x + 2.4, 2}}, Steel[2]);
+    }
+    f.limb({4, 0}, {19.5, 0}, 2.5, Steel).stroke({{6, -0.5}, {18, -0.5}}, Steel[3]);
+    f.part(
+        [&] {
+            f.block({2, 0.5}, {4, 3.4}, Gold).dot({2, 0}, Gold[4], 3, 1).dot({2, 2}, Gold[4], 3, 1);
+        },
+        {.shadow = 0});
+    f.limb({{-2.5, 1}, {-2, -3}, {3, -3.5}}, 0.8, Blood);
 }
 
 void vuntari::draw(Figure& f, const Pose& posed, const Outfit& look, int frame) {
@@ -153,12 +168,12 @@ void vuntari::draw(Figure& f, const Pose& posed, const Outfit& look, int frame) 
     if (look.has_bib && !away) f.ball(upper({1.5, -9}), {2.4, 3}, look.bib);
     on_torso(look.on_body);
 
-    // The longer the scarf flies, the more it ripples.
+    // The further the scarf flies, the more it ripples.
     Point knot = upper({-2, -11.5}), tail = carried(pose, pose.scarf), fly = tail - knot;
-    double ripple = std::clamp((distance(knot, tail) - 5) / 4, 0.0, 1.0) * (frame % 2 ? 1 : -1);
+    double ripple = std::clamp((std::abs(fly.x) - 5.5) / 2.5, 0.0, 1.0) * (frame % 2 ? 1 : -1);
     std::vector<Point> cloth{knot,
-                             {knot.x + fly.x * 0.4, knot.y + fly.y * 0.1 + ripple},
-                             {knot.x + fly.x * 0.75, knot.y + fly.y * 0.6 - ripple},
+                             {knot.x + fly.x * 0.5, knot.y + fly.y * 0.1 + ripple},
+                             {knot.x + fly.x * 0.85, knot.y + fly.y * 0.55 - ripple},
                              tail};
     if (look.neck == Outfit::thread) f.stroke(cloth, Gold[1]);
     if (look.neck == Outfit::scarf) f.limb(cloth, {0.9, 1.3}, Gold);

@@ -15,7 +15,7 @@ struct Pose {
     double near_toe = 0, far_toe = 0;  // degrees up
     Point near_hand{-4, 6.5}, far_hand{6.5, 7.5};
     double ears = 0, perk = 0;  // swept back, degrees; and longer, pixels
-    Point scarf{-7, 12};        // where its tail ends
+    Point scarf{-7, 5};         // where its tail ends
     double axe = 68;            // the direction of the tool in his far hand, 90 upright
     enum Eye { open, shut, smile, half, wide, dead } eye = open;
     enum Turn { aside, away } turn = aside;
@@ -42,6 +42,9 @@ namespace vuntari {
 void draw(Figure& f, const Pose& pose, const Outfit& outfit, int frame = 0);
 void finish(Figure& f, const Pose& pose, const Outfit& outfit, int frame);  // outline, and what flies round him
 
+// (0, 0) is the grip, and the bar points right; the chain moves on with each frame.
+void draw_chainsaw(Figure& f, int frame);
+
 extern const Pose idle[4], smile[4], run[6], dash[6], jump[2], dash_jump[2], slide[3], ledge[1], climb[4], swing[9],
     punch[9], drink[6], door[5], hurt[1], limp[1], slump[4], stagger[6], shuffle[4];
 
@@ -50,9 +53,9 @@ extern const Outfit plain, pink, parachute, saw, juice, eye_mask, summer, summer
 
 // How far a frame reaches from the point between the soles. More room changes nothing but what fits in.
 struct Room {
-    int left = 13, up = 29, right = 15;
+    int left = 13, up = 29, right = 18;
 };
-constexpr Room usual, wide{22, 36, 24}, with_saw{13, 29, 31}, with_balloon{14, 50, 15}, with_slung_saw{24, 40, 15};
+constexpr Room usual, wide{22, 38, 25}, with_saw{13, 29, 31}, with_balloon{14, 50, 18}, with_slung_saw{24, 40, 15};
 
 Sprite::Shape shape(int frames, Room room = usual);
 

@@ -6,15 +6,15 @@ namespace vuntari {
 
 const Pose idle[] = {
     {.perk = -1},
-    {.scarf = {-7, 11}},
-    {.hips = {0, -1}, .perk = 1, .scarf = {-7, 12}},
-    {.hips = {0, -1}, .scarf = {-7, 13}},
+    {.scarf = {-7.5, 5}},
+    {.hips = {0, -1}, .perk = 1, .scarf = {-7.5, 6}},
+    {.hips = {0, -1}, .scarf = {-7, 5}},
 };
 
 const Pose smile[] = {
     {.eye = Pose::shut},
     {.nod = -6, .ears = 6, .eye = Pose::smile},
-    {.hips = {0, -1}, .nod = -6, .scarf = {-7, 13}, .eye = Pose::smile},
+    {.hips = {0, -1}, .nod = -6, .scarf = {-7.5, 6}, .eye = Pose::smile},
     {.hips = {0, -1}, .nod = -3, .eye = Pose::shut},
 };
 

@@ -257,12 +257,11 @@ SPRITE(sprOptionsBoard, {.width = 352, .height = 224, .frames = 2}, [](Picture& 
     // Somebody drew him while he was not looking.
     Picture portrait(352, 224);
     {
-        Picture him(60, 70);
+        Picture him(66, 70);
         {
             Figure f(him);
-            f.group({.at = {30, 66}, .scale = 2}, [&] {
-                vuntari::draw(f, {.ears = 4, .scarf = {-9, 13}, .eye = Pose::smile}, vuntari::plain);
-            });
+            f.group({.at = {30, 66}, .scale = 2},
+                    [&] { vuntari::draw(f, {.ears = 4, .eye = Pose::smile}, vuntari::plain); });
         }
         for (int y = 1; y < him.height - 1; y++)
             for (int x = 1; x < him.width - 1; x++) {
@@ -287,10 +286,10 @@ SPRITE(sprSlideBar, {.width = 15, .height = 17, .origin = {7.5, 9}, .frames = 4}
 });
 
 // An axe before the word and a line below it. The line is drawn anew all the time, by a hand that never gets it
-// straight.
+// straight; it ends before the volume bar begins.
 SPRITE(sprChalkMark, {.width = 112, .height = 18, .origin = {150, 8}, .frames = 4}, [](Canvas& c, int frame) {
-    draw_axe_head(c.target, 2, 4, whole(wave(frame, 4)));
-    for (int x = 15; x < 88; x++)
+    draw_axe_head(c.target, 1, 2, whole(wave(frame, 4)));
+    for (int x = 15; x < 60; x++)
         if ((x * 5 + frame) % 7) c.point(x, 14 + whole(0.9 * std::sin(x * 0.16 + frame / 2)), Gold[1]);
 });
 

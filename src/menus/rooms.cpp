@@ -86,9 +86,9 @@ ROOM(roomMainMenu_clean, Shore)
     .place<objTitleShore>(0, 0)
     .place<objTitleGrass>(0, 224)
     .place<objTitleMusic>(0, 0)
-    .place<objTitle_Main>(176, 46)
+    .place<objTitle_Main>(176, 56)
     .place<objPressStart>(176, 144)
-    .place<objnohacks>(296, 218)
+    .place<objnohacks>(301, 218)
     .place<objoptionsbg>(0, 0)
     .place<titlescreenfade>(0, 0);
 

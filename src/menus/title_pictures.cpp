@@ -1,10 +1,9 @@
-// The title's world: a meadow by the sea, all that he will walk through on the horizon, and he himself in front.
+// The title's world: a meadow by the sea, all that he will walk through on the horizon.
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/pixels.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
-#include "cast/vuntari.h"
 #include "menus/menu_pictures.h"
 #include "runtime/canvas.h"
 
@@ -45,21 +44,21 @@ SPRITE(background274_middark, sky_shape(last_turn + 1),
 SPRITE(background274_midday, sky_shape(last_turn + 1),
        [](Picture& p, int frame) { p = painted_sky(1 - frame / double(last_turn)); });
 
-// Both pass above the logo's shoulders, and neither minds.
-SPRITE(sprSunTitle, {.width = 56, .height = 56, .origin = {28, -10}}, [](Picture& p, int) {
+// Both pass high enough to look over the logo's shoulders.
+SPRITE(sprSunTitle, {.width = 56, .height = 56, .origin = {28, 9}}, [](Picture& p, int) {
     Scenery(p).glow({28, 28}, 27, Gold[1]);
     Figure f(p);
-    f.ball({28, 28}, 20, Ramp{Cream, Gold[1], mix(Gold[1], Gold[2], 0.5), Gold[2]});
+    f.ball({28, 28}, 17, Ramp{Cream, Gold[1], mix(Gold[1], Gold[2], 0.5), Gold[2]});
     f.stroke({{19, 27}, {20, 28}, {23, 28}, {24, 27}}, Gold[3])
         .stroke({{32, 27}, {33, 28}, {36, 28}, {37, 27}}, Gold[3]);
     f.stroke({{25, 34}, {27, 35}, {30, 35}, {32, 34}}, Gold[3]).outline(Colour{});
 });
-SPRITE(sprMoonTitle, {.width = 56, .height = 56, .origin = {28, -10}}, [](Picture& p, int) {
+SPRITE(sprMoonTitle, {.width = 56, .height = 56, .origin = {28, 9}}, [](Picture& p, int) {
     Scenery(p).glow({28, 28}, 27, Cream);
     Figure f(p);
     const Colour shade = mix(Cream, Lilac[1], 0.45);
-    f.ball({28, 28}, 20, Ramp{Cream, Cream, mix(Cream, Lilac[1], 0.2), shade});
-    f.ball({19, 19}, {3, 2.5}, shade).ball({39, 37}, {4, 3}, shade).ball({37, 17}, {1.6, 1.4}, shade);
+    f.ball({28, 28}, 17, Ramp{Cream, Cream, mix(Cream, Lilac[1], 0.2), shade});
+    f.ball({20, 20}, {3, 2.5}, shade).ball({37, 36}, {3, 2.5}, shade).ball({35, 18}, {1.6, 1.4}, shade);
     f.stroke({{20, 28}, {21, 29}, {24, 29}, {25, 28}}, Lilac[3])
         .stroke({{32, 28}, {33, 29}, {36, 29}, {37, 28}}, Lilac[3]);
     f.dot({28, 35}, Lilac[3], 2, 1).outline(Colour{});
@@ -179,31 +178,7 @@ SPRITE(sprTitleShore, sky_shape(2), [](Scenery& s, int frame) {
     meadow(s, frame ? 0.55 : 0);
 });
 
-// ---- He himself
-
-// Polite, close, and with the axe not quite out of sight. He breathes, his scarf flies, and now and then he blinks.
-static void close_eye(Figure& f, const Pose& pose) {
-    f.ball({3.2, -4.6}, {1.9, 2.5}, Ramp(White));
-    if (pose.eye == Pose::shut)
-        f.ball({3.2, -4.6}, {2.0, 2.6}, Lilac[2])
-            .flat({{1.1, -4.6}, {2.2, -3.8}, {4.2, -3.8}, {5.3, -4.6}, {4.5, -3.2}, {3.2, -2.9}, {1.9, -3.2}}, Ink);
-    else
-        f.ball({3.9, -4.4}, {1.1, 1.8}, Ramp(Ink)).dot({3.4, -5.8}, White);
-}
-constexpr int breath = 24;
-SPRITE(sprnohacks, {.width = 150, .height = 150, .origin = {75, 149}, .frames = breath}, [](Figure& f, int frame) {
-    constexpr Outfit close_up{.on_head = close_eye};
-    double breathes = wave(frame, breath);
-    Pose pose{.hips = {0, 0.15 * breathes},
-              .nod = -2 + breathes,
-              .near_hand = {-4.2, 6.2 + 0.2 * breathes},
-              .far_hand = {7, 8 + 0.2 * breathes},
-              .ears = 2 * wave(frame, breath, 3),
-              .scarf = {-9.5 + 0.6 * wave(frame, breath / 2), 11.5 + 1.2 * wave(frame, breath / 2, 3)},
-              .axe = 72 + 2 * breathes,
-              .eye = frame == 20 || frame == 21 ? Pose::shut : Pose::open};
-    f.group({.at = {75, 149}, .scale = 5, .mirrored = true}, [&] { vuntari::draw(f, pose, close_up, 0); });
-});
+// ---- In front
 
 // Blades as long as his feet, moved by a slow wind, and a few flowers that got away.
 SPRITE(sprTitleGrass, {.width = 352, .height = 44, .origin = {0, 44}, .frames = 12}, [](Figure& f, int frame) {

@@ -81,10 +81,7 @@ SPRITE(sprPlayerSawAloft, vuntari::shape(2, {22, 46, 22}), [](Figure& f, int fra
                     .scarf = {-10, 14.0 + 2 * frame}};
     f.group({.at = {22, 46}}, [&] {
         vuntari::draw(f, pose, possessed, frame);
-        f.group({.at = {-5, -28.0 - frame}, .tilt = frame ? 5.0 : 2.0}, [&] {
-            f.limb({3, 0}, {21, 0}, 2, Steel).block({0, 0}, {5.5, 3.6}, Gold).limb({-4, -4}, {1, -4}, 0.8, Blood);
-            for (int tooth = frame; tooth < 15; tooth += 3) f.dot({6.0 + tooth, -2}, Ink).dot({6.0 + tooth, 1}, Ink);
-        });
+        f.group({.at = {-7, -29.0 - frame}, .tilt = frame ? 5.0 : 2.0}, [&] { vuntari::draw_chainsaw(f, frame); });
     });
 });
 

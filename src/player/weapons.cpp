@@ -389,8 +389,9 @@ public:
     objChainHitBox_legs() : Aura(info<objPlayer1_boatleg>) {}
 };
 
-// As large as he is with the saw held out to both sides.
-SPRITE(sprChainHitBox, {.width = 44, .height = 28, .origin = {22, 26}}, [](Picture&, int) {});
+// As large as he is with the saw held out to both sides. Sparkles are counted from the frame's width, so the
+// frame is narrower than the reach: one a step leaves him to be seen.
+SPRITE(sprChainHitBox, {.width = 10, .height = 28, .origin = {5, 26}, .body = {-17, 0, 27, 28}}, [](Picture&, int) {});
 OBJECT(objChainHitBox, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1>(&Aura::attach);
 OBJECT(objChainHitBox_1, Instance).sprite(sprChainHitBox).hidden();
 OBJECT(objChainHitBox_legs, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1_boatleg>(&Aura::attach);

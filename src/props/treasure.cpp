@@ -173,8 +173,9 @@ static const auto pot = [](Figure& f, int kind) {
     f.limb({7, 3}, {7, 6}, {2.5, 3}, clay).ball({7, 9.5}, {kind == 2 ? 4.8 : 5.8, 5.2}, clay);
     f.dot({4, 1}, clay[1], 6, 1).dot({3, 2}, clay[2], 8, 1).dot({5, 1}, clay[4], 4, 1).dot({4, 3}, clay[4], 6, 1);
     if (kind == 0) f.stroke({{2, 9}, {4, 7}, {6, 9}, {8, 7}, {10, 9}, {11, 8}}, Gold[2]);
-    if (kind == 1) f.dot({5, 8}, Sea[3], 1, 2).dot({9, 8}, Sea[3], 1, 2).dot({6, 11}, Sea[3], 3, 1);
-    if (kind == 2) f.dot({3, 7}, Mint[2], 8, 1).dot({3, 11}, Mint[2], 8, 1).dot({5, 9}, Mint[1]).dot({8, 9}, Mint[1]);
+    if (kind == 1)
+        f.dot({2, 7}, Sea[3], 10, 1).stroke({{2, 11}, {4, 9}, {5, 11}, {7, 9}, {8, 11}, {10, 9}, {11, 10}}, Sea[3]);
+    if (kind == 2) f.dot({3, 7}, Cream, 8, 1).dot({3, 8}, Ember[2], 8, 2).stroke({{8, 10}, {7, 11}, {8, 13}}, Earth[4]);
 };
 SPRITE(spr_vunt_piece1, {.width = 14, .height = 16, .origin = {7, 7}, .frames = 3, .body = {2, 2, 12, 15}}, pot);
 SPRITE(sprPotPiece, fragment_shape, fragments([](Figure& f) { f.group({.at = {-7, -8}}, [&] { pot(f, 0); }); }, Earth));
