@@ -116,8 +116,8 @@ void effect(Figure& f, Pose::Effect kind, int frame) {
 }
 
 void vuntari::draw_chainsaw(Figure& f, int frame) {
-    for (double x = 6 + 1.5 * (frame % 2); x < 20; x += 3) {
-        f.flat({{x, -2}, {x + 2.4, -4}, {x + 2.4, -2}}, Steel[1]).flat({{x, 2}, {x, 4}, {x + 2.4, 2}}, Steel[2]);
+    for (double x = 7 + frame % 2; x < 20; x += 3) {
+        f.dot({x, -4}, Steel[1], 1, 2).dot({x + 1, 2}, Steel[2], 1, 2);
     }
     f.limb({4, 0}, {19.5, 0}, 2.5, Steel).stroke({{6, -0.5}, {18, -0.5}}, Steel[3]);
     f.part(
@@ -155,7 +155,9 @@ void vuntari::draw(Figure& f, const Pose& posed, const Outfit& look, int frame) 
     if (!away) {
         on_torso(look.behind);
         if (!in_front) {
-            f.group({.at = pose.slung ? upper({-2, -8}) : far_hand, .tilt = pose.slung ? 150 : pose.axe},
+            f.group({.at = pose.slung ? upper({-3, -7}) : far_hand,
+                     .tilt = pose.slung ? 70 : pose.axe,
+                     .mirrored = pose.slung},
                     [&] { tool(f, look.tool, frame); });
         }
     }

@@ -243,7 +243,7 @@ VUNTARI(sprPlayerDoor_halo, door, halo, usual, 20);
 
 // Hung over, then low
 VUNTARI(sprPlayerIdle_hungover, slump, hungover);
-VUNTARI(sprPlayerRun_hungover, stagger, hungover);
+VUNTARI(sprPlayerRun_hungover, stagger, hungover, wide);
 VUNTARI(sprPlayerJump_hungover, jump, hungover);
 VUNTARI(sprPlayerSlide_hungover, slide, hungover);
 VUNTARI(sprPlayerLedgeGrab_hungover, ledge, hungover);
