@@ -35,11 +35,10 @@ public:
         if (!actor) return;
         delay--;
         if (delay == 0) show_half();
-        if (delay == -half_frames) finish();
+        if (delay == -fade_frames) finish();
     }
 
 private:
-    static constexpr int half_frames = 7;
     void show_half() {
         delay = 0;
         actor->visible = true;

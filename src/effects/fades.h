@@ -5,6 +5,7 @@
 
 // How nearly every actor of a scene appears and vanishes: half there for a moment first. It waits `delay` frames
 // before that; a newer call replaces the last one. Sleeping actors wait as they are.
+constexpr int fade_frames = 7;  // how long that moment is
 void fade_in(Instance& actor, int delay = 0, double half = 0.5);
 void fade_out(Instance& actor, int delay = 0);               // stays, hidden
 void fade_away(Instance& actor, int delay = 0);              // is destroyed

@@ -21,8 +21,6 @@ class blockk1;
 class blockk2;
 class blockk3;
 class objSkipIntro;
-class objIntro1_new;
-class objBloodController;
 class objRichesReef;
 
 // The first to touch the barrier takes it away. That must be him: the marks of the others lie before it.
@@ -60,25 +58,5 @@ ROOM(roomIntroduction1, Nowhere).entry([] {
     global.richestrack = true;
     go_to(roomLevel_1_fixed);
 });
-
-ROOM(roomFirstIntro, Picnic)
-    .map(R"(
-
-
-
-
-
-
-
-
-
-
-######################
-######################
-######################
-######################
-)")
-    .place<objBloodController>(0, 0)
-    .place<objIntro1_new>(190, 160);
 
 ROOM(roomLevel_1, Picnic).place<objPassingRoad>(0, 0).place<objRichesReef>(176, 76);
