@@ -28,7 +28,7 @@ void check_on_a_clean_title() {
     CHECK(room.name == roomMainMenu_clean);
     CHECK(!exists<objSkipIntro>());
     for (const Sound* sound : {&snd_storyintro, &snd_emeraldportal, &snd_lightning, &snd_terror, &snd_demonhaze})
-        CHECK_MESSAGE(!playing(*sound), sound->name);
+        CHECK_MESSAGE(!playing(*sound), std::string_view(sound->name));
 }
 
 }
@@ -39,6 +39,7 @@ TEST_CASE("left alone, the opening plays its rooms in order and ends on the titl
     for (int frame = 0; frame < 5000 && room.name != roomMainMenu_clean; frame++) {
         if (seen.empty() || seen.back() != room.name) seen.push_back(room.name);
         play();
+        sound_system::advance(1 / game_speed);
     }
     CHECK(seen == std::vector<std::string_view>{roomYear, roomFirstIntro, roomOrigin_2, roomOrigin_3, roomOrigin_4});
     check_on_a_clean_title();
