@@ -217,6 +217,26 @@ TEST_CASE("a save point saves who comes, greets who continues, and does neither 
     }
 }
 
+TEST_CASE("a save that cannot be written says so, and is tried again") {
+    Run run;
+    auto notice = [] {
+        finish_writing();
+        play();
+        return first(info<objGameSaved>)->sprite;
+    };
+    CHECK(notice() == &sprGameSaved);
+    std::string file = save_folder() + "/save.ini";
+    std::filesystem::remove(file);
+    std::filesystem::create_directory(file);
+    run.enter("run_next");
+    CHECK(notice() == &sprGameNotSaved);
+
+    std::filesystem::remove(file);
+    run.enter("run_next");  // with the very same values
+    CHECK(notice() == &sprGameSaved);
+    CHECK(std::filesystem::is_regular_file(file));
+}
+
 TEST_CASE("the count and the pact choose the route") {
     const struct {
         double kills;
@@ -253,6 +273,7 @@ TEST_CASE("whatever the save files hold, the game can be played") {
          "run_next"},
         {"save.ini", "[SaveData]\nkill_counter = nan\ncurrent_room = run_next", 0, 12, "run_next"},
         {"save.ini", "[SaveData]\ncurrent_room = 17\nkill_counter = 3", 3, 12, roomStartAdventure},
+        {"save.ini", "[SaveData]\ncurrent_room = run_start", 0, 12, roomStartAdventure},  // a second controller
         {"temp", "[player]\nhp = -5", 0, 1, roomStartAdventure},
         {"temp", "[player]\nhp = many", 0, 12, roomStartAdventure},
         {"savepregamekill.ini", "[savepregamekill]\ncurrentpregamekill = 1e999", 0, 12, roomStartAdventure},

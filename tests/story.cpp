@@ -1,6 +1,7 @@
 // Scenes that nobody plays must still come to their end.
 #include "story/unplayed.h"
 
+#include "effects/camera.h"
 #include "framework/dialogue.h"
 #include "player/death.h"
 #include "player/player1.h"
@@ -125,7 +126,9 @@ TEST_CASE("a scene takes the player out of play and gives him back") {
     CHECK(actor.place() == Point{100, 100});
     play(10);
     CHECK(!exists<objPlayer1>());
+    CHECK(!exists<objCamera>());
     back_in_play();
+    CHECK(exists<objCamera>());
     REQUIRE(first<objPlayer1>() == player);
     CHECK(player->hp == 5);
 

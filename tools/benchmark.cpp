@@ -1,11 +1,14 @@
-// How fast the game runs on one core, without window and sound device.
+// How fast the game runs on one core, without a window; tools/measure-window measures with one.
 //
 //   build/benchmark         a crowd: 3,000 resting walls, 200 bodies that run and jump among them, 1,000 effects
-//   build/benchmark ROOM    a room of the game; its player is carried through it, so that all of it comes into view
+//   build/benchmark ROOM    a room of the game; its player is carried through it and strikes down whom he passes
 //   build/benchmark --heaviest-level
+//   build/benchmark --every-room    a line each: its entry and its slowest frame
 //
-// Every run plays the same frames, and a frame's time is the middle one of its runs: what other programs on the
-// machine do is hardly seen. It counts the processor's time, not the clock's.
+// Every run is a process of its own, in which no picture has been drawn and no sound made yet. All runs play the same
+// frames, and a frame's time is the middle one of its runs: what other programs on the machine do is hardly seen. It
+// counts the processor's time, not the clock's.
+#include <sys/mman.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -19,7 +22,9 @@
 #include <map>
 
 #include "effects/effects.h"
+#include "enemies/enemy.h"
 #include "framework/hud.h"
+#include "levels/land.h"
 #include "physics/body.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
@@ -29,12 +34,13 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
-#include "worlds/picnic/land.h"
+#include "runtime/sound.h"
 
 namespace {
 
 constexpr int wall_count = 3000, body_count = 200, effect_count = 1000;
-constexpr int effect_life = 20, frames = 600, runs = 7;
+constexpr int effect_life = 20, frames = 600;
+constexpr int runs = 7, quick_runs = 3;
 
 constexpr Sprite::Shape runner_shape{.width = 12, .height = 16, .origin = {6, 8}, .frames = 4, .animation_speed = 0.2};
 SPRITE(sprCrowdRunner, runner_shape, [](Picture& picture, int frame) {
@@ -110,50 +116,101 @@ void carry_player(int frame) {
     player->y = 40;
     player->vsp = 0;
     player->invincible = 10;
+    input::key('X', frame % 40 < 2);
+    for (objEnemy& it : all<objEnemy>()) {
+        if (std::abs(it.x - player->x) > 16) continue;
+        it.is_attacked = true;
+        it.take_damage = it.hp;
+    }
 }
 
-struct Times {
-    std::vector<double> simulation[frames], drawing[frames];  // of each frame, in each run
+// One visit to a room, in seconds.
+struct Run {
+    double entry;  // up to the end of its first picture
+    double simulation[frames], drawing[frames];
+    bool enters[frames];  // this frame has led into another room, or the same anew
+    double sprite_bytes;
 
-    void measure(std::string_view name) {
+    void play(std::string_view name) {
         seed_chance(1);
-        std::cout.setstate(std::ios::failbit);  // what the game says each time it begins is of no interest here
-        game::start(name);
-        for (int frame = 0; frame < frames; frame++) {
+        std::cout.setstate(std::ios::failbit);  // what the game says is of no interest here
+        setenv("ALSOFT_DRIVERS", "null", true);
+        sound_system::open();
+        double start = 0;
+        game::start(name, [&] { start = processor_seconds(); });
+        game::draw_frame();
+        entry = processor_seconds() - start;
+        for (int frame = 0; frame < frames && !game::ended(); frame++) {
             drive_clock(frame * 1000.0 / 60);
-            input::begin_frame();
             carry_player(frame);
-            double start = processor_seconds();
+            input::begin_frame();
+            enters[frame] = !requested_room().empty();
+            start = processor_seconds();
             game::play_frame();
+            sound_system::advance(1 / game_speed);
             double played = processor_seconds();
             game::draw_frame();
-            simulation[frame].push_back(played - start);
-            drawing[frame].push_back(processor_seconds() - played);
+            simulation[frame] = played - start;
+            drawing[frame] = processor_seconds() - played;
         }
+        sprite_bytes = static_cast<double>(SpriteStore::bytes());
     }
 
-    double whole() const {
-        double seconds = 0;
-        for (int frame = 0; frame < frames; frame++) seconds += middle(simulation[frame]) + middle(drawing[frame]);
-        return seconds;
+    static Run in_new_process(std::string_view name) {
+        void* shared = mmap(nullptr, sizeof(Run), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+        if (shared == MAP_FAILED) fail("There is no memory left.");
+        std::fflush(stdout);
+        pid_t child = fork();
+        if (child == 0) {
+            static_cast<Run*>(shared)->play(name);
+            _exit(0);
+        }
+        int result = 1;
+        waitpid(child, &result, 0);
+        if (result != 0) fail("The game did not get through " + std::string(name) + ".");
+        Run run = *static_cast<Run*>(shared);
+        munmap(shared, sizeof(Run));
+        return run;
+    }
+};
+
+struct Times {
+    double entry = 0, simulation = 0, drawing = 0, slowest = 0, sprite_bytes = 0;
+    int counted = 0, slowest_frame = 0;
+
+    Times(std::string_view name, int run_count) {
+        std::vector<Run> all;
+        for (int i = 0; i < run_count; i++) all.push_back(Run::in_new_process(name));
+        auto middle_of = [&](auto figure) {
+            std::vector<double> values;
+            for (const Run& run : all) values.push_back(figure(run));
+            return middle(values);
+        };
+        entry = middle_of([](const Run& run) { return run.entry; });
+        sprite_bytes = all[0].sprite_bytes;
+        for (int frame = 0; frame < frames && !all[0].enters[frame]; frame++) {
+            double simulated = middle_of([&](const Run& run) { return run.simulation[frame]; });
+            double drawn = middle_of([&](const Run& run) { return run.drawing[frame]; });
+            counted++;
+            simulation += simulated;
+            drawing += drawn;
+            if (simulated + drawn <= slowest) continue;
+            slowest = simulated + drawn;
+            slowest_frame = frame;
+        }
     }
 
     void print() const {
-        double all_simulation = 0, all_drawing = 0, slowest = 0;
-        for (int frame = 0; frame < frames; frame++) {
-            double simulated = middle(simulation[frame]), drawn = middle(drawing[frame]);
-            all_simulation += simulated;
-            all_drawing += drawn;
-            slowest = std::max(slowest, simulated + drawn);
-        }
-        auto line = [](const char* what, double seconds) {
-            std::printf("%-12s %8.0f frames a second, %5.0f times real time\n", what, frames / seconds,
-                        frames / seconds / 60);
+        auto line = [&](const char* what, double seconds) {
+            std::printf("%-13s %8.0f frames a second, %5.0f times real time\n", what, counted / seconds,
+                        counted / seconds / 60);
         };
-        line("simulation", all_simulation);
-        line("drawing", all_drawing);
-        line("both", all_simulation + all_drawing);
-        std::printf("%-12s %8.2f ms\n", "slowest", slowest * 1000);
+        line("simulation", simulation);
+        line("drawing", drawing);
+        line("both", simulation + drawing);
+        std::printf("%-13s %8.2f ms, frame %d\n", "slowest", slowest * 1000, slowest_frame);
+        std::printf("%-13s %8.1f ms\n", "room entry", entry * 1000);
+        std::printf("%-13s %8.1f MB\n", "sprites", sprite_bytes / (1 << 20));
     }
 };
 
@@ -184,7 +241,7 @@ void measure_first_picture() {
         by_processor.push_back(static_cast<double>(used.ru_utime.tv_sec + used.ru_stime.tv_sec) +
                                static_cast<double>(used.ru_utime.tv_usec + used.ru_stime.tv_usec) * 1e-6);
     }
-    std::printf("%-12s %8.0f ms after the program's start, %.0f ms of them at work\n", "first picture",
+    std::printf("%-13s %8.0f ms after the program's start, %.0f ms of them at work\n", "first picture",
                 middle(by_clock) * 1000, middle(by_processor) * 1000);
 }
 
@@ -192,14 +249,31 @@ std::string heaviest_level() {
     std::map<double, std::string_view> levels;
     for (std::string_view name : room_order()) {
         if (!find_room(name) || residents_in(name) == 0) continue;
-        Times times;
-        for (int i = 0; i < 3; i++) times.measure(name);  // the first run also draws all sprites
-        levels[times.whole()] = name;
+        Times times(name, quick_runs);
+        levels[(times.simulation + times.drawing) / times.counted] = name;
     }
     return std::string(levels.rbegin()->second);
 }
 
-void run(std::string room) {
+void measure_every_room() {
+    std::printf("%-34s %9s %11s %9s %11s\n", "", "entry, ms", "slowest, ms", "at frame", "sprites, MB");
+    for (std::string_view name : room_order()) {
+        if (!find_room(name) || name == room_order().front()) continue;
+        Times times(name, quick_runs);
+        std::printf("%-34s %9.1f %11.2f %9d %11.1f\n", std::string(name).c_str(), times.entry * 1000,
+                    times.slowest * 1000, times.slowest_frame, times.sprite_bytes / (1 << 20));
+    }
+}
+
+void measure(std::string room) {
+    if (RoomPlan* crowd = find_room("crowd"); room == "crowd") furnish_crowd(*crowd);
+    if (room == "--heaviest-level") std::printf("%s\n", (room = heaviest_level()).c_str());
+    if (!find_room(room)) fail("There is no room " + room + ".");
+    Times(room, runs).print();
+    measure_first_picture();
+}
+
+void run(const std::string& room) {
     // Saves of its own, or the player's would be written to.
     std::filesystem::path saves = std::filesystem::temp_directory_path() / "vuntari-benchmark";
     set_save_folder(saves);
@@ -207,14 +281,10 @@ void run(std::string room) {
         show_first_picture();
         _exit(0);  // the picture is what counts, not the tidying up
     }
-    if (RoomPlan* crowd = find_room("crowd"); room == "crowd") furnish_crowd(*crowd);
-    if (room == "--heaviest-level") std::printf("%s\n", (room = heaviest_level()).c_str());
-    if (!find_room(room)) fail("There is no room " + room + ".");
-    static Times times;
-    for (int i = 0; i < runs; i++) times.measure(room);
-    times.print();
-    measure_first_picture();
-    finish_writing();
+    if (room == "--every-room")
+        measure_every_room();
+    else
+        measure(room);
     std::filesystem::remove_all(saves);
 }
 

@@ -234,7 +234,7 @@ SPRITE(sprblackbarplayers_ingame, {.width = 120, .height = 16, .origin = {51, 8}
 
 namespace {
 
-constexpr Sprite::Shape stamp_shape{.width = 72, .height = 18, .origin = {-4, 22}, .frames = 24};
+constexpr Sprite::Shape stamp_shape{.width = 104, .height = 18, .origin = {-4, 22}, .frames = 24};
 
 // Zid stamps a rice ball: the stamp comes down, the ball gives way, the mark stays.
 auto stamped(std::string_view text, const Ramp& mark) {
@@ -258,6 +258,7 @@ auto stamped(std::string_view text, const Ramp& mark) {
 }
 
 SPRITE(sprGameSaved, stamp_shape, stamped("Game saved", Blood));
+SPRITE(sprGameNotSaved, stamp_shape, stamped("Game NOT saved!", Steel));
 SPRITE(sprGameLoaded, stamp_shape, stamped("Game loaded", Mint));
 
 // ---- Banners and notices

@@ -19,7 +19,7 @@ extern const Sprite sprblackbarplayers, sprblackbarplayers_ingame, sprControlDis
 extern const Sprite bg_blackbarmulti, bg_blackbarmultitop, bg_blackbarmulti_red, bg_blackbarmultitop_red,
     bg_blackbarmulti_reddark, bg_blackbarmultitop_red2dark, bg_blackbarmulti_cta, bg_blackbarmultitop_cta;
 
-extern const Sprite sprGameSaved, sprGameLoaded;
+extern const Sprite sprGameSaved, sprGameNotSaved, sprGameLoaded;
 extern const Sprite sprworlddisplay,
     sprworlddisplay_savefile;  // a frame a world, in the order in which they are played; then two chases
 extern const Sprite sprImdonefor, sprWasted, sprCaught;

@@ -57,7 +57,8 @@ private:
 OBJECT(objMainControl, Instance).no_sprite().persistent().depth(-1e30);  // the quit fade covers all
 
 void objMainControl::created() {
-    [[maybe_unused]] static const bool once_a_program = (scr_init_opening_count(), true);
+    static bool counted = false;  // once a program, however often the game restarts
+    if (!std::exchange(counted, true)) scr_init_opening_count();
     kill_counter_init();
     window.caption = "Vuntari the Quiet Ravari";
     global.reset_for_new_game();

@@ -24,6 +24,7 @@ public:
     }
 
     void step() override {
+        if (sprite != &sprGameLoaded) sprite = save_has_failed() ? &sprGameNotSaved : &sprGameSaved;
         if (fade_in_timer > 0) opacity = 1 - --fade_in_timer / double(fade_in_duration);
         if (--life_timer <= fade_in_duration) opacity = life_timer / double(fade_in_duration);
         if (life_timer <= 0) destroy();

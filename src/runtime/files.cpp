@@ -19,6 +19,7 @@
 #include <map>
 #include <mutex>
 #include <optional>
+#include <set>
 #include <thread>
 
 #include "runtime/onlooker.h"
@@ -97,12 +98,18 @@ public:
         changed.wait(lock, [this] { return tasks.empty() && !busy; });
     }
 
+    bool has_failed(const std::string& path) {
+        std::lock_guard lock(mutex);
+        return failed.contains(path);
+    }
+
 private:
     struct Task {
         std::string path;
         std::optional<std::string> content;
     };
     std::deque<Task> tasks;
+    std::set<std::string> failed;
     std::mutex mutex;
     std::condition_variable changed;
     bool busy = false, closing = false, complained = false;
@@ -124,6 +131,8 @@ private:
                              task.path.c_str(), std::strerror(error));
             }
             lock.lock();
+            failed.erase(task.path);
+            if (error) failed.insert(task.path);
             busy = false;
             changed.notify_all();
         }
@@ -238,12 +247,14 @@ void IniFile::set(std::string_view section, std::string_view key, std::string_vi
     File& target = file(name);
     std::string line = to_line(value);
     const char* old = find_value(name, section, key);
-    if (!allowed(name) || (target.exists && old && old == line)) return;
+    if (!allowed(name) || (target.exists && old && old == line && !could_not_write(name))) return;
     target.values.SetValue(std::string(section).c_str(), std::string(key).c_str(), line.c_str());
     target.exists = changed = true;
 }
 
 bool file_exists(std::string_view name) { return file(name).exists; }
+
+bool could_not_write(std::string_view name) { return writer.has_failed(path_of(name)); }
 
 void delete_file(std::string_view name) {
     File& target = file(name);

@@ -31,6 +31,8 @@ private:
 
 bool file_exists(std::string_view name);
 void delete_file(std::string_view name);
+// The last attempt to write it has failed. That is known a moment later, since no frame waits for the disk.
+bool could_not_write(std::string_view name);
 
 // Where the files lie. Set it before the first use; without that it is the user's own data folder.
 void set_save_folder(std::string folder);

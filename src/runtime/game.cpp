@@ -86,6 +86,7 @@ void enter(std::string_view name) {
     }
     World::clear(false);
     if (onlooker::entering) onlooker::entering(plan->name, name);
+    if (plan != room.plan) SpriteStore::next_room();
     room.name = plan->name;
     room.width = plan->width;
     room.height = plan->height;

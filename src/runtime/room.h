@@ -97,14 +97,16 @@ public:
         return *this;
     }
     RoomPlan& map(std::string_view text);  // also sets the size; lines may be shorter than the longest
+    // Holds what such rooms hold.
     RoomPlan& like(void (*standard)(RoomPlan&)) {
         standard(*this);
         return *this;
-    }  // holds what such rooms hold
+    }
+    // Without what stands behind its land's other rooms.
     RoomPlan& bare() {
         has_backdrops = false;
         return *this;
-    }                                        // without what stands behind its land's other rooms
+    }
     RoomPlan& lay_over(const TileMap& map);  // more of it, over what is there; blanks and dots leave it as it is
     template <class T>
     RoomPlan& place(double x, double y) {

@@ -3,6 +3,10 @@
 #include <cstdio>
 #include <map>
 
+// A short scene between two levels must not cost the world its pictures.
+constexpr int rooms_remembered = 2;
+static int rooms_entered = 0;
+
 // Made by the first sprite that announces itself, whichever file that stands in.
 static std::map<std::string_view, const Sprite*>& registry() {
     static std::map<std::string_view, const Sprite*> sprites;
@@ -34,6 +38,7 @@ int Sprite::frame_number(double index) const {
 }
 
 const Picture& Sprite::frame(double index) const {
+    last_used = rooms_entered;
     if (drawn.empty()) drawn.resize(frames);
     Picture& kept = drawn[frame_number(index)];
     if (kept.pixels.empty()) {
@@ -47,6 +52,21 @@ const Picture& Sprite::frame(double index) const {
 void Sprite::repaint(const Picture& picture, double index) const {
     frame(index);  // makes room for it
     drawn[frame_number(index)] = picture;
+    repainted = true;
+}
+
+void SpriteStore::next_room() {
+    rooms_entered++;
+    for (const auto& [name, sprite] : registry())
+        if (!sprite->repainted && rooms_entered - sprite->last_used > rooms_remembered)
+            for (Picture& picture : sprite->drawn) picture = {};
+}
+
+std::size_t SpriteStore::bytes() {
+    std::size_t sum = 0;
+    for (const auto& [name, sprite] : registry())
+        for (const Picture& picture : sprite->drawn) sum += picture.pixels.capacity() * sizeof(Colour);
+    return sum;
 }
 
 const Sprite* find_sprite(std::string_view name) {

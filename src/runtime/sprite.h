@@ -1,5 +1,6 @@
 #pragma once
-// A sprite is a function that draws its frames. They are drawn when first used, and kept.
+// A sprite is a function that draws its frames. They are drawn when first used, and let go some rooms after their
+// last use.
 //
 //   SPRITE(sprLamp, {.width = 12, .height = 20, .origin = {6, 12}, .frames = 2}, [](Figure& f, int frame) {
 //       f.ball({6, 8}, 5, frame ? Gold : Steel);
@@ -39,7 +40,7 @@ public:
     double animation_speed;
     bool exact;
 
-    // Frame numbers are real and wrap both ways.
+    // Frame numbers are real and wrap both ways. The picture is good until the room is left: ask again, or copy it.
     const Picture& frame(double index) const;
     int frame_number(double index) const;
 
@@ -47,6 +48,7 @@ public:
     void repaint(const Picture& picture, double frame = 0) const;
 
 private:
+    friend class SpriteStore;
     template <class Paint, class Kit>
     static std::function<void(Picture&, int)> painter(Paint paint, void (Paint::*)(Kit&, int) const) {
         return [paint](Picture& picture, int frame) {
@@ -60,6 +62,15 @@ private:
     }
     std::function<void(Picture&, int)> paint;
     mutable std::vector<Picture> drawn;
+    mutable int last_used = 0;  // in which room, counted from the program's start
+    mutable bool repainted = false;
+};
+
+// For whoever runs the game: memory must not grow with the rooms played.
+class SpriteStore {
+public:
+    static void next_room();  // lets go of what the last rooms have not used
+    static std::size_t bytes();
 };
 
 #define SPRITE(name, ...) \

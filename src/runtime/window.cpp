@@ -9,25 +9,13 @@
 #include <cstdlib>
 #include <thread>
 
-#include "runtime/canvas.h"
 #include "runtime/input.h"
+#include "runtime/screen.h"
 
 namespace {
 
-// One of the two pictures on its way to the screen.
-class Plane {
-public:
-    void draw(const Picture& picture, const SDL_Rect& area, bool opaque);
-    void forget() { pixels = enlarged = nullptr; }  // they go with the renderer
-
-private:
-    SDL_Texture *pixels = nullptr, *enlarged = nullptr;
-};
-
 SDL_Window* on_desktop = nullptr;
-SDL_Renderer* renderer = nullptr;
-SDL_RendererInfo abilities;
-Plane view_plane, screen_plane;
+std::unique_ptr<Screen> screen;
 SDL_Rect shown_area{0, 0, 1, 1};  // where the pictures lie in the window
 int layer_width = 1, layer_height = 1;
 
@@ -41,59 +29,15 @@ using Milliseconds = std::chrono::duration<double, std::milli>;
 Clock::time_point frame_start, last_picture;
 bool late = false;  // this frame starts later than it should have ended
 
-// How a see-through picture lies over what is below once its colours have been multiplied by their opacity.
-SDL_BlendMode over() {
-    return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
-                                      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
-}
-
-void fit_texture(SDL_Texture*& texture, SDL_TextureAccess access, int width, int height) {
-    int old_width = 0, old_height = 0;
-    if (texture) SDL_QueryTexture(texture, nullptr, nullptr, &old_width, &old_height);
-    if (old_width == width && old_height == height) return;
-    if (texture) SDL_DestroyTexture(texture);
-    texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, access, width, height);
-}
-
-void Plane::draw(const Picture& picture, const SDL_Rect& area, bool opaque) {
-    if (picture.pixels.empty()) return;
-    fit_texture(pixels, SDL_TEXTUREACCESS_STREAMING, picture.width, picture.height);
-    SDL_UpdateTexture(pixels, nullptr, picture.pixels.data(), picture.width * static_cast<int>(sizeof(Colour)));
-    SDL_SetTextureScaleMode(pixels, SDL_ScaleModeNearest);
-    SDL_SetTextureBlendMode(pixels, opaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-
-    // At no whole multiple, some pixels would come out wider than others. So enlarge to the next whole multiple
-    // and reduce that smoothly: all stay even, and only their edges are a little soft. Too much for a slow renderer.
-    bool even = area.w % picture.width == 0 && area.h % picture.height == 0;
-    int across = (area.w + picture.width - 1) / picture.width, down = (area.h + picture.height - 1) / picture.height;
-    bool possible = abilities.flags & SDL_RENDERER_ACCELERATED &&
-                    across * picture.width <= abilities.max_texture_width &&
-                    down * picture.height <= abilities.max_texture_height;
-    if (!even && possible) {
-        fit_texture(enlarged, SDL_TEXTUREACCESS_TARGET, across * picture.width, down * picture.height);
-        SDL_SetTextureScaleMode(enlarged, SDL_ScaleModeLinear);
-        if (SDL_SetTextureBlendMode(enlarged, opaque ? SDL_BLENDMODE_NONE : over()) == 0 &&
-            SDL_SetRenderTarget(renderer, enlarged) == 0) {
-            SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
-            SDL_RenderClear(renderer);
-            SDL_RenderCopy(renderer, pixels, nullptr, nullptr);
-            SDL_SetRenderTarget(renderer, nullptr);
-            SDL_RenderCopy(renderer, enlarged, nullptr, &area);
-            return;
-        }
-    }
-    SDL_RenderCopy(renderer, pixels, nullptr, &area);
-}
-
 // Brings the window on the desktop to what the game wants.
 void follow_wishes() {
     if (window.caption != applied.caption) SDL_SetWindowTitle(on_desktop, window.caption.c_str());
     if (window.full_screen && !applied.full_screen) {
         // Where no window manager runs, nobody else makes the window as large as the screen.
-        SDL_Rect screen;
-        SDL_GetDisplayBounds(std::max(0, SDL_GetWindowDisplayIndex(on_desktop)), &screen);
-        SDL_SetWindowPosition(on_desktop, screen.x, screen.y);
-        SDL_SetWindowSize(on_desktop, screen.w, screen.h);
+        SDL_Rect display;
+        SDL_GetDisplayBounds(std::max(0, SDL_GetWindowDisplayIndex(on_desktop)), &display);
+        SDL_SetWindowPosition(on_desktop, display.x, display.y);
+        SDL_SetWindowSize(on_desktop, display.w, display.h);
         SDL_SetWindowFullscreen(on_desktop, SDL_WINDOW_FULLSCREEN_DESKTOP);
     }
     bool leaves_full_screen = applied.full_screen && !window.full_screen;
@@ -223,7 +167,9 @@ void window_changed(const SDL_WindowEvent& event) {
     switch (event.event) {
         case SDL_WINDOWEVENT_FOCUS_LOST: return input::leave_window();
         case SDL_WINDOWEVENT_FOCUS_GAINED: return read_held_pads();
+        case SDL_WINDOWEVENT_EXPOSED: return screen->was_covered();
         case SDL_WINDOWEVENT_SIZE_CHANGED:  // the player pulls at its edge
+            screen->was_covered();
             if (SDL_GetWindowFlags(on_desktop) & SDL_WINDOW_FULLSCREEN) return;
             window.width = applied.width = event.data1;
             window.height = applied.height = event.data2;
@@ -232,9 +178,9 @@ void window_changed(const SDL_WindowEvent& event) {
 
 // The window may count in larger units than the screen's pixels.
 Point on_screen_layer(int x, int y) {
-    int width = 1, height = 1, pixels_across = 1, pixels_down = 1;
+    int width = 1, height = 1;
     SDL_GetWindowSize(on_desktop, &width, &height);
-    SDL_GetRendererOutputSize(renderer, &pixels_across, &pixels_down);
+    auto [pixels_across, pixels_down] = screen->size();
     return {(double(x) * pixels_across / width - shown_area.x) * layer_width / shown_area.w,
             (double(y) * pixels_down / height - shown_area.y) * layer_height / shown_area.h};
 }
@@ -250,9 +196,7 @@ bool open() {
     if (SDL_Init(SDL_INIT_VIDEO) == 0 &&
         (on_desktop = SDL_CreateWindow(window.caption.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                        window.width, window.height, flags)) &&
-        ((renderer = SDL_CreateRenderer(on_desktop, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC)) ||
-         (renderer = SDL_CreateRenderer(on_desktop, -1, 0)))) {
-        SDL_GetRendererInfo(renderer, &abilities);
+        (screen = Screen::of(on_desktop))) {
         SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);  // without pads the keyboard does
         applied = Window{.caption = window.caption, .width = window.width, .height = window.height};
         return true;
@@ -267,11 +211,8 @@ void close() {
         if (controller) SDL_GameControllerClose(controller);
         controller = nullptr;
     }
-    view_plane.forget();
-    screen_plane.forget();
-    if (renderer) SDL_DestroyRenderer(renderer);
+    screen.reset();
     if (on_desktop) SDL_DestroyWindow(on_desktop);
-    renderer = nullptr;
     on_desktop = nullptr;
     visible = false;
     SDL_Quit();
@@ -324,8 +265,7 @@ void show(const Picture& view, const Picture& screen_layer) {
     if (!visible) SDL_ShowWindow(on_desktop);  // only now, so that it never stands there empty
     visible = true;
 
-    int width = 0, height = 0;
-    SDL_GetRendererOutputSize(renderer, &width, &height);
+    auto [width, height] = screen->size();
     double scale = std::min(double(width) / view.width, double(height) / view.height);
     shown_area.w = std::max(1, static_cast<int>(std::lround(view.width * scale)));
     shown_area.h = std::max(1, static_cast<int>(std::lround(view.height * scale)));
@@ -334,17 +274,7 @@ void show(const Picture& view, const Picture& screen_layer) {
     layer_width = std::max(1, screen_layer.width);
     layer_height = std::max(1, screen_layer.height);
 
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderClear(renderer);
-    if (screen_layer.width == view.width && screen_layer.height == view.height) {  // as one: half the work
-        Picture both = view;
-        Canvas(both).picture(screen_layer, 0, 0);
-        view_plane.draw(both, shown_area, true);
-    } else {
-        view_plane.draw(view, shown_area, true);
-        screen_plane.draw(screen_layer, shown_area, false);
-    }
-    SDL_RenderPresent(renderer);
+    screen->show(view, screen_layer, shown_area);
     last_picture = Clock::now();
 }
 
@@ -353,8 +283,7 @@ void wait_for_next_frame(double frames_per_second) {
     // stand twice: the clock is a trace fast, so that it is always the screen that waits.
     SDL_DisplayMode mode{};
     if (on_desktop) SDL_GetCurrentDisplayMode(std::max(0, SDL_GetWindowDisplayIndex(on_desktop)), &mode);
-    bool follows_screen =
-        abilities.flags & SDL_RENDERER_PRESENTVSYNC && std::abs(mode.refresh_rate - frames_per_second) <= 1;
+    bool follows_screen = screen && screen->sets_the_beat() && std::abs(mode.refresh_rate - frames_per_second) <= 1;
     Milliseconds length(1000 / frames_per_second * (follows_screen ? 0.995 : 1));
 
     frame_start += std::chrono::duration_cast<Clock::duration>(length);

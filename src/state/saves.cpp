@@ -43,6 +43,8 @@ void save_game(std::string_view room) {
     file.set("SaveData", "current_room", room);
 }
 
+bool save_has_failed() { return could_not_write("save.ini"); }
+
 SavedGame saved_game() {
     IniFile file("save.ini");
     SavedGame saved{
@@ -51,7 +53,9 @@ SavedGame saved_game() {
         .orb2 = file.number("SaveData", "orb_count2", 0, 0, 1) == 1,
         .room = file.text("SaveData", "current_room", roomStartAdventure),
     };
-    if (std::ranges::find(room_order(), saved.room) == room_order().end()) saved.room = roomStartAdventure;
+    // The first room makes the controller, and one of them is enough.
+    auto place = std::ranges::find(room_order(), saved.room);
+    if (place == room_order().end() || place == room_order().begin()) saved.room = roomStartAdventure;
     return saved;
 }
 

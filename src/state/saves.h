@@ -14,6 +14,7 @@ struct SavedGame {
     std::string room;  // one that exists
 };
 void save_game(std::string_view room);
+bool save_has_failed();  // known a few frames after save_game()
 SavedGame saved_game();  // a new game's values where the file has none
 void take_up(const SavedGame& saved);
 
