@@ -85,7 +85,7 @@ public:
     }
 
     void add(const std::string& path, std::optional<std::string> content) {  // without content the file is deleted
-        if (onlooker::spares_the_disk) return;
+        if (onlooker::takes_file) return onlooker::takes_file(path, content);
         std::lock_guard lock(mutex);
         if (tasks.empty() || tasks.back().path != path) tasks.push_back({path, {}});
         tasks.back().content = std::move(content);

@@ -1,0 +1,147 @@
+#include "walking/aim.h"
+
+#include <fnmatch.h>
+
+#include <bit>
+
+#include "enemies/enemy.h"
+#include "runtime/room.h"
+#include "state/kills.h"
+
+namespace {
+
+constexpr std::string_view usual_ways_out[] = {"objorb1", "objorb2", "obj_door", "objTransfer", "objTransfer_2"};
+constexpr double near_a_waypoint = 20;  // pixels
+constexpr double worth_of_a_frame = 2;  // ... while there is nothing to do but to last
+constexpr double backward_bias = 0.7;   // those behind him come first, since some roads do not lead back
+
+// Those out of sight are frozen, but they are there.
+std::vector<Instance*> even_asleep(const Type& kind) {
+    std::vector<Instance*> found;
+    for (const auto* list : {&kind.moving, &kind.resting})
+        for (Instance* it : *list)
+            if (it->is_awake() || it->state_of_being == Instance::frozen) found.push_back(it);
+    return found;
+}
+
+double health_of(const Instance& it) { return static_cast<const objEntity&>(it).hp; }
+
+}
+
+std::uint64_t mixed(std::initializer_list<double> values, std::uint64_t with) {
+    for (double value : values) {
+        with = (with ^ std::bit_cast<std::uint64_t>(value + 0.0) ^ 1) * 0x9e3779b97f4a7c15;
+        with = (with ^ with >> 32) * 0xbf58476d1ce4e5b9;
+        with ^= with >> 29;
+    }
+    return with;
+}
+
+Point feet_of(const Instance& it) {
+    Box box = it.box();
+    return box.empty() ? it.place() : Point{box.middle().x, box.bottom - std::min(8.0, box.height() / 2)};
+}
+
+std::string told(const Aim& aim) {
+    if (aim.kind == Aim::time) return "anything that leads on";
+    return (aim.type ? std::string(aim.type->name) : "the waypoint") + " at column " +
+           std::to_string(whole(aim.place.x) / tile_size) + ", row " + std::to_string(whole(aim.place.y) / tile_size);
+}
+
+// Nothing says whose death is counted, so he imagines it. One who leaves another behind counts through that one.
+void Aims::learn_who_counts() {
+    for (std::size_t i = 0; i < info<objEnemy>.moving.size(); i++) {
+        auto& enemy = static_cast<objEnemy&>(*info<objEnemy>.moving[i]);
+        const Type* type = &enemy.type;
+        if (enemy.is_dead() || counted.contains(type)) continue;
+        Rewinder::Moment before = rewinder.now();
+        auto tally = [] { return std::pair(kill_counter_get(), even_asleep(info<objEnemy>).size()); };
+        auto [kills, enemies] = tally();
+        bool mortal = enemy.can_damage && enemy.hp < 1000;
+        enemy.is_attacked = true;
+        enemy.destroy();
+        counted[type] = mortal && (tally().first > kills || tally().second >= enemies);
+        rewinder.back_to(before);
+    }
+}
+
+std::vector<Instance*> Aims::residents() {
+    learn_who_counts();
+    std::vector<Instance*> found = even_asleep(info<objEnemy>);
+    std::erase_if(found, [&](Instance* it) { return !counted[&it->type]; });
+    return found;
+}
+
+Instance* Aims::next_resident(const std::vector<Instance*>& residents, std::uint64_t leg) {
+    if (auto known = hunted.find(leg); known != hunted.end())
+        for (Instance* it : residents)
+            if (it->start.x == known->second.x && it->start.y == known->second.y) return it;
+    Instance* next = nullptr;
+    double best = 1e18;
+    for (Instance* it : residents) {
+        std::optional<Aim> out = way_out(feet_of(*it));
+        double way = guide.way(feet_of(*hero()), feet_of(*it)) - (out ? backward_bias * out->way : 0);
+        if (way >= best) continue;
+        best = way;
+        next = it;
+    }
+    hunted[leg] = next->start;
+    return next;
+}
+
+Instance* Aims::foe() const {
+    if (!*pilot.advice.beat) return nullptr;
+    for (objEntity& it : all<objEntity>())
+        if (it.can_damage && fnmatch(pilot.advice.beat, std::string(it.type.name).c_str(), 0) == 0) return &it;
+    return nullptr;
+}
+
+std::optional<Aim> Aims::way_out(Point from) {
+    std::span<const std::string_view> names = usual_ways_out;
+    if (!pilot.advice.toward.empty()) names = {&pilot.advice.toward, 1};
+    std::optional<Aim> best;
+    for (std::string_view name : names) {
+        const Type* kind = find_type(name);
+        if (!kind) continue;
+        for (Instance* it : even_asleep(*kind)) {
+            if (name == "obj_door" && !it->visible) continue;
+            Box box = it->box();
+            Point place = feet_of(*it);
+            if (box.height() > 3 * tile_size) place.y = std::clamp(from.y, box.top + 8, box.bottom - 8);
+            double way = guide.way(from, place);
+            if (!best || way < best->way) best = Aim{Aim::way_out, place, kind, 0, way};
+        }
+        if (best) break;
+    }
+    return best;
+}
+
+Aim Aims::now(const Aim& before) {
+    Point he = feet_of(*hero());
+    const std::vector<Point>& via = pilot.advice.via;
+    auto waypoint = [&](int i) { return Point{(via[i].x + 0.5) * tile_size, (via[i].y + 0.5) * tile_size}; };
+    int passed = before.waypoints_passed;
+    while (passed < std::ssize(via) && distance(he, waypoint(passed)) < near_a_waypoint) passed++;
+
+    bool hunts = kill_counter_get() < pilot.kills_wanted;
+    std::vector<Instance*> left = hunts ? residents() : std::vector<Instance*>();
+
+    Aim aim;
+    if (passed < std::ssize(via)) {
+        aim = {Aim::waypoint, waypoint(passed)};
+    } else if (Instance* it = foe()) {
+        aim = {Aim::foe, feet_of(*it), &it->type, mixed({health_of(*it), it->start.x, double(it->type.name.size())})};
+    } else if (!left.empty()) {
+        std::uint64_t homes = 0;
+        for (Instance* each : left) homes += mixed({each->start.x, each->start.y});
+        it = next_resident(left, homes);
+        aim = {Aim::resident, feet_of(*it), &it->type, mixed({health_of(*it)}, homes)};
+    } else if (std::optional<Aim> out = way_out(he)) {
+        aim = *out;
+    }
+    aim.way = aim.kind == Aim::time ? -worth_of_a_frame * pilot.run.frame : guide.way(he, aim.place);
+    aim.leg = mixed({double(aim.kind), double(passed), kill_counter_get()}, aim.leg);
+    aim.waypoints_passed = passed;
+    aim.kills_in_reach = whole(std::min(pilot.kills_wanted, kill_counter_get() + double(left.size())));
+    return aim;
+}

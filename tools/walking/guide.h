@@ -1,0 +1,33 @@
+#pragma once
+// A rough idea of how far it is from one place of the room to another, for somebody who has to jump. It only says
+// where to look first: nothing is impossible to it, since lifts, springs and the axe open ways that it cannot see.
+#include <map>
+#include <memory_resource>
+#include <vector>
+
+#include "runtime/geometry.h"
+
+class Type;
+
+class Guide {
+public:
+    Guide();                           // of the room as it stands
+    double way(Point from, Point to);  // in pixels, or what they are worth
+
+private:
+    struct Tile {
+        bool wall = false, floor = false, hold = false, thorns = false;
+        int from_foothold = 99;  // in tiles
+    };
+    int columns, rows;
+    std::vector<Tile> tiles;
+    std::pmr::map<int, std::pmr::vector<float>> ways_to;  // by the tile they lead to; they outlast a rewind
+
+    int tile_at(Point place) const;
+    void mark(const Type& kind, bool Tile::*what);
+    void measure_jumps();
+    bool has_room(int tile) const;
+    std::vector<int> around(int tile) const;
+    float cost(int from, int to) const;
+    std::pmr::vector<float> flood(int goal) const;
+};

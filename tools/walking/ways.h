@@ -1,0 +1,16 @@
+#pragma once
+// Ways that were found lie in tests/ways/ROOM.ROUTE.keys. They hold the keys of those frames in which there is
+// somebody to move, so a scene may become longer or shorter without spoiling them.
+#include "walking/search.h"
+
+struct Way {
+    Keys keys;
+    bool is_new = false;
+};
+
+// A stored way that still works, whichever route found it; else a new one. Either has been confirmed by a plain
+// replay. Fails with the reason if there is none.
+Way way_through(Pilot& pilot, int patience = usual_patience, bool anew = false);
+void store(const Way& way, std::string_view room, const std::string& finder);
+
+std::string ways_folder();
