@@ -14,7 +14,7 @@ void flames(Figure& f, const QueenFace& face, int frame) {
     const struct {
         Colour colour;
         double reach, thick;
-    } coats[] = {{Blood[4], 20.5, 5.5}, {Ember[2], 18, 4}, {Ember[1], 15.5, 2.8}};
+    } coats[] = {{Ember[1], 21, 6}, {Ember[2], 19, 5}, {Blood[4], 17, 4.4}};
     for (const auto& coat : coats)
         for (int lick = 0; lick < 8; lick++) {
             const double round = -15 + 32.0 * lick, flicker = wave(frame + 1.7 * lick, 4);
@@ -40,34 +40,39 @@ void eye(Figure& f, const QueenFace& face, Point at, double half, bool outward_i
         const double lid = -3.2 + 4.4 * face.lid, slant = face.anger / 18;
         const Point inner{-half, 1}, outer{half + 0.5, -0.5 - slant}, hem{0, lid};
         const Point pupil{face.look.x * half * (outward_is_left ? -0.4 : 0.4), 0.3 + face.look.y};
+        if (face.lid >= 1) {
+            f.form({{-half, 0, cusp}, {0, -2.2}, {half + 0.5, -0.5, cusp}, {0, 2}}, paled(Gold, face.pallor)[3], flush);
+            f.line({{-half, 0.5}, {0, 2.2}, {half + 1, -0.5}}, Ink, 2).line({{half / 2, 2}, {half, 3.5}}, Ink);
+            return;
+        }
         f.flat({inner, {-half / 2, -2}, {half / 2, -3}, outer, {half / 2, 2}, {-half / 2, 2.3}}, White);
         f.limb(pupil + Point{0, -2}, pupil + Point{0, 1}, 0.7, Ink);
         f.flat({inner, {-half / 2, -3}, {half / 2, -4.8}, {half + 1, -4}, outer, hem}, paled(Gold, face.pallor)[2]);
         f.line({inner, hem, outer + Point{1, -0.5}}, Ink);
-        f.line({{-half, -3 + slant}, {0, -4.8}, {half + 0.5, -5 - slant}}, mix(Blood[4], Bone[2], face.pallor));
+        f.line({{-half, -4 + slant}, {0, -5.4}, {half + 0.5, -5.5 - slant}}, mix(Ink, Bone[3], face.pallor));
     });
 }
 
 void mouth(Figure& f, const QueenFace& face) {
     const double drop = 11 * face.jaw, corner = 5.5 - 2.5 * face.smile;
     if (face.jaw == 0) {
-        f.flat({{-3.5, 6}, {1, 5}, {3, 5.6}, {5, 4.8}, {9.5, corner}, {6, 8}, {2, 9}, {-1, 8}}, Ink);
-        f.flat({{0, 6.4}, {6, 6.2}, {6, 7.2}, {5, 9.6}, {4, 7.3}, {0, 7.3}}, White);
+        f.flat({{-4, 5.6}, {1, 6}, {5, 5.4}, {10, corner}, {7, 7}, {3, 8.6}, {-1, 8}}, Ink);
+        f.flat({{-1.4, 7}, {1, 7}, {-0.4, 10.4}}, White).flat({{4, 6.8}, {6.6, 6}, {5.4, 10}}, White);
         return;
     }
     f.form({{-6, 4, cusp}, {2, 3.4}, {10.5, 2.5, cusp}, {8, 5 + drop * 0.7}, {2, 7 + drop}, {-4, 5 + drop * 0.7}}, Ink,
            flush);
     f.ball({2, 3 + drop}, {3.5, 2 * face.jaw}, paled(Ember, face.pallor)[2]);
     for (int tooth = 0; tooth < 5; tooth++) {
-        const double x = -4.2 + 2.8 * tooth, fang = tooth % 4 == 0 ? 5.5 : 3,
+        const double x = -4.2 + 2.8 * tooth, fang = (tooth % 4 == 0 ? 5.5 : 3) * (0.5 + face.jaw / 2),
                      gum = 6.5 + drop - 1.1 * (tooth - 2) * (tooth - 2);
         f.flat({{x - 0.3, 4}, {x + 2.3, 4}, {x + 1, 4 + fang}}, White);
-        if (tooth % 2) f.flat({{x - 0.3, gum}, {x + 2.3, gum}, {x + 1, gum - 4}}, Bone[1]);
+        if (tooth % 2 && face.jaw > 0.6) f.flat({{x - 0.3, gum}, {x + 2.3, gum}, {x + 1, gum - 4}}, Bone[1]);
     }
 }
 
 constexpr Sprite::Shape head_shape(int frames) {
-    return {.width = 54,
+    return {.width = 58,
             .height = 50,
             .origin = {24, 26},
             .frames = frames,
@@ -78,13 +83,13 @@ constexpr Sprite::Shape head_shape(int frames) {
 }
 
 void queen::draw_head(Figure& f, const QueenFace& face, int frame) {
-    const double chin = 13 + 8 * face.jaw;
+    const double chin = 14 + 8 * face.jaw;
     roots(f, face, frame);
     flames(f, face, frame);
     for (int horn : {-2, 2, -1, 1, 0}) {
         const double x = 1 + 4.2 * horn, foot = -10 + 0.7 * horn * horn;
-        f.strand({{x, foot}, {x + horn * 0.9, foot - 4}, {x + horn * 0.6, foot - (horn ? 7 : 9)}}, {2, 0.4}, Bone,
-                 {.shadow = 0});
+        f.strand({{x, foot}, {x + horn * 1.5, foot - 3.5}, {x + horn * 1.9, foot - (horn ? 7.5 : 9)}}, {2.1, 0.3}, Bone,
+                 flush);
     }
     f.form({{1, -11},
             {9, -8.5},
@@ -97,6 +102,7 @@ void queen::draw_head(Figure& f, const QueenFace& face, int frame) {
             {-10.5, -3},
             {-7, -9}},
            paled(flesh, face.pallor), {.shadow = 1});
+    f.dot({-6, 3}, Ink);  // her beauty spot
     eye(f, face, {-3, -1}, 4, true);
     eye(f, face, {7, -1}, 3.4, false);
     mouth(f, face);

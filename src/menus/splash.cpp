@@ -14,6 +14,7 @@ class objSushi;
 class objHead;
 class objPowerup;
 class objBaked_dead;
+class objtransblack2;
 
 KIND(objBrandShore, Instance, sprBrandShore, {}).depth(1100);
 
@@ -30,6 +31,7 @@ public:
     void alarm2() override { show_at(0.5, 3, 7); }
     void alarm3() override {
         visible = false;
+        create<objtransblack2>(0, 0);  // closed just as the splash ends
         alarm[4] = 100;
     }
     void alarm4() override { leave(); }

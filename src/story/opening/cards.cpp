@@ -121,7 +121,7 @@ Sprite card(const char* name, CardFace face) {
         }
         Canvas canvas(picture);
         canvas.picture(vignette, 112, 32);
-        draw_tofu_word(picture, face.heading, {176, 136}, {.ramp = Bone, .tilted = 0});
+        draw_tofu_word(picture, face.heading, {176, 136}, {.height = 15, .stroke = 3, .ramp = Bone});
         canvas.text(face.words, 176, 155, {.font = &font_dialogue, .colour = Cream, .across = 0.5});
     };
     return {name, {.width = 352, .height = 224, .origin = {176, 112}, .frames = 4, .animation_speed = 0.1}, paint};

@@ -292,7 +292,7 @@ public:
     void draw(Canvas& canvas) override {
         const Instance* mending = first(info<objvunt_background2>);
         const Instance* sky = mending ? mending : first(info<objvunt_background>);
-        const double changed = sky ? sky->frame / (sky->sprite->frames - 1) : 0;
+        const double changed = sky ? std::pow(sky->frame / (sky->sprite->frames - 1), 1.5) : 0;
         const int light = mending ? in_the_storm : by_day, poses = sprite->frames / lights;
         const int pose = static_cast<int>(swayed) % poses;
         if (changed < 1) canvas.sprite(*sprite, light * poses + pose, x, y);

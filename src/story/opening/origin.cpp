@@ -14,6 +14,7 @@ class objExplosionLesserInvisibleNoPar;
 class objShake;
 class objvunt_background;
 class objvunt_beam;
+class objvunt_rest_origin;
 class objvunt_clouds;
 class objvunt_clouds2;
 class objvunt_demonmouth;
@@ -38,10 +39,21 @@ public:
     void created() override { act(come_to_dinner()); }
     void step() override {
         if (visible && speed > 0) leave_after_image(*this).depth = depth + 1;
+        if (sprite == &passhead_TURNWHITE) stream_into_him();
     }
     void draw(Canvas& canvas) override {  // red on red, she needs her own light
-        for (double reach : {22, 28, 36}) canvas.circle(place(), reach, Ember[1], 0.14 * opacity, Blend::add);
+        for (double reach : {20, 25, 30, 35, 40}) canvas.circle(place(), reach, Blood[3], 0.1 * opacity, Blend::add);
         draw_self(canvas);
+    }
+
+private:
+    void stream_into_him() const {
+        const Instance* host = first(info<objvunt_rest_origin>);
+        if (!host) return;
+        const Point chest = host->place() - Point{0, 14}, from = place() + polar(random(14, 30), random(-110, 110));
+        objEffect& spark = create_effect(from.x, from.y, percent_chance(70) ? sprDustred : sprSparkle, 0.3);
+        spark.move_toward(chest, distance(from, chest) / 20);
+        spark.depth = -1;
     }
 
     Script come_to_dinner() {
@@ -73,6 +85,7 @@ class objvunt_rest_origin : public Instance {
 public:
     void created() override { act(timelineorigin()); }
 
+private:
     Script timelineorigin() {
         co_await sleep_through_it();
         co_await have_a_look();

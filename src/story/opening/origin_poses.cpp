@@ -6,13 +6,6 @@
 
 namespace {
 
-void glasses(Figure& f, Point at) {
-    f.dot(at + Point{-3, -1}, Gold[2], 10, 1)
-        .dot(at + Point{-3, 0}, Ink, 10, 1)
-        .dot(at, Ink, 3, 3)
-        .dot(at + Point{4, 0}, Ink, 3, 3);
-    f.dot(at + Point{1, 1}, Sea[1]).dot(at + Point{5, 1}, Sea[1]);
-}
 // They are on his nose for as long as his eye is at ease.
 void glasses_and_grass(Figure& f, const Pose& pose) {
     f.group({.at = {0, pose.eye == Pose::wide ? -11.0 : -7.0}}, [&] {
@@ -108,14 +101,14 @@ Pose slumped(double down, Pose::Eye eye) {
 
 POSES(sprvunt_rest_origin, holiday, lounging(0, Pose::shut, {-6, 4}), lounging(0.06, Pose::shut, {-6, 4}, 25));
 POSES(sprvunt_rest_origin2, holiday,
-      {.hips = {0, -2},
+      {.hips = {0, -4},
        .lean = -46,
        .nod = 36,
        .near_foot = {7, 9},
-       .far_foot = {8, 5},
+       .far_foot = {8, 2},
        .near_toe = 70,
        .far_toe = 60,
-       .near_hand = {-11, 8},
+       .near_hand = {-9, 5},
        .far_hand = {3, 15},
        .perk = 4,
        .scarf = {-11, 8}});
@@ -167,10 +160,15 @@ SPRITE(sprvunt_shocked_origin, vuntari::shape(6, vuntari::wide), [](Figure& f, i
     f.group({.at = vuntari::shape(1, vuntari::wide).origin},
             [&] { vuntari::draw(f, pose, frame < 3 ? holiday : frightened, frame); });
 });
-SPRITE(sprvunt_sunglasses, {.width = 24, .height = 8, .origin = {10, 6}, .frames = 3, .body = {0, 2, 20, 7}},
+SPRITE(sprvunt_sunglasses, {.width = 24, .height = 9, .origin = {10, 6}, .frames = 3, .body = {0, 2, 20, 8}},
        [](Figure& f, int frame) {
-           glasses(f, {15, 4});
-           f.dot({15.0 + 2 * frame, 6.0 - frame % 2}, White).outline({});  // the crack
+           f.stroke({{11, 4}, {14, 1}, {16, 1}}, Ink).dot({15, 4}, Ink, 3, 1);
+           for (double lens : {11.0, 17.0})
+               f.dot({lens, 4}, Ink, 5, 3)
+                   .dot({lens + 1, 7}, Ink, 3, 1)
+                   .dot({lens + 1, 5}, Sea[3], 3, 2)
+                   .dot({lens + 1, 5}, Sea[1]);
+           f.stroke({{18.0 + frame, 4}, {20.0 - frame, 7}}, White).outline({});  // the crack
        });
 
 static Pose backing(double stride) {

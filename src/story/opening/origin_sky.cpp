@@ -29,7 +29,11 @@ static void hold_last_frame(Instance& it) {
 
 class objvunt_background : public Instance {
 public:
-    void created() override { animation_speed = 0; }
+    void created() override {
+        animation_speed = 0;
+        // Painted now, and not in mid-thunder.
+        for (const Sprite* sky : {&sprvunt_background, &sprvunt_background2}) sky->frame(1);
+    }
     void alarm0() override { animation_speed = 1; }
     void animation_end() override { hold_last_frame(*this); }
     void destroyed() override {

@@ -10,6 +10,7 @@
 #include "worlds/picnic/land.h"
 
 class CardTable;
+class Daydream;
 class Meadow;
 class MeadowFront;
 class Petals;
@@ -57,6 +58,20 @@ ROOM(roomYear, Nowhere)
     .place<CardTable>(0, 0)
     .place<objorigintext_1>(176, 112);
 
+static void picnic_for_two(RoomPlan& room) {
+    decorate(room, {{sprDecorTree, 2.6},
+                    {sprDecorBush, 4.4, 1},
+                    {sprDecorLantern, 6},
+                    {sprDecorLantern, 11},
+                    {sprDecorTree, 20, 1},
+                    {sprDecorChair, 13.4},
+                    {sprDecorPicnic, 14.6, 1},
+                    {sprDecorChair, 15.8, 2},
+                    {sprDecorFence, 17.5},
+                    {sprDecorFence, 18.5, 3}});
+    hang(room, sprDecorLampString, 6.1, 7.6);
+}
+
 ROOM(roomFirstIntro, Picnic)
     .map(R"(
 
@@ -74,8 +89,11 @@ ROOM(roomFirstIntro, Picnic)
 ######################
 ######################
 )")
+    .like(picnic_for_two)
     .place<objBloodController>(0, 0)
-    .place<objIntro1_new>(190, 160);
+    .place<objIntro1_new>(190, 160)
+    .place<Daydream>(314, 196)
+    .place<objTransition>(0, 0);
 
 ROOM(roomOrigin_2, Nowhere)
     .entry([] { play(snd_emeraldportal); })

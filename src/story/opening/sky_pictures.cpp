@@ -150,7 +150,7 @@ constexpr Sprite::Shape face_shape{.width = 132, .height = 104, .origin = {66, 6
 }
 
 SPRITE(sprvunt_background, whole_view(18), [](Picture& sky, int frame) {
-    sky = frame == 0 ? fair_sky(morning) : torn(sprvunt_background.frame(0), frame / 17.0 * 1.15);
+    sky = frame == 0 ? fair_sky(morning) : torn(sprvunt_background.frame(0), std::pow(frame / 17.0, 1.8) * 1.1);
 });
 SPRITE(sprvunt_background2, whole_view(14), [](Picture& sky, int frame) {
     if (frame == 13) {
