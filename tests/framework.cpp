@@ -393,3 +393,16 @@ TEST_CASE("broken ground leaves a hole until the room begins anew") {
     play();
     CHECK(ground());
 }
+
+TEST_CASE("a restart forgets orbs and costume, but leaves the count, his looks and the themes to the new run") {
+    Run run;
+    Run::kill();
+    global.orb1 = global.costume1 = global.cantpause = global.sub = global.icetrack = true;
+    Console quiet;
+    restart_game();
+    play(5);
+    for (const Named<bool>* flag : {&global.orb1, &global.costume1, &global.cantpause}) CHECK(!*flag);
+    for (const Named<bool>* flag : {&global.sub, &global.icetrack}) CHECK(*flag);
+    CHECK(kill_counter_get() == 1);
+    global.reset_for_new_game();
+}

@@ -1,9 +1,12 @@
 // What his touch sets off. The chainsaw must begin, end and leave nothing behind; no scene may swallow him.
 #include <filesystem>
 
+#include "cast/vuntari.h"
+#include "framework/hud.h"
 #include "music/sounds.h"
 #include "player/doors.h"
 #include "player/player1.h"
+#include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "samples.h"
 #include "state/kills.h"
@@ -14,6 +17,10 @@ class objChainHitBox;
 class objCrossbar;
 class objLithiumball;
 class objObserver;
+class objObserver_large;
+class objPlayer_PowerdrinkStart;
+class obj_pausewindow_2;
+class objShake;
 class objPlayer1_juice_spawn;
 class objPowerup2;
 class objPowerup;
@@ -57,6 +64,12 @@ static constexpr const char* pavement = R"(
 ROOM(street, Street).map(pavement).place<objPlayer1>(100, 192);
 ROOM(street_next, Street).map(pavement).place<objPlayer1>(100, 192);
 
+class objOtherForm : public objPlayer {
+public:
+    void step() override { pause_by_pad(); }
+};
+OBJECT(objOtherForm, objPlayer);
+
 namespace {
 
 class Walk {
@@ -88,7 +101,7 @@ private:
 
 }
 
-TEST_CASE("the chainsaw kills whom it touches, and ends as if it had never been") {
+TEST_CASE("the chainsaw kills whom it touches, ends on time, and leaves him plain") {
     const struct {
         std::string name;
         Named<bool>*costume, &look;
@@ -105,6 +118,8 @@ TEST_CASE("the chainsaw kills whom it touches, and ends as if it had never been"
         create<objgenoblock>(0, -100);
         walk.take_saw();
         CHECK(look);
+        CHECK(game_speed == 60);
+        CHECK(!exists<objShake>());
         CHECK(playing(snd_chainsawpower));
         CHECK(!playing(snd_rroverworld));
 
@@ -123,7 +138,7 @@ TEST_CASE("the chainsaw kills whom it touches, and ends as if it had never been"
         play(30);
         CHECK(!exists<objChainHitBox>());
         CHECK(walk.him().move_speed == 2);
-        CHECK(game_speed == 60);
+        CHECK(walk.him().sprite == &sprPlayerIdle);  // whatever he wore
     }
 }
 
@@ -193,4 +208,86 @@ TEST_CASE("gum holds him for a while and lets him go") {
     play(110);
     CHECK(walk.him().visible);
     CHECK(!exists<player1lithium>());
+}
+
+TEST_CASE("a drink changes him for 731 frames, and his looks with it") {
+    Walk walk;
+    create<objPlayer_PowerdrinkStart>(100, 192);
+    play();
+    CHECK(walk.him().jumps_max == 2);
+    CHECK(walk.him().sprite == &sprPlayerIdle_poppy);
+    play(729);
+    CHECK(walk.him().jumps_max == 2);
+    CHECK(walk.him().sprite == &sprPlayerIdle);
+    play();
+    CHECK(walk.him().jumps_max == 1);
+}
+
+TEST_CASE("a dropped chainsaw does not survive a long fall") {
+    for (auto [height, survives] : {std::pair{20, true}, {170, false}}) {
+        CAPTURE(height);
+        Walk walk;
+        create<obj_dead_chainsaw>(500, 192 - height);
+        play(120);
+        CHECK(exists<obj_dead_chainsaw>() == survives);
+    }
+}
+
+TEST_CASE("every landing squashes him once, from whatever height") {
+    for (int height = 8; height < 40; height++) {
+        CAPTURE(height);
+        Walk walk;
+        walk.him().y -= height;
+        int squashes = 0;
+        for (int i = 0; i < 40; i++) {
+            play();
+            if (walk.him().yscale != 0.5) continue;
+            squashes++;
+            CHECK(walk.him().ground);
+        }
+        CHECK(squashes == 1);
+    }
+}
+
+TEST_CASE("under the pause his hearts stay, a giant holds still, and only the menu ends it") {
+    Walk walk;
+    create<objHUD>(0, 0);
+    Instance& giant = create(info<objObserver_large>, 300, 150);
+    play(10);
+    auto hearts = [] {
+        Picture screen(352, 224);
+        Canvas canvas(screen, view.x, view.y);
+        first<objHUD>()->draw(canvas);
+        return screen.pixels;
+    };
+    auto tap = [](int key) {
+        for (bool down : {true, false}) {
+            input::key(key, down);
+            play(5);
+        }
+    };
+    const auto before = hearts();
+
+    tap(key_enter);
+    tap(key_enter);
+    REQUIRE(count<obj_pausewindow_2>() == 1);
+    REQUIRE(exists<objHUD>());
+    CHECK((hearts() == before));
+    CHECK(!giant.is_awake());
+    tap('Z');
+    CHECK(giant.is_awake());
+}
+
+TEST_CASE("where he may not pause, his other forms still can with the pad's start button") {
+    for (auto [form, pauses] : {std::pair{&info<objPlayer1>, false}, {&info<objOtherForm>, true}}) {
+        Walk walk;
+        walk.him().remove();
+        static_cast<objPlayer&>(create(*form, 100, 192)).gamepad_id = 0;
+        global.cantpause = true;
+        input::pad(0, true);
+        input::pad_button(0, pad_start, true);
+        play();
+        CHECK(exists<obj_pausewindow_2>() == pauses);
+        input::pad(0, false);
+    }
 }

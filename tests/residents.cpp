@@ -3,11 +3,13 @@
 #include "enemies/enemy.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
+#include "runtime/canvas.h"
 #include "samples.h"
 #include "state/kills.h"
 
 class objActivation_FBWB2;
 class objbudbusta;
+class objChainHitBox;
 
 static const Land Garden = Land("a garden").letter<objSolidBlock>('#');
 ROOM(lawn, Garden).map(R"(
@@ -89,18 +91,29 @@ TEST_CASE("a killed resident counts once, whatever kind it is; what only looks l
     }
 }
 
-TEST_CASE("in the chrome stages no blow kills them") {
-    for (const char* name : {"objSlime_Green", "objBat_Sand", "objGreenVuntari", "objFetus", "objMushruption",
-                             "objMrUpchuck_Green_2", "objMrUpchuck_Purple", "objObserver_fall"}) {
-        CAPTURE(name);
+TEST_CASE("in their own chrome stage they are grey and no blow kills them; in another they are as ever") {
+    const std::string_view stages[] = {roomChromeStage_1, roomChromeStage_2, roomChromeStage_3, roomChromeStage_4,
+                                       roomChromeStage_5};
+    const struct {
+        const char* name;
+        int stage;
+        bool grey;
+    } cases[] = {{"objSlime_Green", 2, true},      {"objBat_Sand", 2, true},
+                 {"objGreenVuntari", 1, true},     {"objFetus", 5, true},
+                 {"objMushruption", 5, true},      {"objMrUpchuck_Green_2", 2, true},
+                 {"objMrUpchuck_Purple", 5, true}, {"objObserver_fall", 3, true},
+                 {"objObserver_Sand2", 2, true},   {"objObserver", 2, false},
+                 {"objSlime", 1, false},           {"objMushruption_1", 5, false}};
+    for (auto [name, stage, grey] : cases) {
+        CAPTURE(std::string(name));
         Playground ground({"lawn"});
-        room.name = "roomChromeStage_2";
+        room.name = stages[stage - 1];
         create<objSolidBlock>(192, 100);
         objEnemy& it = place(name, 200, 124);
+        CHECK(std::string(it.sprite->name).ends_with("_mono") == grey);
         it.take_damage = 2;
         play();
-        REQUIRE(first(*find_type(name)));
-        CHECK(std::string(it.sprite->name).ends_with("_mono"));
+        CHECK((first(*find_type(name)) != nullptr) == grey);
     }
 }
 
@@ -234,4 +247,63 @@ TEST_CASE("a potato bird stoops at the player, and leaves for good when he is go
     play(3);
     wake_inside({-2000, -2000, 2000, 2000});  // as activators and the end of a pause do
     CHECK(!first(bird.type));
+}
+
+TEST_CASE("a blow turns them white, but for the plain ones") {
+    const std::pair<const char*, bool> cases[] = {{"objMrUpchuck_Sky2", true}, {"objLithium", true},
+                                                  {"objMrUpchuck_Sky", false}, {"objMrSquid", false},
+                                                  {"objLithium_1", false},     {"objJoker", false}};
+    for (auto [name, flashes] : cases) {
+        CAPTURE(std::string(name));
+        Playground ground({"lawn"});
+        objEnemy& it = place(name, 20, 20);
+        auto picture = [&it] {
+            Picture seen(40, 40);
+            Canvas canvas(seen);
+            it.draw(canvas);
+            return seen.pixels;
+        };
+        const auto unhurt = picture();
+        it.white = 8;
+        CHECK((picture() != unhurt) == flashes);
+    }
+}
+
+TEST_CASE("the chainsaw breaks two kinds of skull and lets the others through") {
+    const std::pair<const char*, bool> cases[] = {{"objMrUpchuckSkull", true},
+                                                  {"objMrUpchuckSkull_2", true},
+                                                  {"objMrUpchuckSkull_pirate", false},
+                                                  {"objMrUpchuckSkull_2purple", false}};
+    for (auto [name, breaks] : cases) {
+        CAPTURE(std::string(name));
+        Playground ground({"lawn"});
+        create<objChainHitBox>(100, 100);
+        create(*find_type(name), 100, 100);
+        play();
+        CHECK(!first(*find_type(name)) == breaks);
+    }
+}
+
+TEST_CASE("in the gallery a click pops only some of them") {
+    for (auto [name, pops] : {std::pair{"objObserver2", true}, {"objSlime", true}, {"objObserver", false}}) {
+        Playground ground({"lawn"});
+        room.name = roomEnemyNames;
+        objEnemy& it = place(name, 100, 100);
+        it.released();
+        CHECK(it.is_dead() == pops);
+    }
+}
+
+TEST_CASE("who swells with juice bursts after forty frames, as nobody's kill") {
+    for (auto [name, first_alarm] : {std::pair{"objGreenVuntari", 0u}, {"objMushruption", 1u}}) {
+        Playground ground({"lawn"});
+        kill_counter_set(0);
+        objEnemy& it = place(name, 100, 184);
+        it.alarm[first_alarm] = 1;
+        play(40);
+        REQUIRE(first(*find_type(name)));
+        play();
+        CHECK(!first(*find_type(name)));
+        CHECK(kill_counter_get() == 0);
+    }
 }

@@ -197,26 +197,24 @@ constexpr const char* drop = R"(
 ........
 )";
 
-constexpr const char* stains = R"(
-...33... ........ ..3..... ....3...
-..3333.. .3..33.. ...33... ..333.3.
-.33333.. ..33333. .33333.. .33333..
-3333333. .333333. 3333333. .333333.
-.333333. ..33333. .3333333 33333333
-..33333. ...333.. ..33333. .333333.
-...33..3 ..3..... ...33... ...33...
-........ ........ .....3.. ..3.....
+constexpr const char* stain = R"(
+...33...
+..3333..
+.33333..
+3333333.
+.333333.
+..33333.
+...33..3
+........
 )";
 
 constexpr Sprite::Shape drop_shape{.width = 8, .height = 8, .origin = {4, 4}};
-constexpr Sprite::Shape stain_shape{.width = 8, .height = 8, .origin = {4, 4}, .frames = 4};
 
 }
 
 SPRITE(sprBlood, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Blood); });
-SPRITE(sprBloodStain, stain_shape, [](Pixels& p, int frame) { p.draw(stains, frame, Blood[3]); });
 SPRITE(sprFruitJuice, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Ramp{Gold[1], Ember[1], Ember[2], Ember[3]}); });
-SPRITE(sprGoldBlood, stain_shape, [](Pixels& p, int frame) { p.draw(stains, frame, Gold[2]); });
+SPRITE(sprGoldBlood, drop_shape, [](Pixels& p, int) { p.draw(stain, 0, Gold[2]); });
 
 // ---- What breaks, what is said
 

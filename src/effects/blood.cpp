@@ -75,7 +75,7 @@ public:
             if (!drop.drawBlood) continue;
             drop.drawBlood = false;
             if (stains.pixels.empty()) stains = Picture(whole(room.width), whole(room.height));
-            Canvas(stains).sprite(stain, drop.id, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
+            Canvas(stains).sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
         }
     }
 
@@ -89,7 +89,7 @@ public:
         onto.clear();
         draw_ground(onto);
         onto.part(stains, canvas.view(), canvas.left, canvas.top, {.blend = Blend::inside});
-        Canvas(canvas.target).picture(shown, 0, 0, {.opacity = 0.5});  // soaked in: earth stays earth
+        Canvas(canvas.target).picture(shown, 0, 0);
     }
 
 private:
@@ -99,7 +99,7 @@ private:
 
 class objBloodController : public StainKeeper {
 public:
-    objBloodController() : StainKeeper(info<objBlood>, sprBloodStain) {}
+    objBloodController() : StainKeeper(info<objBlood>, sprBlood) {}
 };
 class objBloodController_fruitjuice : public StainKeeper {
 public:

@@ -128,13 +128,15 @@ void PoseTrail::follow(const Instance& it) {
     poses.push_back({it.sprite, it.frame, it.x, it.y, it.drawn_scale(), it.turn});
 }
 
-void PoseTrail::draw(Canvas& canvas, double opacity) const {
+void PoseTrail::draw(Canvas& canvas, double opacity, const Fading& fading) const {
     for (std::size_t i = 0; i + 1 < poses.size(); i++) {
         const Pose& pose = poses[i];
         double share = double(i + 1 + length - poses.size()) / double(length);
+        double size = std::lerp(fading.smallest, 1.0, share);
         if (pose.sprite)
             canvas.sprite(*pose.sprite, pose.frame, pose.x, pose.y,
-                          {pose.scale.x, pose.scale.y, pose.turn, opacity * share});
+                          {pose.scale.x * size, pose.scale.y * size, pose.turn, opacity * std::pow(share, fading.power),
+                           fading.tint});
     }
 }
 

@@ -59,12 +59,18 @@ public:
 };
 objAfterImage& leave_after_image(const Instance& of);
 
+struct Fading {
+    Colour tint = white;
+    double power = 1;     // 2 fades with the square of the age
+    double smallest = 1;  // the size toward which the old ones shrink
+};
+
 // The last poses of whoever calls follow() each frame: drawn before it, the older the fainter.
 class PoseTrail {
 public:
     explicit PoseTrail(std::size_t length = 8) : length(length) {}
     void follow(const Instance& it);
-    void draw(Canvas& canvas, double opacity = 1) const;
+    void draw(Canvas& canvas, double opacity = 1, const Fading& fading = {}) const;
 
 private:
     struct Pose {

@@ -189,7 +189,7 @@ public:
 };
 OBJECT(objtranswhite, Cover).sprite(sprtranswhite);
 
-// Night falls, over all other scenery but behind the ground. Rooms put it away until the moon calls for it.
+// Night falls, over scenery and ground but behind whoever stands on it. Rooms put it away until the moon calls for it.
 static WorldLook starry_night() {
     WorldLook look = mind_look;
     constexpr Colour night[] = {0x0c0a24, 0x17153c, 0x2b2a5e, 0x54418a};
@@ -204,12 +204,8 @@ SPRITE(sprSky_pass, cover_shape,
 class objSky_pass : public Cover {
 public:
     objSky_pass() : Cover(70) {}
-    void created() override {
-        Cover::created();
-        depth = layer("Tiles_1") + 1;
-    }
 };
-OBJECT(objSky_pass, Cover).sprite(sprSky_pass);
+OBJECT(objSky_pass, Cover).sprite(sprSky_pass).depth(150);
 
 // ---- Slow ones over the whole room
 

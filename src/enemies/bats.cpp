@@ -1,7 +1,6 @@
 // Lantern bats. They hang folded under the ceiling and harm nobody, until one is struck, or sees a killer come near.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "physics/senses.h"
@@ -163,7 +162,7 @@ public:
 
     void created() override {
         remains->corpse = looks.dead;
-        as_the_room_has_them({&looks.asleep, &looks.awake});
+        turn_grey({&looks.asleep, &looks.awake});
         objEnemy::created();
         alarm[0] = 1;
     }
@@ -214,9 +213,11 @@ OBJECT(Bat, objEnemy);
 // clang-format off
 KIND(objBat, Bat, sprite1924, {
     looks = {&sprite1924, &sprite1927, &sprite1936}; facing = 1; sees = &info<objPlayer>; chainsaw = tallies;
+    gallery = {.in_front = true, .pops = true};
 });
 KIND(objBat_Sand, Bat, sprite1932, {
     looks = {&sprite1932, &sprite1933, &sprite1938}; chainsaw = kills; remains->sawn = &snd_headball;
+    grey_in = roomChromeStage_2;
 });
 KIND(objBat_Reality, Bat, sprBatSleep_Sand, {
     looks = {&sprBatSleep_Sand, &sprBat_Reality, &sprBatDead_Sand, 0};
@@ -236,6 +237,7 @@ KIND(objBatPurple, Bat, sprite1929, {
 KIND(objSkyBat, Bat, sprSkyBatSleep, {
     looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0.2}; move_speed = 2; contact.lift = 1;
     has_confetti = false; chainsaw = kills; remains->sawn = &snd_headball;
+    grey_in = roomChromeStage_6;
 });
 KIND(objSkyBat2, Bat, sprSkyBatSleep, {
     looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0}; move_speed = 2; contact.lift = 1;

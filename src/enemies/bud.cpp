@@ -49,7 +49,8 @@ SPRITE(sprbudbusta_pew, shape(4), [](Figure& f, int frame) {
 });
 SPRITE(sprbudbusta_dead, {.width = 24, .height = 20, .origin = {12, 11}, .frames = 3, .body = {7, 9, 17, 19}},
        corpse([](Figure& f) { tulip(f, 0, 0, false); }));
-SPRITE(sprbudbud, {.width = 7, .height = 7, .origin = {3.5, 3.5}, .frames = 4, .body = {1, 1, 6, 6}},
+// Its place is its underside: aimed at his soles, it skims the floor without striking it.
+SPRITE(sprbudbud, {.width = 7, .height = 7, .origin = {3.5, 6}, .frames = 4, .body = {1, 1, 6, 6}},
        [](Figure& f, int frame) {
            f.ball({3.5, 3.5}, 2.5, Gold).dot(Point{3, 3} + polar(1, 90.0 * frame), Ink);
        });
@@ -65,7 +66,7 @@ public:
     void created() override {
         Shot::created();
         play(snd_budshot);
-        if (const Instance* player = first(info<objPlayer1>)) move_toward(player->box().middle(), 3);
+        if (const Instance* player = first(info<objPlayer1>)) move_toward(player->place(), 3);
     }
     void step() override {
         Shot::step();

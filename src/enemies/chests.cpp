@@ -67,6 +67,7 @@ public:
     objBigChestEnemy() {
         hp = 3;
         chainsaw = kills;
+        gallery = {.in_front = true, .pops = true};
         remains = {.sawn = &snd_headball, .blood = 0};
     }
 

@@ -2,6 +2,8 @@
 #include "art/figure.h"
 #include "effects/chrome.h"
 #include "runtime/instance.h"
+#include "runtime/room.h"
+#include "state/room_names.h"
 
 // Ten frames last for all its life: a pop, and then every paper takes its own way down.
 SPRITE(sprConfetti, {.width = 24, .height = 24, .origin = {12, 10}, .frames = 10}, [](Figure& f, int frame) {
@@ -21,7 +23,7 @@ SPRITE(sprConfetti, {.width = 24, .height = 24, .origin = {12, 10}, .frames = 10
 class objConfetti : public Instance {
 public:
     void created() override {
-        as_the_room_has_them({&sprite});
+        if (room.name == roomChromeStage_2) as_the_room_has_them({&sprite});
         animation_speed = 0.1;
         speed_y = 0.1;
         alarm[0] = 100;

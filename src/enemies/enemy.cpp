@@ -5,10 +5,10 @@
 #include "framework/hud.h"
 #include "physics/pieces.h"
 #include "player/player.h"
+#include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/kills.h"
-#include "state/room_names.h"
 
 class objChainHitBox;
 class objLevel;
@@ -23,11 +23,16 @@ static double kill_line() { return room.name == roomkaizo_1 ? 500 : 235; }
 
 void objEnemy::created() {
     objEntity::created();
-    if (room.name == roomEnemyNames) depth = -1;
-    if (!in_chrome()) return;
-    hp = 9999999999;
-    as_the_room_has_them({&sprite});
-    if (remains) as_the_room_has_them({&remains->corpse, &remains->pieces});
+    if (gallery.in_front && room.name == roomEnemyNames) depth = -1;
+    if (is_mono()) hp = 9999999999;
+    turn_grey({&sprite});
+    if (remains) turn_grey({&remains->corpse, &remains->pieces});
+}
+
+bool objEnemy::is_mono() const { return !grey_in.empty() && room.name == grey_in; }
+
+void objEnemy::turn_grey(std::initializer_list<const Sprite**> looks) const {
+    if (is_mono()) as_the_room_has_them(looks);
 }
 
 void objEnemy::end_step() {
@@ -46,7 +51,13 @@ void objEnemy::end_step() {
     yscale = 1 - amount;
 }
 
+void objEnemy::draw(Canvas& canvas) {
+    if (!plain) return objEntity::draw(canvas);
+    if (sprite) canvas.sprite(*sprite, frame, x, y, {double(facing), 1, turn, opacity, tint});
+}
+
 void objEnemy::squash(int frames, double strength) {
+    if (plain) return;
     squash_time = frames;
     squashed = 0;
     squash_strength = strength;
@@ -87,9 +98,8 @@ void objEnemy::sawn() {
     destroy();
 }
 
-// In the gallery of the cast a click pops them.
 void objEnemy::released() {
-    if (room.name != roomEnemyNames) return;
+    if (!gallery.pops || room.name != roomEnemyNames) return;
     play(snd_cannon);
     create<objShake>(x, y);
     destroy();

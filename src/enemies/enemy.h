@@ -26,6 +26,7 @@
 
 #include "enemies/corpse.h"
 #include "music/sounds.h"
+#include "state/room_names.h"
 
 class objPlayer;
 class objBlood;
@@ -51,6 +52,11 @@ struct Remains {
     const Type* corpse_kind = &info<objDead>;
     const Type* blood_kind = &info<objBlood>;
     const Type* soul = &info<objSoul>;
+
+    void burst_into(const Sprite& fragments) {  // instead of lying there
+        corpse = nullptr;
+        pieces = &fragments;
+    }
 };
 
 class objEnemy : public objEntity {
@@ -59,6 +65,14 @@ public:
     Contact contact;
     std::optional<Remains> remains;     // nothing, unless its kind says so
     bool destroy_out_of_bounds = true;  // falls out of the room and is gone
+
+    bool plain = false;  // drawn as it is: no white flash, no squash
+
+    // The one chrome stage, if any, in which it is grey and no weapon wears it down.
+    std::string_view grey_in;
+    struct {
+        bool in_front = false, pops = false;  // ... when clicked
+    } gallery;
 
     // What the running chainsaw does to it.
     enum Chainsaw {
@@ -69,12 +83,11 @@ public:
     } chainsaw = finishes;
 
     objEnemy() { animation_speed = 0.1; }
-    // In the chrome stages it is grey, and no weapon wears it down. Whoever shows other sprites later has them turned
-    // grey before, with as_the_room_has_them().
     void created() override;
     void end_step() override;
     void destroyed() override;
     void released() override;
+    void draw(Canvas& canvas) override;
 
     virtual void hurt() {}  // has been hit, and will lose take_damage to `damager` now
     virtual void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, contact); }
@@ -82,6 +95,10 @@ public:
 
     void squash(int frames = 15, double strength = 0.2);  // wobbles like pudding
     void start_anywhere();                                // with any frame, so that a row of them does not march
+
+    // In its chrome stage created() turns its sprite and its remains grey; its other sprites it turns grey itself.
+    bool is_mono() const;
+    void turn_grey(std::initializer_list<const Sprite**> looks) const;
 
 private:
     int squash_time = 0, squashed = 0;

@@ -2,7 +2,6 @@
 #include "enemies/observers.h"
 
 #include "cast/observer_pictures.h"
-#include "effects/chrome.h"
 #include "physics/senses.h"
 #include "player/player1.h"
 #include "player/weapons.h"
@@ -19,7 +18,7 @@ constexpr double stroll = 0.5;  // pixels a frame
 constexpr int bump_time = 20;   // frames
 
 void Observer::created() {
-    as_the_room_has_them({&walking, &looks.scared, &looks.bump});
+    turn_grey({&walking, &looks.scared, &looks.bump});
     Walker::created();
 }
 
@@ -68,20 +67,43 @@ public:
 };
 OBJECT(PurpleObserver, Observer);
 
+class SandObserver : public Observer {  // is remembered as one from the picnic
+public:
+    SandObserver() {
+        looks = sand;
+        chainsaw = kills;
+        grey_in = roomChromeStage_2;
+        gallery.in_front = true;
+    }
+    void created() override {
+        if (is_mono()) {
+            sprite = walking = &sprObserver;
+            looks = picnic;
+            if (remains->corpse) remains->corpse = &sprObserverDead;
+            if (remains->pieces) remains->pieces = &sprObserverDead2;
+        }
+        Observer::created();
+    }
+};
+OBJECT(SandObserver, Observer);
+
 // clang-format off
 
 // Zadave Vazu
 KIND(objObserver, Observer, sprObserver, {
     looks = picnic; chainsaw = kills;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
+    grey_in = roomChromeStage_1; gallery.in_front = true;
 });
 KIND(objObserver2, Observer, sprObserver, {
     looks = picnic; chainsaw = kills;
     remains = {.pieces = &sprObserverDead2, .sawn = &snd_headball};
+    grey_in = roomChromeStage_1; gallery.pops = true;
 });
 KIND(objObserver_insta, Observer, sprObserver, {
     looks = picnic; chainsaw = kills; damage = 999; move_speed = 0;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
+    grey_in = roomChromeStage_1; gallery.in_front = true;
 });
 KIND(objObserver_fast, Observer, sprObserver_fast, {
     move_speed = 2; animation_speed = 0.3; fall_damage = 0; in_step = true;
@@ -90,12 +112,10 @@ KIND(objObserver_fast, Observer, sprObserver_fast, {
 });
 
 // Zevarure Dizovi
-KIND(objObserver_Sand, Observer, sprObserverSand, {
-    looks = sand; chainsaw = kills;
+KIND(objObserver_Sand, SandObserver, sprObserverSand, {
     remains = {.corpse = &sprObserverSandDead, .sawn = &snd_headball};
 });
-KIND(objObserver_Sand2, Observer, sprObserverSand, {
-    looks = sand; chainsaw = kills;
+KIND(objObserver_Sand2, SandObserver, sprObserverSand, {
     remains = {.pieces = &sprObserverSandDead2, .sawn = &snd_headball};
 });
 KIND(objObserver_Pirate, Observer, sprObserver_pirate, {
@@ -105,7 +125,7 @@ KIND(objObserver_Pirate_2, Observer, sprObserver_pirate, {
     looks = pirate; in_step = true; contact.sound = &snd_damage; remains = {.pieces = &sprObserverSandDead2};
 });
 KIND(objObserver2_underground, Observer, sprObserver_underground, {
-    hp = 4; damage = 2; chainsaw = kills;
+    hp = 4; damage = 2; chainsaw = kills; gallery.pops = true;
     remains = {.pieces = &sprObserverDead2_underground, .sawn = &snd_headball};
 });
 
@@ -151,11 +171,11 @@ public:
         hp = 4;
         damage = 2;
         chainsaw = kills;
+        gallery.in_front = true;
         remains = {.corpse = &sprObserverDead_underground, .sawn = &snd_headball, .bleeds_unhurt = true};
     }
     void drink() {
-        remains->corpse = nullptr;
-        remains->pieces = &sprObserverDead2_juice;
+        remains->burst_into(sprObserverDead2_juice);
         alarm[0] = 1;
     }
     void alarm0() override {
@@ -183,10 +203,7 @@ public:
         chainsaw = kills;
         remains = {.corpse = &sprObserverDead, .bleeds_unhurt = true};
     }
-    void drink() {
-        remains->corpse = nullptr;
-        remains->pieces = &sprObserverDead2;
-    }
+    void drink() { remains->burst_into(sprObserverDead2); }
 };
 OBJECT(objObserver_large, Observer).sprite(sprObserver_large).touches<objFruitJuice>(&objObserver_large::drink);
 

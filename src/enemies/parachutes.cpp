@@ -9,6 +9,7 @@
 #include "physics/senses.h"
 #include "player/player.h"
 #include "runtime/chance.h"
+#include "runtime/room.h"
 #include "state/kills.h"
 
 class obj642;
@@ -169,7 +170,10 @@ public:
 };
 OBJECT(Para, objEntity).touches(&Para::touch).touches<objChainHitBox>(&Para::destroy);
 KIND(objPara, Para, sprPara, {});
-KIND(objSkyPara, Para, sprSkyPara, { corpse = &sprSkyParaDead, as_the_room_has_them({&sprite, &corpse}); });
+KIND(objSkyPara, Para, sprSkyPara, {
+    corpse = &sprSkyParaDead;
+    if (room.name == roomChromeStage_3) as_the_room_has_them({&sprite, &corpse});
+});
 
 // ---- Who lands on his feet and walks on
 
@@ -188,7 +192,7 @@ public:
     }
 
     void created() override {
-        as_the_room_has_them({&on_foot, &bump_on_foot});
+        turn_grey({&on_foot, &bump_on_foot});
         Observer::created();
     }
 
@@ -212,7 +216,7 @@ OBJECT(Skydiver, Observer);
 // clang-format off
 KIND(objObserver_fall, Skydiver, sprParaserverDrop, {
     looks.bump = &sprParaserverDrop_bump; on_foot = &sprObserverBlue; bump_on_foot = &sprObserver_bump_blue;
-    parachute = &info<objPara>;
+    parachute = &info<objPara>; grey_in = roomChromeStage_3;
     remains = {.corpse = &sprObserverBlueDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver_fall_sky, Skydiver, sprParaserverDrop_sky, {

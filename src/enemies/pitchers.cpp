@@ -121,6 +121,10 @@ class Ball : public Shot {
     PoseTrail trail_of_itself{6};
 
 public:
+    bool spins = true;  // and leaves a trail
+    double trail_opacity = 0.6;
+    Fading fading;
+
     Ball() {
         grav = 0.1;
         ground_frict = 0.09;
@@ -139,29 +143,46 @@ public:
             destroy();
     }
     void step() override {
+        if (!spins) return;
         trail_of_itself.follow(*this);
         turn += speed_x < 0 ? -spin_speed : spin_speed;
+    }
+    void destroyed() override {
+        Shot::destroyed();
+        stop(snd_damage);
     }
     void outside_room() override {
         if (y > 0) remove();  // whoever flies over the top comes down again
     }
     void draw(Canvas& canvas) override {
-        trail_of_itself.draw(canvas, 0.6);
+        trail_of_itself.draw(canvas, trail_opacity, fading);
         Shot::draw(canvas);
     }
 };
 OBJECT(Ball, Shot).depth(-1000);
 
-KIND(objLithiumball, Ball, sprLithiumball, { launch = burst = {&sprDustPink}; });
-KIND(objLithiumball2, Ball, sprLithiumball2, { launch = burst = {&sprDustyellow}; });
-KIND(objLithiumball_1, Ball, sprLithiumball, { launch = {&sprDustPink}, burst = {&sprDust}, damage = 0; });
+KIND(objLithiumball, Ball, sprLithiumball, {
+    launch = burst = {&sprDustPink};
+    fading.tint = 0xff69b4;
+});
+KIND(objLithiumball2, Ball, sprLithiumball2, {
+    launch = burst = {&sprDustyellow};
+    fading.tint = 0xffd700;
+});
+KIND(objLithiumball_1, Ball, sprLithiumball, {
+    launch = {&sprDustPink}, burst = {&sprDust}, damage = 0;
+    spins = false;
+});
 KIND(objLithiumball_2, Ball, sprLithiumball_2, {
     launch = burst = {&sprDust};
     animation_speed = 0;
+    fading.power = 2;
 }).touches<objChuckerSwitch>(&objLithiumball_2::destroy);
 KIND(objLithiumball_3, Ball, sprLithiumball_3, {
     launch = burst = {&sprDustblue};
     animation_speed = 0;
+    trail_opacity = 0.5;
+    fading = {.tint = 0xa0dcff, .smallest = 0.8};
 }).touches<objChuckerSwitch>(&objLithiumball_3::destroy);
 
 // ---- Who throws them
@@ -232,6 +253,7 @@ public:
         ball = &info<objLithiumball_2>;
         follow_through = 20;
         soul_for_killers_only = false;
+        plain = true;
         remains = {.corpse = &sprOutcastDead, .corpse_kind = &info<objDead_Chuckers>, .soul = &info<objSoul_fixed>};
     }
     void alarm0() override {
@@ -254,6 +276,7 @@ public:
         first_rest = rest = 1;
         chainsaw = removes;
         soul_for_killers_only = false;
+        plain = true;
         remains = {.corpse = &sprLithium_Dead, .blood = 30, .bleeds_unhurt = true};
     }
     void destroyed() override {

@@ -1,7 +1,6 @@
 // A potato that took up falconry, as the falcon. It hangs in the air, picks a spot where somebody stands, and stoops.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/chrome.h"
 #include "enemies/enemy.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
@@ -86,7 +85,7 @@ public:
         move(rise, 90);
     }
     void touch(objPlayer& player) override {
-        sprite = as_the_room_has_it(&sprPotatoBird_attack);
+        sprite = &sprPotatoBird_attack;
         objEnemy::touch(player);
         alarm[0] = rest;
     }

@@ -1,7 +1,6 @@
 // Puddings. They sit and tremble, take heart, and hop toward whoever might like a taste.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "physics/pieces.h"
@@ -87,7 +86,7 @@ class Slime : public objEnemy {
     static constexpr double wind_up = 36;  // frames before a hop in which it trembles with excitement
 
     void hop() {
-        squash();
+        if (wobbles) squash();
         const Instance* taster = nearest(*tempts, place());
         int side = !taster ? choose({-1, 1}) : taster->x > x ? 1 : -1;
         hsp += side * random(2, 3);
@@ -101,7 +100,7 @@ public:
     const Type* tempts = &info<objPlayer>;
     double rest_least = 120, rest_most = 180;  // frames between two hops
     double jump_timer = random(60, 120);
-    bool leaves_room = false;
+    bool leaves_room = false, wobbles = true;
     const Sprite* splat = nullptr;
     const Type* spoonful = nullptr;
 
@@ -135,10 +134,11 @@ public:
 
     void destroyed() override {
         objEnemy::destroyed();
-        create_effect(x, y, *as_the_room_has_it(splat), 0.5).velocity.set(hsp / 4, vsp / 4);
+        turn_grey({&splat});
+        create_effect(x, y, *splat, 0.5).velocity.set(hsp / 4, vsp / 4);
         for (int i = random_whole(6, 8); i > 0; i--) {
             auto& piece = static_cast<objPiece&>(create(*spoonful, x, y));
-            piece.sprite = as_the_room_has_it(piece.sprite);
+            turn_grey({&piece.sprite});
             inherit_speed(piece, *this);
         }
     }
@@ -148,6 +148,7 @@ OBJECT(Slime, objEnemy);
 // clang-format off
 KIND(objSlime, Slime, sprSlime, {
     leaves_room = true; chainsaw = tallies; splat = &sprSlimeDead; spoonful = &info<objSlimePiece>;
+    gallery = {.in_front = true, .pops = true};
 });
 KIND(objSkySlime, Slime, sprSkySlime, {
     tempts = &info<objPlayer1>; contact.lift = 1; chainsaw = kills;
@@ -155,16 +156,16 @@ KIND(objSkySlime, Slime, sprSkySlime, {
 });
 
 KIND(objSlime_Green, Slime, sprSlime_Green, {
-    tempts = &info<objPlayer1>; rest_most = rest_least;
+    tempts = &info<objPlayer1>; rest_most = rest_least; grey_in = roomChromeStage_2;
     splat = &sprSlimeDead_Green; spoonful = &info<objSlimePieceGreen>;
 });
 // These two hurt nobody. They look for guests who never come.
 KIND(objSlimeBlue, Slime, sprSlimeBlue, {
-    tempts = &info<objPlayer_3>; damage = 0; facing = 1; remains->blood = 0;
+    tempts = &info<objPlayer_3>; damage = 0; facing = 1; wobbles = false; remains->blood = 0;
     splat = &sprSlimeDeadBlue; spoonful = &info<objSlimePieceBlue>;
 });
 KIND(objSlimeBlue_Random, Slime, sprSlimeBlue, {
-    tempts = &info<objPlayer1_Randomizer>; damage = 0; facing = 1; remains->blood = 0;
+    tempts = &info<objPlayer1_Randomizer>; damage = 0; facing = 1; wobbles = false; remains->blood = 0;
     splat = &sprSlimeDeadBlue; spoonful = &info<objSlimePieceBlue>;
 });
 // clang-format on

@@ -19,7 +19,6 @@ class Sphere : public objEnemy {
 public:
     Sphere() {
         hp = 2;
-        grav = 0;
         animation_speed = 0.2;
     }
 };

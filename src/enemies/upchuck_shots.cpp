@@ -5,9 +5,11 @@
 #include "effects/effects.h"
 #include "enemies/shots.h"
 #include "physics/pieces.h"
+#include "runtime/room.h"
 
 class objChainHitBox;
 class objExplosionLesser;
+class objIceBlock_2;
 
 // ---- Skulls: as surprised as anybody
 
@@ -21,14 +23,16 @@ SPRITE(sprMrUpchuckSkull, {.width = 10, .height = 11, .origin = {5, 5}, .frames 
        });
 SPRITE(sprSkullPiece, {.width = 6, .height = 6, .origin = {3, 3}, .frames = 6}, fragments(skull, Bone));
 
+static void shatter(const Shot& it, int count, const Sprite& bone = sprSkullPiece) {
+    break_apart(it, bone, count);
+    dust_puff(it.x, it.y);
+}
+
 class Skull : public Shot {
-protected:
-    void shatter(int count) {
-        for (int i = 0; i < count; i++) break_apart(*this, *as_the_room_has_it(&sprSkullPiece), 1);
-        dust_puff(x, y);
-    }
+    const Sprite* bone = &sprSkullPiece;
 
 public:
+    std::string_view grey_in;
     double thrown_up = 6;  // pixels a frame
     int pieces = 15;
 
@@ -39,30 +43,38 @@ public:
     }
     void created() override {
         Shot::created();
-        sprite = as_the_room_has_it(sprite);
+        if (room.name == grey_in) as_the_room_has_them({&sprite, &bone});
         play(snd_mrhappy_shoot);
         gravity = 0.2;
         speed_y = -thrown_up;
     }
     void destroyed() override {
-        shatter(pieces);
+        shatter(*this, pieces, *bone);
         play(snd_mrhappy_skullbreak);
     }
     void hit_wall() override {
         destroy();
-        shatter(5);
+        shatter(*this, 5);
     }
 };
-OBJECT(Skull, Shot).sprite(sprMrUpchuckSkull).touches<objChainHitBox>(&Skull::destroy);
+OBJECT(Skull, Shot).sprite(sprMrUpchuckSkull);
 
-#define HIGH_SKULL(name) KIND(name, Skull, sprMrUpchuckSkull, { thrown_up = 9.5, pieces = 5; })
-KIND(objMrUpchuckSkull, Skull, sprMrUpchuckSkull, {});
-KIND(objMrUpchuckSkull_pirate, Skull, sprMrUpchuckSkull, {});
-KIND(objMrUpchuckSkull_purple, Skull, sprMrUpchuckSkull, {});
-HIGH_SKULL(objMrUpchuckSkull_2);
-HIGH_SKULL(objMrUpchuckSkull_2purple);
-HIGH_SKULL(objMrUpchuckSkull_blue2);
-HIGH_SKULL(objMrUpchuckSkull_pirate2);
+class HighSkull : public Skull {
+public:
+    HighSkull() {
+        thrown_up = 9.5;
+        pieces = 5;
+    }
+};
+OBJECT(HighSkull, Skull);
+
+VARIANT(objMrUpchuckSkull, Skull, { grey_in = roomChromeStage_2; }).touches<objChainHitBox>(&Skull::destroy);
+VARIANT(objMrUpchuckSkull_pirate, Skull, {});
+VARIANT(objMrUpchuckSkull_purple, Skull, { grey_in = roomChromeStage_5; });
+VARIANT(objMrUpchuckSkull_2, HighSkull, { grey_in = roomChromeStage_6; }).touches<objChainHitBox>(&Skull::destroy);
+VARIANT(objMrUpchuckSkull_2purple, HighSkull, {});
+VARIANT(objMrUpchuckSkull_blue2, HighSkull, {});
+VARIANT(objMrUpchuckSkull_pirate2, HighSkull, {});
 
 // ---- The squid's: the same head again, smaller
 
@@ -85,6 +97,10 @@ public:
         speed_y = -6;
     }
     void destroyed() override { dust_puff(x, y); }
+    void hit_wall() override {
+        destroy();
+        if (meets<objIceBlock_2>()) shatter(*this, 5);
+    }
 };
 OBJECT(objMrHead_dot, Shot).sprite(sprMrHead_dot);
 

@@ -2,7 +2,6 @@
 // and it comes up.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "runtime/chance.h"
@@ -15,6 +14,7 @@ class objMrUpchuckSkull_blue2;
 class objMrUpchuckSkull_pirate;
 class objMrUpchuckSkull_pirate2;
 class objMrUpchuckSkull_purple;
+class objPlayer1;
 class objmrup_red_bolt;
 class objmrup_red_bolt2;
 class objmrup_red_bolt3;
@@ -143,8 +143,9 @@ constexpr Sprite::Shape squid_shape(int frames) {
 SPRITE(sprMrHead, squid_shape(4), [](Figure& f, int frame) {
     f.group({.at = {12, 23}}, [&] { squid(f, frame == 1 || frame == 2 ? -1 : 0, 0); });
 });
-SPRITE(sprMrHead_shoot, squid_shape(7), [](Figure& f, int frame) {
-    constexpr double pull[] = {-1, -2, -1, 0, -1, -2, 1}, open[] = {0, 0, 0, 0, 0, 0, 1};
+// The wind-up ends between the last two frames, and the burst holds whichever it is.
+SPRITE(sprMrHead_shoot, squid_shape(8), [](Figure& f, int frame) {
+    constexpr double pull[] = {-1, -2, -1, 0, -1, -2, 1, 1}, open[] = {0, 0, 0, 0, 0, 0, 1, 1};
     f.group({.at = {12, 23}}, [&] { squid(f, pull[frame], open[frame]); });
 });
 SPRITE(sprMrHead_dead, {.width = 24, .height = 22, .origin = {12, 13}, .frames = 3, .body = {6, 9, 18, 21}},
@@ -168,8 +169,8 @@ public:
     }
     void created() override {
         remains->corpse = looks.dead;
-        as_the_room_has_them({&looks.idle, &looks.spit});
         objEnemy::created();
+        if (is_mono()) remember_as_green();
         alarm[2] = 25;
     }
 
@@ -183,7 +184,15 @@ public:
         show(*looks.idle, 0.2);
         alarm[2] = 75;
     }
-    void step() override { facing = side_to_watch(*this, 1); }
+    void step() override {
+        if (const Instance* player = first(info<objPlayer1>)) facing = x > player->x ? -1 : 1;
+    }
+    void draw(Canvas& canvas) override {
+        if (plain)
+            draw_self(canvas);  // not even mirrored
+        else
+            objEnemy::draw(canvas);
+    }
 
 protected:
     virtual void spit() {
@@ -192,6 +201,13 @@ protected:
     }
     void roll() {  // one that was just knocked about leaves a puff behind
         if (percent_chance(30) && (std::abs(hsp) > 2 || std::abs(vsp) > 2)) spit_puff(x, y);
+    }
+
+private:
+    void remember_as_green() {
+        looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, looks.dead};
+        turn_grey({&looks.idle, &looks.spit});
+        sprite = looks.idle;
     }
 };
 OBJECT(Spitter, objEnemy);
@@ -214,10 +230,12 @@ OBJECT(RedSpitter, Spitter);
 KIND(objMrUpchuck_Green, Spitter, sprMrUpchuck_Green, {
     looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, &sprMrUpchuckGreenDead};
     remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
+    grey_in = roomChromeStage_2;
 });
 KIND(objMrUpchuck_Green_2, Spitter, sprMrUpchuck_Green, {
     looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, &sprMrUpchuckGreenDead};
     skull = &info<objMrUpchuckSkull_2>; chainsaw = kills; remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
+    grey_in = roomChromeStage_2;
 });
 KIND(objMrUpchuck_Green_redroom, Spitter, sprMrUpchuck_Green_redroom, {
     looks = {&sprMrUpchuck_Green_redroom, &sprMrUpchuckSpit_Green_redroom, &sprMrUpchuckGreenDead_redroom};
@@ -252,13 +270,13 @@ KIND(objMrUpchuckBlue_tomb, Spitter, sprMrUpchuck_Blue_tomb, {
 });
 KIND(objMrUpchuckBlue_tomb2, Spitter, sprMrUpchuck_Blue_tomb, {
     looks = {&sprMrUpchuck_Blue_tomb, &sprMrUpchuckSpit_Blue_tomb, &sprMrUpchuckBlueDead_tomb};
-    skull = &info<objMrUpchuckSkull_blue2>; hp = 1; contact.lift = 1;
+    skull = &info<objMrUpchuckSkull_blue2>; hp = 1; contact.lift = 1; plain = true;
 });
 
 // Ruzu Zadororo
 KIND(objMrUpchuck_Purple, Spitter, sprMrUpchuck_Purple, {
     looks = {&sprMrUpchuck_Purple, &sprMrUpchuckSpit_Purple, &sprMrUpchuckPurpleDead};
-    skull = &info<objMrUpchuckSkull_purple>;
+    skull = &info<objMrUpchuckSkull_purple>; grey_in = roomChromeStage_5;
 });
 KIND(objMrUpchuck2_Purple, Spitter, sprMrUpchuck_Purple, {
     looks = {&sprMrUpchuck_Purple, &sprMrUpchuckSpit_Purple, &sprMrUpchuckPurpleDead};
@@ -268,11 +286,12 @@ KIND(objMrUpchuck2_Purple, Spitter, sprMrUpchuck_Purple, {
 // Vadiro da Rovire
 KIND(objMrUpchuck_Sky, Spitter, sprMrUpchuck_Sky, {
     looks = {&sprMrUpchuck_Sky, &sprMrUpchuckSpit_Sky, &sprMrUpchuckSkyDead};
-    remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
+    plain = true; remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objMrUpchuck_Sky2, Spitter, sprMrUpchuck_Sky, {
     looks = {&sprMrUpchuck_Sky, &sprMrUpchuckSpit_Sky, &sprMrUpchuckSkyDead};
     skull = &info<objMrUpchuckSkull_2>; contact = {.lift = 1, .sound = &snd_damage}; remains->bleeds_unhurt = true;
+    grey_in = roomChromeStage_6;
 });
 
 // clang-format on
@@ -288,10 +307,10 @@ public:
     objMrSquid() {
         looks = {&sprMrHead, &sprMrHead_shoot, &sprMrHead_dead};
         contact.sound = &snd_damage;
+        plain = true;
     }
     void step() override {}  // never turns
     void alarm3() override {
-        frame = sprite->frames - 1;
         animation_speed = 0;
         shoot(7.5);
         alarm[4] = 20;
@@ -305,7 +324,7 @@ public:
         alarm[6] = 20;
     }
     void alarm6() override {
-        show(*looks.idle, 0.1);
+        show(*looks.idle, 0);
         alarm[2] = 75;
     }
 };

@@ -2,6 +2,7 @@
 #include "art/fonts.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
+#include "runtime/clock.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
@@ -36,6 +37,8 @@ public:
     int esc_hold_timer = 0;
     double esc_fade_alpha = 0;
     bool last_fullscreen = false;
+    int fps_counter = 0;
+    std::string fps_display;
 
     void created() override;
     void step() override;
@@ -51,7 +54,9 @@ public:
     void room_end() override;
 
 private:
+    double last_sample = milliseconds();
     void read_options();
+    void sample_speed();
     void hold_to_quit();
 };
 OBJECT(objMainControl, Instance).no_sprite().persistent().depth(-1e30);  // the quit fade covers all
@@ -61,7 +66,7 @@ void objMainControl::created() {
     if (!std::exchange(counted, true)) scr_init_opening_count();
     kill_counter_init();
     window.caption = "Vuntari the Quiet Ravari";
-    global.reset_for_new_game();
+    global.reset_for_restart();
     for (int pad = 0; pad < pad_count; pad++) {
         set_dead_zone(pad, 0.22);
         set_button_threshold(pad, 0.5);
@@ -89,9 +94,19 @@ void objMainControl::read_options() {
 
 void objMainControl::step() {
     choose_route();
+    sample_speed();
     hold_to_quit();
     if (window.full_screen != last_fullscreen) window.cursor = !window.full_screen;
     last_fullscreen = window.full_screen;
+}
+
+void objMainControl::sample_speed() {
+    constexpr int frames_a_sample = 60;
+    if (++fps_counter < frames_a_sample) return;
+    double now = milliseconds();
+    fps_display = std::to_string(whole(1000.0 * frames_a_sample / std::max(now - last_sample, 1.0)));
+    fps_counter = 0;
+    last_sample = now;
 }
 
 void objMainControl::hold_to_quit() {
@@ -142,27 +157,28 @@ void objMainControl::end_step() {
 
 void objMainControl::draw_over(Canvas& canvas) {
     if (!global.debug) return;
-    const std::pair<const char*, const NamedBase*> rows[] = {
-        {"is room reset:", &global.is_room_reset},
-        {"just loaded:", &global.just_loaded},
-        {"post geno:", &global.postgenocide},
-        {"post su:", &global.postsuicide},
-        {"post pacifist:", &global.postpacifist},
-        {"orb 1:", &global.orb1},
-        {"orb 2:", &global.orb2},
-        {"final fate:", &global.finalfateobject},
-        {"failed pacifist:", &global.failedpacifist},
-        {"Neutral:", &global.neutral},
-        {"Pacifist:", &global.pacifist},
-        {"Genocide:", &global.genocide},
-        {"Water", &global.sprinkler_text},
-        {"gotta hangover:", &global.hungover},
-        {"orb1drop:", &global.orb1_spawned},
-        {"orb2drop:", &global.orb2_spawned},
+    const std::pair<const char*, std::string> rows[] = {
+        {"is room reset:", global.is_room_reset.text()},
+        {"just loaded:", global.just_loaded.text()},
+        {"post geno:", global.postgenocide.text()},
+        {"post su:", global.postsuicide.text()},
+        {"post pacifist:", global.postpacifist.text()},
+        {"orb 1:", global.orb1.text()},
+        {"orb 2:", global.orb2.text()},
+        {"final fate:", global.finalfateobject.text()},
+        {"failed pacifist:", global.failedpacifist.text()},
+        {"Neutral:", global.neutral.text()},
+        {"Pacifist:", global.pacifist.text()},
+        {"Genocide:", global.genocide.text()},
+        {"FPS: ", fps_display},
+        {"Water", global.sprinkler_text.text()},
+        {"gotta hangover:", global.hungover.text()},
+        {"orb1drop:", global.orb1_spawned.text()},
+        {"orb2drop:", global.orb2_spawned.text()},
     };
     double y = 30;
     for (auto& [label, value] : rows)
-        canvas.text(label + value->text(), 29, y += 10, {.font = &fnt_options, .colour = 0xff0000});
+        canvas.text(label + value, 29, y += 10, {.font = &fnt_options, .colour = 0xff0000});
     canvas.text("Kills:" + global.kill_counter.text(), 176, 4,
                 {.font = &fnt_options, .colour = black, .scale = 2, .across = 0.5, .outline = white});
 }

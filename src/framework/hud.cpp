@@ -12,6 +12,7 @@
 
 class obj_deadnew;
 class crushdeathtimer;
+class obj_pausewindow_2;
 
 OBJECT(objHUD, Instance).no_sprite().depth(-1e6);
 OBJECT(objHUD_juice, objHUD);
@@ -42,6 +43,9 @@ constexpr struct {
     {roomCloudLevel_5, 9},    {roomCloudLevel_6, 25},
 };
 
+// Under the pause he is frozen, but still there.
+bool in_play() { return exists<objPlayer>() || exists<obj_pausewindow_2>(); }
+
 }
 
 int residents_in(std::string_view room) {
@@ -68,12 +72,11 @@ void objHUD::created() {
 }
 
 void objHUD::watch_health() {
+    for (Health& health : players) health.flash = std::max(0, health.flash - 1);
+    if (exists<obj_pausewindow_2>()) return;
     players.resize(std::max({players.size(), std::size_t(count<objPlayer>()), std::size_t(1)}));
     std::vector<Health> before = players;
-    for (Health& health : players) {
-        health.flash = std::max(0, health.flash - 1);
-        health.hp = 0;
-    }
+    for (Health& health : players) health.hp = 0;
     for (objPlayer& player : all<objPlayer>()) {
         std::size_t slot = static_cast<std::size_t>(player.player_id - 1);
         if (slot >= players.size()) continue;
@@ -93,7 +96,7 @@ void objHUD::end_step() {
 
 void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
     bool dying = exists<obj_deadnew>() || exists<crushdeathtimer>();
-    if (!exists<objPlayer>() && !dying) return;  // he went through a door, or a scene has him
+    if (!in_play() && !dying) return;  // he went through a door, or a scene has him
     for (std::size_t i = 0; i < players.size(); i++)
         draw_sprite_healthbar(canvas, view.x + 2 + (view.width - 30) * (i % 2), view.y + 2, 6, heart, players[i].hp,
                               players[i].max_hp, players[i].flash > 0);
@@ -101,7 +104,7 @@ void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
 
 void objHUD::draw(Canvas& canvas) {
     draw_health(canvas, global.costume1 ? sprHeartIcon_pac : global.genocide ? sprHeartIcon_geno : sprHeartIcon);
-    if (!kill_counter_visible || !exists<objPlayer>()) return;
+    if (!kill_counter_visible || !in_play()) return;
     double scale = kill_scale * kill_ui_scale, x = view.x + 2, y = view.y + 26;
     canvas.sprite(sprkillcounter, 0, x, y, {scale, scale});
     canvas.text(std::to_string(kill_count) + "/" + std::to_string(max_kills), x + (sprkillcounter.width + 8) * scale,

@@ -27,7 +27,6 @@ static std::vector<const Type*> kinds() {
 // All characters, enemies, corpses, pieces and pickups are entities; besides them, whatever acts on its own.
 static const std::vector<const Type*> stand_still = kinds<
     class objEntity,
-    class objHUD,  // it would show the hearts of whoever is awake: nobody
 
     // Cameras, weapons, and what holds him
     class objCamera, class objCamera_boatlegs, class objCamera_juice, class objCamera_corndog, class objPlayer1_corndog,
@@ -90,7 +89,7 @@ static const std::vector<const Type*> stay = kinds<
     class obj_door, class objSpikes_water, class objSpikesright_water, class objSpikesbottom_water,
     class objSpikesleft_water>();
 
-// Too large to vanish: a still picture stands in for them.
+// Too large to vanish: a still picture freezes them and stands in for them.
 static const std::vector<const Type*> giants = kinds<class objObserver_large, class obj_observerlarge_intro>();
 
 // clang-format on
@@ -125,15 +124,11 @@ protected:
         }
     };
     Press key{key_held('Z')}, button{pad_held(0, pad_bottom)};
-    Press enter{key_held(key_enter)}, start_button{pad_held(0, pad_start)};  // what opened the pause also ends it
 
     void confirm() override {
         bool by_key = key.confirms(key_held('Z'), key_pressed('Z'), key_released('Z'));
         bool by_pad = button.confirms(pad_held(0, pad_bottom), pad_pressed(0, pad_bottom), pad_released(0, pad_bottom));
-        bool goes_on = enter.confirms(key_held(key_enter), key_pressed(key_enter), key_released(key_enter));
-        goes_on |= start_button.confirms(pad_held(0, pad_start), pad_pressed(0, pad_start), pad_released(0, pad_start));
-        if (goes_on) mpos = 0;
-        if (by_key || by_pad || goes_on) choose();
+        if (by_key || by_pad) choose();
     }
     void choose() override {
         play(snd_menuconfirm);
@@ -180,8 +175,8 @@ void obj_pausewindow_2::created() {
     create<objLayer_blackbarmulti>(0, 0);
     create<objLayer_blackbarmultitop_ingame>(0, 0);
     for (const Type* kind : giants)
-        if (Instance* giant = first(*kind)) create<objObserver_large_pause>(giant->x, giant->y);
-    stop(giants);
+        if (Instance* giant = first(*kind))
+            create(info<objObserver_large_pause>, giant->x, giant->y).stretch = giant->drawn_scale();
     stop(stand_still);
     create<obj_pausearrow>(view.x + view.width / 2.2, view.y + view.height / 2.3);
     pause_all_sounds();
@@ -199,6 +194,7 @@ void obj_pausewindow_2::step() {
 void obj_pausewindow_2::destroyed() {
     for (const Ref<Instance>& it : stopped)
         if (Instance* sleeper = it.even_asleep()) wake(*sleeper);
+    for (const Type* kind : giants) wake(*kind);
     destroy_all<objObserver_large_pause, objLayer_blackbarmulti, objLayer_blackbarmultitop_ingame,
                 objLayer_blackbarmulti_redingame, objLayer_blackbarmultitop_ingamered, objblackbarplayers_ingame,
                 objselecticon_ingame, objworlddisplay>();

@@ -4,7 +4,6 @@
 #include "effects/chrome.h"
 #include "music/sounds.h"
 #include "physics/body.h"
-#include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 
@@ -134,9 +133,7 @@ public:
     virtual void sound() {}
 };
 class objSpringUp : public Spring {
-    void sound() override {  // residents bounce all day; only those in sight are heard
-        if (box().meets(view.box())) play(snd_tosssnowball);
-    }
+    void sound() override { play(snd_tosssnowball); }
 };
 class objSpringOther : public Spring {};
 class objSpringUpPurple : public Spring {};

@@ -13,6 +13,7 @@
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/themes.h"
 
 class objBlood;
 class objBox;
@@ -20,7 +21,9 @@ class objCamera;
 class objLithiumball;
 class objPlayer1_boatleg;
 class objPlayer1_juice;
+class objPlayer_PowerupOver;
 class objShake;
+class objSpikes_water;
 class objVuntarisSoul;
 class objWaterbit;
 class objhaloitem;
@@ -52,6 +55,8 @@ MARKER(objhungovershock4);
 MARKER(objhungovershock_pre);
 MARKER(objSolidBlock_Cauldron);
 
+MARKER(crushdeathtimer_damned);  // left outside the room by spikes on walls and ceilings; it does nothing
+
 // ---- Kinds of outcome
 
 static void dies(objPlayer& him) { him.destroy(); }
@@ -67,6 +72,9 @@ static void bursts(objPlayer& him) {
     create<objVuntarisSoul>(him.x, him.y);
     drop_chainsaw_look();
 }
+
+// A spike's points stand below its place, and his place is his soles: from there it would miss him.
+static void is_speared(objPlayer& him) { create<objSpikes_water>(him.x, him.box().middle().y - 4); }
 
 // An actor goes on in his place, for good. What else has had its day goes, too.
 template <class Actor, class... Gone>
@@ -134,14 +142,15 @@ static const struct {
 } contacts[] = {
     // Deaths
     {these<class objHead_finale, class objcrustycat, class objCrossbar>(), every_form, dies},
-    {these<class objSpikes_water>(), every_form, bursts},
+    {these<objSpikes_water>(), every_form, bursts},
     {these<class objSpikesbottom_water, class objSpikesleft_water, class objSpikesright_water>(), every_form,
      [](objPlayer& him) {
          bursts(him);
+         create<crushdeathtimer_damned>(-86, 128);
          if (room.name == room176_FIXED) create<obj_dead_balloon>(him.x, him.y);
      }},
     {these<class objRainbowBlast, class objRainbowBlast2, class objRainbowBlastnose, class objRainbowBlastnose2>(),
-     him_alone, bursts},
+     him_alone, is_speared},
 
     // Scenes that he does not come back from
     {these<objgenoblock2>(), him_or_leg, is_replaced_by<class objVuntgenpoison, objgenoblock2>},
@@ -176,7 +185,9 @@ static const struct {
     // The chainsaw's end, and the way without it
     {these<objgenoblock>(), every_form,
      [](objPlayer& him) {
-         if (has_chainsaw_look()) him.alarm0();
+         create<objPlayer_PowerupOver>(him.x, him.y);
+         drop_chainsaw_look();
+         resume_themes({&global.richestrack, &global.desolatetrack});
      }},
     {these<objgenoblock3_1>(), every_form,
      [](objPlayer&) {

@@ -95,7 +95,7 @@ public:
             x = him->x;
             y = him->y;
         }
-        if (leaves) dust_burst(*this, *leaves, 0.03);
+        if (leaves) dust_trail(*this, *leaves);
     }
     void end_step() override {
         if (!exists<objPlayer1>()) destroy();
@@ -138,9 +138,9 @@ public:
         const Instance* him = first(info<objPlayer1>);
         if (!him) him = first(info<objPlayer1_juice>);
         if (!him) return destroy();
-        constexpr double over_his_ears = 36;
+        constexpr double above_him = 20;
         x += (him->x - x) * 0.2;
-        y += (him->y - over_his_ears - y) * 0.2;
+        y += (him->y - above_him - y) * 0.2;
         frame = !global.keepMomentum;
         // Clicks into place
         constexpr double shake[] = {2, -2, 0};

@@ -171,7 +171,9 @@ public:
     }
     void user0() override {
         take_chainsaw(*picker);
-        if (picker->is<objPlayer1>()) create<objPsychoSaw>(x, y - 38);  // he holds the saw up high
+        if (!picker->is<objPlayer1>()) return;
+        picker->alarm[0] = 10000;  // an earlier saw must not run out before this one is wound up
+        create<objPsychoSaw>(x, y);
     }
     void destroyed() override {}
 };

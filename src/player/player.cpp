@@ -18,6 +18,7 @@
 
 class objLevel;
 class objLock;
+class objPlayer1;
 class obj_pausewindow_2;
 class objControlDiscon;
 class objSpringUpPurple;
@@ -100,8 +101,11 @@ void objPlayer::share_pads() {
 // ---- A frame: first the body does what was asked of it, then the controls ask for the next one
 
 void objPlayer::end_step() {
+    bool stood = ground;
+    double stopped_fall = collide_y ? previous_vsp : 0;  // `ground` learns of the floor one frame after it stopped him
     move_body();
     if (is_dead()) return;
+    if (!stood && ground && std::max(stopped_fall, std::abs(previous_vsp)) > hard_landing) land();
 
     // Controls
     bool keyboard = player_id == 1;
@@ -209,18 +213,18 @@ void objPlayer::move_body() {
     xscale = approach(xscale, 1, recovery);
     yscale = approach(yscale, 1, recovery);
 
-    if (collide_y && previous_vsp > hard_landing) {
-        frame = 0;
-        yscale = 1 - squash;
-        xscale = 1 + squash;
-        landing_puff(x, y);
-        play(snd_walk);
-    }
-
     Box body = box();
     if (body.left < 0) x -= body.left;
     if (body.right > room.width) x -= body.right - room.width;
     if (body.bottom > abyss()) destroy();
+}
+
+void objPlayer::land() {
+    frame = 0;
+    yscale = 1 - squash;
+    xscale = 1 + squash;
+    landing_puff(x, y);
+    play(snd_walk);
 }
 
 bool objPlayer::too_ill_to_jump() const { return global.hungover || global.vuntlow; }
@@ -233,7 +237,7 @@ bool objPlayer::weapon_active() const {
     return (melee && melee->active) || (ranged_weapon && ranged_weapon->active);
 }
 
-void objPlayer::wear(const Looks& looks) {
+void objPlayer::wear(const Looks& looks, double idle_speed) {
     auto show = [this](const Sprite* look, double speed) {
         if (look) sprite = look;
         animation_speed = speed;
@@ -260,7 +264,7 @@ void objPlayer::wear(const Looks& looks) {
     } else if (move_x != 0) {
         show(dashing ? looks.dash_run : looks.run, 0.15 * std::abs(hsp));
     } else {
-        show(looks.idle, 0.1);
+        show(looks.idle, idle_speed);
     }
 }
 
@@ -290,16 +294,23 @@ void objPlayer::destroyed() {
 
 // ---- Passages of step()
 
+static void open_pause() { create<obj_pausewindow_2>(view.middle().x, view.middle().y); }
+
 void objPlayer::pause() {
-    if (player_id == 1 && !global.cantpause) create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+    if (player_id == 1 && !global.cantpause) open_pause();
 }
 
 void objPlayer::keys() {
-    if (key_pressed(key_enter) || window_left()) pause();  // nobody is hurt while he looks elsewhere
+    if (key_pressed(key_enter)) pause();
 }
 
+// Nothing forbids his other forms this button.
 void objPlayer::pause_by_pad() {
-    if (pad_pressed(gamepad_id, pad_start)) pause();
+    if (!pad_pressed(gamepad_id, pad_start)) return;
+    if (is<objPlayer1>())
+        pause();
+    else
+        open_pause();
 }
 
 // Whoever loses his pad in the middle of a jump gets a pause.

@@ -34,7 +34,7 @@ public:
     void user0() override;  // his health goes along into the next room
 
     bool weapon_active() const;  // it poses him
-    void wear(const Looks& looks);
+    void wear(const Looks& looks, double idle_speed = 0.1);
 
 protected:
     // What forms may do in their own way
@@ -58,6 +58,7 @@ protected:
 private:
     void share_pads();
     void move_body();
+    void land();
     void pause();
 
     bool jump_was_tap = false;

@@ -9,7 +9,6 @@
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 #include "state/themes.h"
@@ -22,20 +21,32 @@ class objPlayer1_juice;
 class objPlayer1_juice_spawn;
 class objPlayer_PowerupStart;
 class objPlayer_PowerdrinkStart;
-class objShake;
 class objWhip;
 class objgenoblock3_1;
 class obj_dead_chainsaw;
 
 namespace {
 
-constexpr int power_lasts = 701;    // frames
-constexpr int power_fades = 30;     // ... until nothing is left of it
-constexpr int great_moment = 18;    // ... in which he holds up the saw, and time holds its breath
-constexpr double slow_motion = 24;  // frames a second
+constexpr int power_lasts = 700;                     // frames
+constexpr int power_lingers = 10, power_fades = 20;  // ... and after its end, until nothing is left of it
 
 constexpr double drunk_speed = 3, drunk_jump = 5.5;
 constexpr int drunk_jumps = 2;
+
+// What a power leaves him with for the rest of the room, over whatever else he wears. None of them knows a dash.
+constexpr Looks plain{&sprPlayerLedgeGrab, &sprPlayerClimb, &sprPlayerSlide, &sprPlayerRun,
+                      &sprPlayerRun,       &sprPlayerIdle,  &sprPlayerJump,  &sprPlayerJump};
+constexpr Looks halo{&sprPlayerLedgeGrab_W, &sprPlayerClimb,  &sprPlayerSlide_W, &sprPlayerRun_W,
+                     &sprPlayerRun_W,       &sprPlayerIdle_W, &sprPlayerJump_W,  &sprPlayerJump_W};
+constexpr Looks drunk{&sprPlayerLedgeGrab_poppy, &sprPlayerClimb,      &sprPlayerSlide_poppy, &sprPlayerRun_poppy,
+                      &sprPlayerRun_poppy,       &sprPlayerIdle_poppy, &sprPlayerJump_poppy,  &sprPlayerJump_poppy};
+constexpr Looks pink{&sprPlayerLedgeGrab, &sprPlayerClimb,  &sprPlayerSlide,  &sprPlayerRun_4,
+                     &sprPlayerRun_4,     &sprPlayerIdle_4, &sprPlayerJump_4, &sprPlayerJump_4};
+
+void dress_him(const Looks& looks) {
+    for (objPlayer1& player : all<objPlayer1>())
+        if (!player.weapon_active()) player.wear(looks, 0.25);
+}
 
 }
 
@@ -69,51 +80,20 @@ static void lose_chainsaw() {
     resume_themes({&global.richestrack, &global.desolatetrack});
 }
 
-// Arms up, ears back, no pupils.
-SPRITE(sprPlayerSawAloft, vuntari::shape(2, {22, 46, 22}), [](Figure& f, int frame) {
-    static constinit const Outfit possessed{.tool = Outfit::no_tool, .eye = Outfit::all_white};
-    const Pose pose{.nod = -8,
-                    .near_foot = {-5, 0},
-                    .far_foot = {5, 0},
-                    .near_hand = {-6, 26.0 + frame},
-                    .far_hand = {8, 26.0 + frame},
-                    .ears = 14,
-                    .scarf = {-10, 14.0 + 2 * frame}};
-    f.group({.at = {22, 46}}, [&] {
-        vuntari::draw(f, pose, possessed, frame);
-        f.group({.at = {-7, -29.0 - frame}, .tilt = frame ? 5.0 : 2.0}, [&] { vuntari::draw_chainsaw(f, frame); });
-    });
-});
-
 class objPlayer_PowerupStart : public Instance {
 public:
     void created() override {
+        for (objPlayer1& player : all<objPlayer1>()) dust_burst(player, sprSparkle_gold, 1, glorious);
+        alarm[0] = 1;
+    }
+    void alarm0() override {
         for (objPlayer1& player : all<objPlayer1>()) {
             player.move_speed = chainsaw_speed;
             player.alarm[0] = power_lasts;
-            player.alarm[1] = -1;  // of an earlier saw
-            dust_burst(player, sprSparkle_gold, 1, glorious);
         }
-        create<objShake>(x, y);
-        game_speed = slow_motion;
-        alarm[0] = great_moment;
     }
-    void alarm0() override { game_speed = 60; }
     void room_end() override { lose_chainsaw(); }
-    void end_step() override {
-        age++;
-        for (objPlayer1& player : all<objPlayer1>()) {
-            if (player.weapon_active() || !has_chainsaw_look()) continue;
-            if (age < great_moment) {
-                player.sprite = &sprPlayerSawAloft;
-                player.animation_speed = 0.5;
-                x = player.x;
-                y = player.y;
-            } else if (age % 4 == 0 && std::abs(player.hsp) > 1) {
-                leave_after_image(player).opacity = 0.7;
-            }
-        }
-    }
+    void end_step() override { age++; }
     void draw(Canvas& canvas) override;
 
 private:
@@ -140,9 +120,13 @@ void objPlayer_PowerupStart::draw(Canvas& canvas) {
 class objPlayer_PowerupOver : public Instance {
 public:
     void created() override {
-        for (objPlayer1& player : all<objPlayer1>()) player.alarm[1] = power_fades;
+        alarm[0] = power_lingers;
         create<obj_dead_chainsaw>(x, y);
     }
+    void alarm0() override {
+        for (objPlayer1& player : all<objPlayer1>()) player.alarm[1] = power_fades;
+    }
+    void end_step() override { dress_him(global.heavensprite ? halo : plain); }
 };
 OBJECT(objPlayer_PowerupOver, Instance).no_sprite();
 
@@ -164,7 +148,8 @@ void drink_juice(objPlayer& him) {
 // Whoever plays beside the drinker gets his share.
 class objPlayer_PowerdrinkStart : public Instance {
 public:
-    void created() override {
+    void created() override { alarm[0] = 1; }
+    void alarm0() override {
         for (objPlayer1& player : all<objPlayer1>()) {
             player.move_speed = drunk_speed;
             player.jump_height = drunk_jump;
@@ -173,13 +158,15 @@ public:
             player.alarm[6] = power_lasts;
         }
     }
+    void end_step() override { dress_him(drunk); }
 };
 class objPlayer_PowerdrinkOver : public Instance {
 public:
-    void created() override {
-        global.poppy = false;
+    void created() override { alarm[0] = power_lingers; }
+    void alarm0() override {
         for (objPlayer1& player : all<objPlayer1>()) player.alarm[7] = power_fades;
     }
+    void end_step() override { dress_him(room.name == roomLevel3_5_fixed ? pink : plain); }
 };
 OBJECT(objPlayer_PowerdrinkStart, Instance).no_sprite();
 OBJECT(objPlayer_PowerdrinkOver, Instance).no_sprite();
@@ -191,7 +178,6 @@ public:
     void created() override {
         Tumbler::created();
         hp = 1e21;
-        fall_damage = 0;
         play(snd_damage);
         alarm[0] = 1;
     }

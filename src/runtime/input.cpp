@@ -52,7 +52,6 @@ struct Pad {
 Button keys[key_count], mouse_buttons[3];
 Pad pads[pad_count];
 Point mouse, latest_mouse;
-bool away = false, just_away = false;  // in this frame; since then
 
 // What lies beyond the ends was never pressed.
 const Button& key_at(int key) { return keys[key > no_key && key < key_count ? key : no_key]; }
@@ -69,8 +68,6 @@ bool key_released(int key) { return key_at(key).released; }
 bool any_key_pressed() {
     return std::any_of(std::begin(keys), std::end(keys), [](const Button& key) { return key.pressed; });
 }
-
-bool window_left() { return away; }
 
 bool mouse_held(MouseButton button) { return mouse_buttons[button].held; }
 bool mouse_pressed(MouseButton button) { return mouse_buttons[button].pressed; }
@@ -122,7 +119,6 @@ void begin_frame() {
     for (Button& key : keys) key.begin_frame();
     for (Button& button : mouse_buttons) button.begin_frame();
     mouse = latest_mouse;
-    away = std::exchange(just_away, false);
     for (Pad& pad : pads) {
         pad.connected = pad.still_connected;
         for (Button& button : pad.buttons) button.begin_frame();
@@ -134,11 +130,6 @@ void release_all() {
     for (Button& key : keys) key.set(false);
     for (Button& button : mouse_buttons) button.set(false);
     for (Pad& pad : pads) pad.let_go();
-}
-
-void leave_window() {
-    release_all();
-    just_away = true;
 }
 
 }

@@ -35,7 +35,6 @@ bool key_held(int key);
 bool key_pressed(int key);
 bool key_released(int key);
 bool any_key_pressed();
-bool window_left();  // in this frame the player turned to another window
 
 enum MouseButton { mouse_left, mouse_middle, mouse_right };
 bool mouse_held(MouseButton button = mouse_left);
@@ -86,5 +85,4 @@ void pad_axis(int pad, PadAxis axis, double value);
 void pad_trigger(int pad, PadButton trigger, double value);
 void begin_frame();
 void release_all();
-void leave_window();  // it lost the keys
 }

@@ -165,7 +165,7 @@ void read_held_pads() {
 
 void window_changed(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_FOCUS_LOST: return input::leave_window();
+        case SDL_WINDOWEVENT_FOCUS_LOST: return input::release_all();
         case SDL_WINDOWEVENT_FOCUS_GAINED: return read_held_pads();
         case SDL_WINDOWEVENT_EXPOSED: return screen->was_covered();
         case SDL_WINDOWEVENT_SIZE_CHANGED:  // the player pulls at its edge

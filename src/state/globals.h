@@ -1,6 +1,6 @@
 #pragma once
-// What holds for the whole run, whatever the room. Tools find each by its name; the controller sets all back to
-// these values when a game starts, except the kill count, which only a new run or a continue changes.
+// What holds for the whole run, whatever the room. Tools find each by its name; a restart of the game sets most
+// back to these values, but not the kill count, his looks or the themes: a new run or a continue sees to those.
 #include "runtime/named.h"
 
 struct Globals {
@@ -90,6 +90,7 @@ struct Globals {
     NAMED(bool, kaizomainmenu, false);
     NAMED(bool, kaizo1intro, false);
 
-    void reset_for_new_game();
+    void reset_for_restart();
+    void reset_for_new_game();  // all but the kill count, as in a program that has just begun
 };
 inline Globals global;

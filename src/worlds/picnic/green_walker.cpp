@@ -1,5 +1,6 @@
 // Another one made of tofu, out for a walk. He whistles, has no axe, and means no harm.
-#include "art/remains.h"
+#include "cast/observer_pictures.h"
+#include "cast/officer_pictures.h"
 #include "cast/vuntari.h"
 #include "enemies/observers.h"
 
@@ -45,17 +46,34 @@ SPRITE(sprvunt_walk, shape(6), [](Figure& f, int frame) {
 SPRITE(sprPlayer_fallgetup2_1, shape(1), [](Figure& f, int) {
     f.group({.at = {11, 29}}, [&] { vuntari::draw(f, sorry[0], spinach); });
 });
-SPRITE(sprGreenVuntariDead, {.width = 32, .height = 27, .origin = {16, 18}, .frames = 3, .body = {11, 16, 21, 26}},
-       corpse([](Figure& f) { vuntari::draw(f, vuntari::limp[0], spinach); }));
 
 class objGreenVuntari : public Observer {
 public:
+    bool fruitjuice = false;  // will burst into pieces
+
     objGreenVuntari() {
         looks.bump = &sprPlayer_fallgetup2_1;
         contact.lift = 1;
         chainsaw = kills;
+        grey_in = roomChromeStage_1;
         remains = {
-            .corpse = &sprGreenVuntariDead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
+            .corpse = &sprOfficer_Dead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
+    }
+
+    // With juice in him he swells until he bursts.
+    void alarm0() override {
+        move_speed = 0;
+        sprite = &sprObserver_pop;
+        alarm[1] = 20;
+    }
+    void alarm1() override {
+        show(sprObserver_pop2, 0.2);
+        alarm[2] = 20;
+    }
+    void alarm2() override { destroy(); }
+    void destroyed() override {
+        if (fruitjuice) remains->burst_into(sprObserverDead2);
+        Observer::destroyed();
     }
 };
 OBJECT(objGreenVuntari, Observer).sprite(sprvunt_walk);

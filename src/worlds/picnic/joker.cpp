@@ -75,6 +75,7 @@ public:
         x_bounce = 0.3;
         y_bounce = 0.25;
         animation_speed = 0;
+        plain = true;
         remains = {.corpse = &sprPuniPuniDead};
     }
     void created() override {

@@ -2,11 +2,14 @@
 #include "art/figure.h"
 #include "art/remains.h"
 #include "enemies/enemy.h"
+#include "player/player1.h"
+
+class obj_deadnew;
 
 namespace {
 
 // Measured from the point between the soles.
-void mushruption(Figure& f, double stride, double lift, bool alive = true) {
+void mushruption(Figure& f, double stride, double lift, bool alive = true, double swell = 0) {
     auto leg = [&](double hip, double foot, const Ramp& ramp) {
         f.limb({hip, -4 - lift}, {foot, -1.5}, 1.4, ramp).ball({foot + 0.7, -1}, {2, 1}, ramp);
     };
@@ -14,10 +17,18 @@ void mushruption(Figure& f, double stride, double lift, bool alive = true) {
     leg(-1.5, -1 + stride, Bone);
     f.group({.at = {0, -lift}}, [&] {
         f.block({0.5, -5.5}, {4.5, 4}, Bone, 3);
-        f.ball({0, -9}, {7.5, 7}, Pink, -0.02);
-        f.dot({-4, -14}, Cream, 5, 4).dot({-3, -13}, Blood[2], 3, 2);  // somebody meant to post it
+        f.ball({0, -9}, {7.5 + swell, 7 + swell}, Pink, -0.02);
+        if (swell > 2)
+            f.stroke({{1, -15 - swell}, {3, -16}, {1, -14}, {2, -12}}, Ember[1]);  // juice shows in the crack
+        f.dot({-4, -14}, Cream, 5, 4).dot({-3, -13}, Blood[2], 3, 2);              // somebody meant to post it
         f.dot({3, -13}, Pink[1], 2, 2).dot({5, -11}, Pink[1]);
-        if (alive)
+        if (swell > 0)
+            f.dot({-2, -8}, White, 3, 3)
+                .dot({2, -8}, White, 3, 3)
+                .dot({-1, -7}, Ink)
+                .dot({3, -7}, Ink)
+                .dot({1, -4}, Ink, 1, 2);
+        else if (alive)
             f.dot({-1, -7}, Ink, 1, 2).dot({3, -7}, Ink, 1, 2).dot({0, -4}, Ink, 3, 1);
         else
             f.dot({-2, -6}, Ink, 2, 1).dot({2, -6}, Ink, 2, 1);
@@ -32,15 +43,55 @@ SPRITE(sprMushruption, {.width = 18, .height = 19, .origin = {9, 10}, .frames = 
        });
 SPRITE(sprMushruptionDead, {.width = 22, .height = 19, .origin = {11, 10}, .frames = 3, .body = {6, 8, 16, 18}},
        corpse([](Figure& f) { mushruption(f, 0, 0, false); }));
+SPRITE(sprMushruption_pieces, fragment_shape, fragments([](Figure& f) { mushruption(f, 0, 0, false); }, Pink));
+
+static auto swollen(double by) {
+    return [by](Figure& f, int frame) { f.group({.at = {14, 23}}, [&] { mushruption(f, 0, 0, true, by + frame); }); };
+}
+static constexpr Sprite::Shape swollen_shape{
+    .width = 28, .height = 24, .origin = {14, 15}, .frames = 2, .body = {9, 9, 19, 23}};
+SPRITE(sprMushruption_pop, swollen_shape, swollen(1));
+SPRITE(sprMushruption_pop2, swollen_shape, swollen(3.5));
 
 class Mushruption : public Walker {
 public:
+    bool fruitjuice = false;  // will burst into pieces
+
     Mushruption() {
         in_step = true;
         remains = {.corpse = &sprMushruptionDead, .blood = 30, .soul = nullptr};
     }
+
+    // With juice in it, it swells until it bursts.
+    void alarm1() override {
+        move_speed = 0;
+        sprite = &sprMushruption_pop;
+        alarm[2] = 20;
+    }
+    void alarm2() override {
+        show(sprMushruption_pop2, 0.2);
+        alarm[3] = 20;
+    }
+    void alarm3() override { destroy(); }
+    void destroyed() override {
+        if (fruitjuice) remains->burst_into(sprMushruption_pieces);
+        Walker::destroyed();
+    }
 };
 OBJECT(Mushruption, Walker);
 
-KIND(objMushruption, Mushruption, sprMushruption, { damage = 4; });
+class objMushruption : public Mushruption {  // has nothing against his other forms
+public:
+    objMushruption() {
+        damage = 4;
+        grey_in = roomChromeStage_5;
+    }
+    void touch(objPlayer& player) override {
+        if (!player.is<objPlayer1>()) return;
+        destroy_all<obj_deadnew>();
+        Mushruption::touch(player);
+    }
+};
+OBJECT(objMushruption, Mushruption).sprite(sprMushruption);
+
 KIND(objMushruption_1, Mushruption, sprMushruption, { damage = 8; });
