@@ -109,7 +109,8 @@ SPRITE(sprkillcounter, {.width = 12, .height = 12}, [](Pixels& p, int) {
            0, Steel);
 });
 
-SPRITE(sprLock, {.width = 9, .height = 10, .origin = {4.5, 5}, .frames = 2}, [](Pixels& p, int frame) {
+// Its place is his brow, so it is drawn well above it, clear of his face.
+SPRITE(sprLock, {.width = 9, .height = 10, .origin = {4.5, 20}, .frames = 2}, [](Pixels& p, int frame) {
     p.draw(R"(
 ..####... ..........
 .#5667#.. ...###...
