@@ -3,6 +3,7 @@
 
 #include <sys/wait.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <string>
@@ -39,6 +40,26 @@ TEST_CASE("the stage starts the game as a player does, and stops in the room tha
     auto [code, printed] = stage("roomStartUp --keys 'wait 5000' --global room --until roomBrand");
     CHECK(code == 0);
     CHECK(printed == "0 room=roomStartUp\n0 room=roomBrand\n");
+}
+
+TEST_CASE("who falls out of a room enters it again, unless a god holds him") {
+    auto falls = [](const std::string& more) {
+        std::string printed =
+            stage("empty --place objPlayer1,-20,100 --keys 'wait 300' --global room" + more).second;
+        return printed.find(" room=empty") != printed.rfind(" room=empty");
+    };
+    CHECK(falls(""));
+    CHECK(!falls(" --god"));
+}
+
+TEST_CASE("a click reaches what lies under it, and pointing does not") {
+    auto count = [](const std::string& keys) {
+        std::string printed = stage("empty --place objtuveko2,100,100 --watch Instance --keys '" + keys + "'").second;
+        return std::ranges::count(printed, '\n');
+    };
+    CHECK(count("point 100 98, wait") == count("wait 2"));
+    CHECK(count("click 300 20, wait") == count("wait 2"));
+    CHECK(count("click 100 98, wait") > count("wait 2"));
 }
 
 TEST_CASE("the stage names what it does not know") {

@@ -78,10 +78,7 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
 std::string walk(std::string_view name, const Wishes& wishes, const std::string& save_folder) {
     auto pilot = std::make_unique<Pilot>(*wishes.route, save_folder);
     Keys pressed;
-    pilot->after_frame = [&](Chord chord) {
-        chord.frames = 1;
-        append(pressed, chord);
-    };
+    pilot->after_frame = [&](const Chord& frame) { append(pressed, frame); };
     pilot->start(name);
     if (!wishes.via.empty()) pilot->advice.via = wishes.via;
     if (!wishes.toward.empty()) {
@@ -98,7 +95,7 @@ std::string walk(std::string_view name, const Wishes& wishes, const std::string&
         Way way = way_through(*pilot, wishes.patience, wishes.anew);
         pilot->follow(way.keys);
         if (!pilot->is_out()) fail("drawing changes the game: when it is drawn, " + pilot->why_not_out());
-        if (way.is_new && wishes.stores) store(way, room.name, wishes.route->name);
+        if (way.is_new && wishes.stores) store(way, *pilot);
     }
     if (!pilot->is_out()) fail(pilot->why_not_out());
 

@@ -54,16 +54,15 @@ void Pilot::start(std::string_view first_room) {
     run.start(first_room, [&] {
         if (first_room != room_order().front()) gather_up_to(first_room, route);
     });
-    std::vector<std::string_view> passed = run.entered;
+    if (after_frame) after_frame({.frames = 0});
     run.play({});
-    run.entered.insert(run.entered.begin(), passed.begin(), passed.end());
-    take_up_room();
     if (after_frame) after_frame({});
+    take_up_room();
 }
 
 // Which room comes is only known once its first frame has been played, so no key is held in that one.
 void Pilot::go_on() {
-    if (!requested_room().empty()) {
+    if (!requested_room().empty() && !game::ended()) {
         run.play({});
         if (after_frame) after_frame({});
     }
@@ -79,8 +78,9 @@ void Pilot::take_up_room() {
 }
 
 void Pilot::play(const Chord& chord, bool begins) {
-    run.play(chord, begins);
-    if (after_frame) after_frame(chord);
+    Chord frame{chord.held, 1, begins ? chord.mouse : Chord::rests, chord.at};
+    run.play(frame);
+    if (after_frame) after_frame(frame);
     out = game::ended() || !run.entered.empty();  // the game has begun anew
     if (!out) judge();
 }
@@ -127,10 +127,18 @@ void Pilot::follow(const Keys& way) {
     read_on();
     for (const Chord& chord : way) {
         for (int i = 0; i < chord.frames && plays(); i++) {
-            play(chord, i == 0 || chord.mouse == Chord::rests);
+            play(chord, i == 0);
             read_on();
         }
     }
 }
 
 std::string Pilot::why_not_out() const { return trouble ? trouble : "the keys end before the room does"; }
+
+Answer try_out(Pilot& pilot, const std::function<std::string()>& trial) {
+    return in_a_copy([&] {
+        pilot.run.draws = false;
+        pilot.after_frame = nullptr;
+        return trial();
+    });
+}

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "playing/run.h"
+#include "walking/copies.h"
 #include "walking/road.h"
 
 class Instance;
@@ -33,15 +34,18 @@ public:
     const Route& route;
     Run run;
     std::map<std::string, std::string> files;  // by their names
-    std::function<void(const Chord&)> after_frame;
+    std::function<void(const Chord&)> after_frame;  // with what was held in that one frame
 
     // The room in hand
     Advice advice;
     double kills_wanted = 0;  // when he leaves
 
 private:
-    void play(const Chord& chord, bool begins = true);
+    void play(const Chord& chord, bool begins = true);  // one frame; a click lasts no longer
     void take_up_room();
     void judge();
     bool out = false;
 };
+
+// In a copy of the game, which is neither drawn nor watched.
+Answer try_out(Pilot& pilot, const std::function<std::string()>& trial);

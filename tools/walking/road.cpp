@@ -13,8 +13,8 @@ constexpr Route routes[] = {
     {pacifist, "pacifist", 0, roomPrison_cell_outside, "postpacifist.ini", roomMainMenu_clean},
     {failed_pacifist, "failed-pacifist", 0, roomGOODNIGHT, "failedpacifist.ini", roomCredits_Space},
     {neutral, "neutral", 1, roomPrison_boatride_4, nullptr, roomMainMenu_clean},
-    {lost_neutral, "lost-neutral", 1, roomDenied, nullptr, roomMainMenu_clean},
-    {genocide, "genocide", everybody, roomGenoVuntEnd, "welcometohell.ini", roomGenoEmpty},
+    {lost_neutral, "lost-neutral", 1, roomPrison_cell_pass_fail, nullptr, roomMainMenu_clean},
+    {genocide, "genocide", everybody, roomGenoVuntEndTalk, "welcometohell.ini", roomGenoEmpty},
     {suicide, "suicide", everybody, room184su, "welcometothegrave.ini", roomCredits_Grave},
 };
 

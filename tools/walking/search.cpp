@@ -14,7 +14,6 @@
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "walking/aim.h"
-#include "walking/copies.h"
 
 class obj_door;
 
@@ -224,9 +223,7 @@ std::string Search::where_he_is_stuck() const {
 }
 
 Keys search_way(Pilot& pilot, int patience) {
-    Answer found = in_a_copy([&] {
-        pilot.run.draws = false;
-        pilot.after_frame = nullptr;
+    Answer found = try_out(pilot, [&] {
         for (const Sprite* sprite : all_sprites())  // shapes that are first needed later would be drawn anew each time
             for (int frame = 0; sprite->exact && frame < sprite->frames; frame++) sprite->frame(frame);
         return as_text(Search(pilot).run(patience));

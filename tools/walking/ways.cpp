@@ -5,28 +5,31 @@
 
 #include "playing/text.h"
 #include "runtime/game.h"
-#include "walking/copies.h"
 
 namespace {
 
 // With the room's first frame before it, the stage can play the file of a plain level as it is.
 const std::string first_frame = "wait 1\n";
 
-std::vector<std::string> stored_for(std::string_view room, const Route& route) {
+std::string file_for(const Pilot& pilot, const std::string& variant = "") {
+    std::string route = std::ranges::find(all_routes(), pilot.route.most_kills, &Route::most_kills)->name;
+    if (pilot.advice.on != every_route) route = pilot.route.name + std::string("-only");
+    return ways_folder() + '/' + std::string(pilot.advice.room) + '.' + route + variant + ".keys";
+}
+
+std::vector<std::string> stored_for(const Pilot& pilot) {
     std::vector<std::string> files;
     for (auto& entry : std::filesystem::directory_iterator(ways_folder()))
-        if (entry.path().extension() == ".keys" && entry.path().stem().stem() == room) files.push_back(entry.path());
+        if (entry.path().extension() == ".keys" && entry.path().stem().stem() == pilot.advice.room) files.push_back(entry.path());
     auto own_first = [&](const std::string& file) {
-        return std::pair(!file.ends_with(std::string(".") + route.name + ".keys"), file);
+        return std::pair(file != file_for(pilot), file);
     };
     std::ranges::sort(files, {}, own_first);
     return files;
 }
 
 Answer replay(Pilot& pilot, const Keys& way) {
-    return in_a_copy([&] {
-        pilot.run.draws = false;
-        pilot.after_frame = nullptr;
+    return try_out(pilot, [&] {
         pilot.follow(way);
         if (!pilot.is_out()) fail(pilot.why_not_out());
         return "";
@@ -38,7 +41,7 @@ Answer replay(Pilot& pilot, const Keys& way) {
 std::string ways_folder() { return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "fixtures/ways"; }
 
 Way way_through(Pilot& pilot, int patience, bool anew) {
-    for (const std::string& file : stored_for(pilot.advice.room, pilot.route)) {
+    for (const std::string& file : stored_for(pilot)) {
         std::string text = read_text(file);
         if (anew || !text.starts_with(first_frame)) continue;
         Keys stored = read_keys(text.substr(first_frame.size()));
@@ -50,6 +53,6 @@ Way way_through(Pilot& pilot, int patience, bool anew) {
     return {found, true};
 }
 
-void store(const Way& way, std::string_view room, const std::string& finder) {
-    write_text(ways_folder() + '/' + std::string(room) + '.' + finder + ".keys", first_frame + as_text(way.keys));
+void store(const Way& way, const Pilot& pilot, const std::string& variant) {
+    write_text(file_for(pilot, variant), first_frame + as_text(way.keys));
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Ways that were found lie in tests/ways/ROOM.ROUTE.keys. They hold the keys of those frames in which there is
+// Ways that were found lie in tests/ways/ROOM.ROUTE.keys; routes that kill alike share them. They hold the keys of those frames in which there is
 // somebody to move, so a scene may become longer or shorter without spoiling them.
 #include "walking/search.h"
 
@@ -11,6 +11,6 @@ struct Way {
 // A stored way that still works, whichever route found it; else a new one. Either has been confirmed by a plain
 // replay. Fails with the reason if there is none.
 Way way_through(Pilot& pilot, int patience = usual_patience, bool anew = false);
-void store(const Way& way, std::string_view room, const std::string& finder);
+void store(const Way& way, const Pilot& pilot, const std::string& variant = "");
 
 std::string ways_folder();

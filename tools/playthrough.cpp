@@ -1,0 +1,235 @@
+// Plays the game from its start to one of its endings by keys alone: the proof that the story can be finished.
+//
+//   build/playthrough ENDING [--shots DIR] [--keys FILE] [--from ROOM] [--patience N]
+//
+// ENDING is pacifist, failed-pacifist, neutral, lost-neutral, genocide or suicide. It prints each room that is entered,
+// and fails with the room and the reason. Stored ways are replayed; where none works, a new one is found and stored.
+// In every room a copy of the game dies, and at every save point one quits, to be continued afterwards.
+//
+// --shots writes a storyboard. --keys writes all presses: `build/stage roomStartUp --keys @FILE` plays the same game.
+// --from begins in a room with what the route has gathered by then.
+#include <cstdio>
+#include <filesystem>
+#include <optional>
+
+#include "framework/hud.h"
+#include "playing/text.h"
+#include "runtime/files.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "walking/side_trips.h"
+#include "walking/storyboard.h"
+#include "walking/ways.h"
+
+class objGameSaved;
+
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr int most_rooms = 1000;  // more are a circle
+
+struct Wishes {
+    const Route* route;
+    std::string shots, keys;
+    std::string_view from = roomStartUp;
+    int patience = usual_patience;
+};
+
+Wishes read_wishes(const std::vector<std::string>& arguments) {
+    if (arguments.empty()) fail("Which ending? For example: build/playthrough pacifist --shots storyboard");
+    Wishes wishes{&route_named(arguments[0])};
+    for (std::size_t at = 1; at < arguments.size(); at += 2) {
+        const std::string& option = arguments[at];
+        if (at + 1 == arguments.size()) fail(option + " needs something after it.");
+        const std::string& value = arguments[at + 1];
+        if (option == "--shots") {
+            wishes.shots = value;
+        } else if (option == "--keys") {
+            wishes.keys = value;
+        } else if (option == "--from") {
+            if (!find_room(value)) fail("There is no room " + value + ".");
+            wishes.from = find_room(value)->name;
+        } else if (option == "--patience") {
+            wishes.patience = whole_number(value, option);
+        } else {
+            fail("There is no option " + option + ".");
+        }
+    }
+    return wishes;
+}
+
+// One start of the program. Each happens in a copy of the tool that has not played yet.
+class Sitting {
+public:
+    Sitting(const Wishes& wishes, const std::string& saves)
+        : wishes(wishes), route(*wishes.route), pilot(*new Pilot(route, saves)) {}
+
+    void play_the_story(const fs::path& desk);
+    void go_on_from(const std::string& stood);
+    void see_what_the_ending_changed();
+
+private:
+    const Wishes& wishes;
+    const Route& route;
+    Pilot& pilot;  // on the heap, where he is rewound with the game; he lives as long as this copy
+    std::vector<std::string_view> visited;
+    int save_points = 0;
+
+    enum Start { first_start, continued };
+    bool has_seen(std::string_view name) const { return std::ranges::count(visited, name) > 0; }
+    bool story_is_over() const;
+    void check_the_count() const;
+    void leave_a_save(const fs::path& desk);
+    void pass_the_room(Start start = first_start);
+    void pass_the_opening();
+    void hold_the_record(std::string_view last) const;
+};
+
+void Sitting::pass_the_room(Start start) {
+    pilot.press(read_keys(pilot.advice.keys));
+    pilot.read_on();
+    if (pilot.plays()) {
+        Way way = way_through(pilot, wishes.patience);
+        if (way.is_new) {
+            store(way, pilot, start == continued ? "-continued" : "");
+            std::fprintf(stderr, "A new way through %s is stored.\n", std::string(room.name).c_str());
+        }
+        if (start == first_start) die_on(pilot, way.keys);
+        pilot.follow(way.keys);
+        if (!pilot.is_out()) fail("drawing changes the game: when it is drawn, " + pilot.why_not_out());
+    }
+    if (!pilot.is_out()) fail(pilot.why_not_out());
+}
+
+void Sitting::check_the_count() const {
+    double wanted = kill_counter_get();
+    if (residents_in(room.name) > 0) wanted = kills_before(room.name, route);
+    if (pilot.advice.total > 0) wanted = std::min(pilot.advice.total, route.most_kills);
+    if (kill_counter_get() != wanted)
+        fail("he arrives with " + global.kill_counter.text() + " kills, not with " + std::to_string(whole(wanted)));
+}
+
+void Sitting::leave_a_save(const fs::path& desk) {
+    fs::path folder = desk / std::to_string(++save_points);
+    quit_into(pilot, folder);
+    write_text(folder / "standing", standing(pilot));
+}
+
+// The game has ended, or is back at its beginning. While it is unfinished, a missing room ends it too.
+bool Sitting::story_is_over() const {
+    auto title = std::ranges::find(room_order(), roomMainMenu_clean);
+    auto is_story = [&](std::string_view name) { return std::find(room_order().begin(), title + 1, name) > title; };
+    return game::ended() || (!is_story(room.name) && std::ranges::any_of(visited, is_story));
+}
+
+void Sitting::play_the_story(const fs::path& desk) {
+    std::optional<Storyboard> storyboard;
+    if (!wishes.shots.empty()) storyboard.emplace(wishes.shots);
+    Keys pressed;
+    pilot.after_frame = [&](const Chord& frame) {
+        append(pressed, frame);
+        if (storyboard) storyboard->look(pilot.run);
+        for (std::string_view name : pilot.run.entered) {
+            std::printf("%d %s kills=%s\n", pilot.run.frame, std::string(name).c_str(),
+                        global.kill_counter.text().c_str());
+            visited.push_back(name);
+        }
+    };
+    auto write_down = [&] {
+        if (storyboard) storyboard->finish_sheet();
+        if (!wishes.keys.empty()) write_text(wishes.keys, as_text(pressed));
+    };
+
+    std::string_view last;
+    try {
+        for (pilot.start(wishes.from); !story_is_over(); pilot.go_on()) {
+            if (visited.size() > most_rooms) fail("the rooms lead round in a circle");
+            last = room.name;
+            pilot.run.missing = {};
+            check_the_count();
+            if (exists<objGameSaved>()) leave_a_save(desk);
+            pass_the_room();
+        }
+    } catch (const std::exception& error) {
+        write_down();  // how it came to this is worth most now
+        fail(std::string(room.name) + ": " + error.what());
+    }
+    write_down();
+
+    if (has_seen(route.ends_in)) {
+        game::end();
+        write_files(pilot, desk / "ending");
+    } else {
+        std::string missing(pilot.run.missing);
+        std::printf("The road ends after %s%s.\n", std::string(last).c_str(),
+                    missing.empty() ? "" : (": " + missing + " is not built yet").c_str());
+    }
+    if (wishes.from == roomStartUp) hold_the_record(has_seen(route.ends_in) ? route.ends_in : last);
+}
+
+void Sitting::hold_the_record(std::string_view last) const {
+    std::string file = ways_folder() + '/' + route.name + ".furthest";
+    std::string record = fs::exists(file) ? split(read_text(file), '\n').at(0) : "";
+    if (!record.empty() && !has_seen(record)) fail(std::string(last) + ": the road ends here, but once led to " + record);
+    if (record != last) write_text(file, std::string(last) + '\n');
+}
+
+void Sitting::pass_the_opening() {
+    pilot.run.draws = false;
+    for (pilot.start(roomStartUp); room.name != roomMainMenu_clean && room.name != route.comes_back; pilot.go_on())
+        pass_the_room();
+}
+
+void Sitting::go_on_from(const std::string& stood) {
+    pass_the_opening();
+    pass_the_room();
+    pilot.go_on();
+    if (std::string stands = standing(pilot); stands != stood) fail("he left as " + stood + " and is back as " + stands);
+    pass_the_room(continued);
+}
+
+void Sitting::see_what_the_ending_changed() {
+    for (const Route& other : all_routes())
+        if (other.leaves && file_exists(other.leaves) != (&other == &route))
+            fail(std::string(other.leaves) + (&other == &route ? " is missing" : " should not be there"));
+    pass_the_opening();
+    if (room.name != route.comes_back) fail("the next start does not lead to " + std::string(route.comes_back));
+}
+
+void sit_down(const Wishes& wishes, const fs::path& saves, const std::string& where,
+              const std::function<void(Sitting&)>& play) {
+    Answer answer = in_a_copy([&] {
+        Sitting sitting(wishes, saves);
+        play(sitting);
+        return "";
+    });
+    if (!answer.good) fail(std::string(wishes.route->name) + " FAILS in " + where + answer.text);
+}
+
+}
+
+int main(int count, char** arguments) try {
+    std::setvbuf(stdout, nullptr, _IOLBF, 0);
+    Wishes wishes = read_wishes({arguments + 1, arguments + count});
+    FreshFolder folder;
+    fs::path desk = folder.path;  // each sitting leaves its save folders here for the later ones
+    sit_down(wishes, desk / "empty", "", [&](Sitting& sitting) { sitting.play_the_story(desk); });
+
+    int saves = 0;
+    for (fs::path save; fs::exists(save = desk / std::to_string(saves + 1)); saves++) {
+        std::string stood = read_text(save / "standing");
+        sit_down(wishes, save, split(stood, ' ')[0] + ", after a continue: ",
+                 [&](Sitting& sitting) { sitting.go_on_from(stood); });
+    }
+    bool has_ended = fs::exists(desk / "ending");
+    if (has_ended) sit_down(wishes, desk / "ending", "its ending: ", &Sitting::see_what_the_ending_changed);
+    std::printf("%s: played %s, and continued from %d saves.\n", wishes.route->name,
+                has_ended ? "to its ending" : "as far as is built", saves);
+    return 0;
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    return 1;
+}
