@@ -173,7 +173,8 @@ void Sitting::play_the_story(const fs::path& desk) {
 void Sitting::hold_the_record(std::string_view last) const {
     std::string file = ways_folder() + '/' + route.name + ".furthest";
     std::string record = fs::exists(file) ? split(read_text(file), '\n').at(0) : "";
-    if (!record.empty() && !has_seen(record)) fail(std::string(last) + ": the road ends here, but once led to " + record);
+    if (!record.empty() && !has_seen(record))
+        fail(std::string(last) + ": the road ends here, but once led to " + record);
     if (record != last) write_text(file, std::string(last) + '\n');
 }
 
@@ -187,7 +188,8 @@ void Sitting::go_on_from(const std::string& stood) {
     pass_the_opening();
     pass_the_room();
     pilot.go_on();
-    if (std::string stands = standing(pilot); stands != stood) fail("he left as " + stood + " and is back as " + stands);
+    if (std::string stands = standing(pilot); stands != stood)
+        fail("he left as " + stood + " and is back as " + stands);
     pass_the_room(continued);
 }
 
@@ -221,8 +223,8 @@ int main(int count, char** arguments) try {
     int saves = 0;
     for (fs::path save; fs::exists(save = desk / std::to_string(saves + 1)); saves++) {
         std::string stood = read_text(save / "standing");
-        sit_down(wishes, save, split(stood, ' ')[0] + ", after a continue: ",
-                 [&](Sitting& sitting) { sitting.go_on_from(stood); });
+        sit_down(wishes, save,
+                 split(stood, ' ')[0] + ", after a continue: ", [&](Sitting& sitting) { sitting.go_on_from(stood); });
     }
     bool has_ended = fs::exists(desk / "ending");
     if (has_ended) sit_down(wishes, desk / "ending", "its ending: ", &Sitting::see_what_the_ending_changed);

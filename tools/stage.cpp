@@ -34,8 +34,10 @@ public:
         objPlayer* player = first<objPlayer>();
         if (!player) return;
         player->can_damage = false;
-        if (player->on_ground()) footing = player->place();
-        if (player->y + player->vsp_max < abyss()) return;
+        if (player->y + player->vsp_max < abyss()) {
+            if (player->on_ground()) footing = player->place();
+            return;
+        }
         player->x = footing.x;
         player->y = footing.y;
         player->hsp = player->vsp = 0;

@@ -33,7 +33,7 @@ public:
 
     const Route& route;
     Run run;
-    std::map<std::string, std::string> files;  // by their names
+    std::map<std::string, std::string> files;       // by their names
     std::function<void(const Chord&)> after_frame;  // with what was held in that one frame
 
     // The room in hand

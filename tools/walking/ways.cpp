@@ -20,10 +20,9 @@ std::string file_for(const Pilot& pilot, const std::string& variant = "") {
 std::vector<std::string> stored_for(const Pilot& pilot) {
     std::vector<std::string> files;
     for (auto& entry : std::filesystem::directory_iterator(ways_folder()))
-        if (entry.path().extension() == ".keys" && entry.path().stem().stem() == pilot.advice.room) files.push_back(entry.path());
-    auto own_first = [&](const std::string& file) {
-        return std::pair(file != file_for(pilot), file);
-    };
+        if (entry.path().extension() == ".keys" && entry.path().stem().stem() == pilot.advice.room)
+            files.push_back(entry.path());
+    auto own_first = [&](const std::string& file) { return std::pair(file != file_for(pilot), file); };
     std::ranges::sort(files, {}, own_first);
     return files;
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Ways that were found lie in tests/ways/ROOM.ROUTE.keys; routes that kill alike share them. They hold the keys of those frames in which there is
-// somebody to move, so a scene may become longer or shorter without spoiling them.
+// Ways that were found lie in tests/ways/ROOM.ROUTE.keys; routes that kill alike share them. They hold the keys of
+// those frames in which there is somebody to move, so a scene may become longer or shorter without spoiling them.
 #include "walking/search.h"
 
 struct Way {

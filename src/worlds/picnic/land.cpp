@@ -4,6 +4,7 @@
 #include "levels/level.h"
 #include "music/sounds.h"
 #include "player/doors.h"
+#include "state/kills.h"
 
 class objSky_RR;
 class objParallaxLayer_RRFar;
@@ -41,7 +42,8 @@ VARIANT(objGeno_RR, GenocideMarker, {
 
 void picnic_theme(RoomPlan& room) {
     after_a_continue(room, [] {
-        if (!playing(snd_rroverworld)) loop(snd_rroverworld);
+        const Sound& theme = kill_counter_get() == picnic_total ? snd_genocide : snd_rroverworld;
+        if (!playing(theme)) loop(theme);
         global.richestrack = global.richesreeflocationdisplay = true;
     });
 }
