@@ -14,7 +14,10 @@ constexpr double grain(int x, int y) {
 
 int tone_of(double brightness) { return brightness > 0.56 ? 1 : brightness > 0.24 ? 2 : brightness > -0.06 ? 3 : 4; }
 
-double power(double value, double exponent) { return std::pow(std::abs(value), exponent); }
+double power(double value, double exponent) {
+    if (exponent == 1) return std::abs(value);  // a ball's, and many times as quick
+    return exponent == 2 ? value * value : std::pow(std::abs(value), exponent);
+}
 
 }
 
@@ -91,12 +94,14 @@ Figure& Figure::limb(Point from, Point to, Radius radius, const Ramp& ramp) { re
 
 Figure& Figure::limb(const std::vector<Point>& joints, Radius radius, const Ramp& ramp) {
     double widest = std::max(radius.first, radius.second), whole_length = 0;
+    std::vector<double> lengths(joints.size());  // of the stretch that ends at each joint
     Box around{1e9, 1e9, -1e9, -1e9};
     for (std::size_t i = 0; i < joints.size(); i++) {
         Point p = joints[i];
         around = {std::min(around.left, p.x), std::min(around.top, p.y), std::max(around.right, p.x),
                   std::max(around.bottom, p.y)};
-        if (i > 0) whole_length += distance(joints[i - 1], p);
+        if (i > 0) lengths[i] = distance(joints[i - 1], p);
+        whole_length += lengths[i];
     }
     double scale = std::hypot(right.x, right.y);
     solid(around.grown(widest), ramp, widest * scale >= 4, [&](Point p, Normal& n) {
@@ -104,10 +109,13 @@ Figure& Figure::limb(const std::vector<Point>& joints, Radius radius, const Ramp
         bool inside = false;
         for (std::size_t i = 1; i < joints.size(); i++) {
             Point a = joints[i - 1], along = joints[i] - a, off = p - a;
-            double length = std::hypot(along.x, along.y);
+            double length = lengths[i];
+            before += length;
+            double reach = length + widest;
+            if (off.x * off.x + off.y * off.y > reach * reach) continue;
             double share = length > 0 ? (off.x * along.x + off.y * along.y) / (length * length) : 0;
             share = std::clamp(share, 0.0, 1.0);
-            double way = whole_length > 0 ? (before + share * length) / whole_length : 0;
+            double way = whole_length > 0 ? (before - length + share * length) / whole_length : 0;
             double r = radius.first + (radius.second - radius.first) * way;
             double u = (off.x - share * along.x) / r, v = (off.y - share * along.y) / r, out = u * u + v * v;
             if (out <= nearest) {
@@ -115,7 +123,6 @@ Figure& Figure::limb(const std::vector<Point>& joints, Radius radius, const Ramp
                 inside = true;
                 n = {u, v, std::sqrt(1 - out)};
             }
-            before += length;
         }
         return inside;
     });

@@ -13,7 +13,9 @@ Point times(Point p, double factor) { return {p.x * factor, p.y * factor}; }
 template <class Visit>
 void each_inside(const Picture& picture, const Path& path, Visit visit) {
     std::vector<double> crossings;
-    for (int y = 0; y < picture.height; y++) {
+    if (path.empty()) return;
+    auto [top, bottom] = std::ranges::minmax(path, {}, &Point::y);
+    for (int y = std::max(0, whole(top.y) - 1); y < picture.height && y < bottom.y; y++) {
         crossings.clear();
         for (std::size_t i = 0, j = path.size() - 1; i < path.size(); j = i++) {
             Point a = path[i], b = path[j];
@@ -28,21 +30,38 @@ void each_inside(const Picture& picture, const Path& path, Visit visit) {
     }
 }
 
-// Which way a cushion of this contour falls at p, from 0 on its crest to about 1 at its edge. Each piece of the contour
-// pulls by its nearness and by the angle that it fills, so the surface has no ridges, and thin places stay round.
-Point fall_at(const Path& path, Point p) {
-    double pull = 0;
-    Point toward{};
-    for (std::size_t i = 0, j = path.size() - 1; i < path.size(); j = i++) {
-        Point a = path[j] - p, b = path[i] - p, middle = times(a + b, 0.5), along = b - a;
-        double length_squared = along.x * along.x + along.y * along.y;
-        double far_squared = middle.x * middle.x + middle.y * middle.y + length_squared / 8 + 0.01;
-        double weight = std::sqrt(length_squared / far_squared) / far_squared;
-        pull += weight;
-        toward = toward + times({along.y, -along.x}, weight / std::max(std::sqrt(length_squared), 1e-9));
+// Which way a cushion of this contour falls at a point, from 0 on its crest to about 1 at its edge. Each piece of the
+// contour pulls by its nearness and by the angle that it fills, so the surface has no ridges, and thin places stay
+// round. Every pixel asks every piece, which is most of a large figure's time: hence floats, and nothing done twice.
+class Cushion {
+public:
+    explicit Cushion(const Path& path) {
+        for (std::size_t i = 0, j = path.size() - 1; i < path.size(); j = i++) {
+            Point middle = times(path[j] + path[i], 0.5), along = path[i] - path[j];
+            double length = std::hypot(along.x, along.y);
+            pieces.push_back({float(middle.x), float(middle.y), float(along.y), float(-along.x), float(length),
+                              float(length * length / 8 + 0.01)});
+        }
     }
-    return pull > 0 ? times(toward, 1 / pull) : Point{};
-}
+
+    Point fall_at(float x, float y) const {
+        float pull = 0, toward_x = 0, toward_y = 0;
+        for (const Piece& piece : pieces) {
+            float far_squared = (piece.x - x) * (piece.x - x) + (piece.y - y) * (piece.y - y) + piece.blur;
+            float nearness = 1 / (far_squared * std::sqrt(far_squared));
+            pull += nearness * piece.length;
+            toward_x += nearness * piece.out_x;
+            toward_y += nearness * piece.out_y;
+        }
+        return pull > 0 ? Point{toward_x / pull, toward_y / pull} : Point{};
+    }
+
+private:
+    struct Piece {
+        float x, y, out_x, out_y, length, blur;
+    };
+    std::vector<Piece> pieces;
+};
 
 double signed_area(const Path& path) {
     double twice = 0;
@@ -214,8 +233,9 @@ Figure& Figure::form(const Curve& contour, const Ramp& ramp, const PartRelief& r
     remember(ramp);
     const Path path = traced(contour, true);
     double area = signed_area(path), dither = std::abs(area) > 600 ? 0.35 : 0;
+    const Cushion cushion(path);
     auto swell = [&](int x, int y) {
-        Point fall = times(fall_at(path, {x + 0.5, y + 0.5}), sign(area));
+        Point fall = times(cushion.fall_at(x + 0.5f, y + 0.5f), sign(area));
         double steepness = std::clamp(std::hypot(fall.x, fall.y), 1e-6, 1.0);
         double slope = 0.92 * std::pow(steepness, 1.7 / relief.puff);
         fall = times(fall, slope / steepness);

@@ -18,12 +18,21 @@ static double wave(double turns, Scenery::Form form) {
 }
 
 // From one colour to another over two tones between them, which dither more calmly than the two would alone.
-static Colour melted(int x, int y, Colour from, Colour to, double share) {
-    double step = std::max(share, 0.0) * 3, whole_steps = std::floor(step);
-    return mix(from, to, (whole_steps + dithers(x, y, step - whole_steps)) / 3);
-}
+class Melting {
+public:
+    Melting(Colour from, Colour to) : tones{from, mix(from, to, 1.0 / 3), mix(from, to, 2.0 / 3), to} {}
+    Colour at(int x, int y, double share) const {
+        double step = std::clamp(share, 0.0, 1.0) * 3;
+        int tone = static_cast<int>(step);
+        return tones[tone + (step > tone && dithers(x, y, step - tone))];
+    }
+
+private:
+    Colour tones[4];
+};
 
 Scenery& Scenery::hills(const Hills& h, Colour colour, Colour nearer) {
+    const Melting melting(colour, nearer);
     for (int x = 0; x < picture.width; ++x) {
         double turns = static_cast<double>(x) / picture.width * h.waves + h.phase;
         double height = (wave(turns, h.form) + 0.5 * wave(2 * turns + 0.3, h.form)) / 1.5;
@@ -31,7 +40,7 @@ Scenery& Scenery::hills(const Hills& h, Colour colour, Colour nearer) {
         int top = whole(h.top - h.swing * height + ripple);
         crest[static_cast<std::size_t>(x)] = top;
         for (int y = std::max(top, 0); y < std::min(foot, picture.height); ++y)
-            set(x, y, melted(x, y, colour, nearer, std::min((y - top - 4) / 36.0, h.melt)));
+            set(x, y, melting.at(x, y, std::min((y - top - 4) / 36.0, h.melt)));
     }
     return *this;
 }
@@ -84,10 +93,11 @@ Scenery& Scenery::bank(double top, double size, const Tones& t, double seed) {
                          reach});
     }
     cumulus(puffs, t);
+    const Melting melting(t.hill, t.nearer);
     for (int x = 0; x < picture.width; ++x)
         for (int y = whole(top + size * 1.75); y < foot; ++y)
             if (dithers(x, y, (y - top - size * 1.75) / 6))
-                set(x, y, melted(x, y, t.hill, t.nearer, std::min((y - top - size * 2.3) / 36, 0.75)));
+                set(x, y, melting.at(x, y, std::min((y - top - size * 2.3) / 36, 0.75)));
     for (int x = 0; x < picture.width; ++x)
         for (int& y = crest[static_cast<std::size_t>(x)] = std::max(whole(top), 0);
              y < foot && !picture.at(x, y).opacity();)
