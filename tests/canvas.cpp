@@ -275,7 +275,10 @@ TEST_CASE("See-through shapes touch each pixel once") {
             Canvas canvas(picture, 0, 0, zoom);
             shape.draw(canvas, 5, 5);
             int seen = 0, twice = 0;
-            for (Colour c : picture.pixels) seen += c != black, twice += c.red() > 128;
+            for (Colour c : picture.pixels) {
+                seen += c != black;
+                twice += c.red() > 128;
+            }
             INFO(shape.name << ", zoom " << zoom);
             CHECK((seen > 0 || zoom < 1));
             CHECK(twice == 0);
@@ -341,7 +344,11 @@ static Picture read_png(const std::string& file) {
     for (std::size_t at = 8; at < all.size(); at += number(at) + 12) {
         std::string name = all.substr(at + 4, 4), data = all.substr(at + 8, number(at));
         REQUIRE(crc32(0, reinterpret_cast<const Bytef*>(&all[at + 4]), number(at) + 4) == number(at + 8 + data.size()));
-        if (name == "IHDR") width = number(at + 8), height = number(at + 12), kind = byte(data, 9);
+        if (name == "IHDR") {
+            width = number(at + 8);
+            height = number(at + 12);
+            kind = byte(data, 9);
+        }
         if (name == "PLTE") palette = data;
         if (name == "tRNS") opacities = data;
         if (name == "IDAT") packed += data;

@@ -271,7 +271,8 @@ TEST_CASE("reactions are inherited, each for its touched kind, and walls take pa
     auto meet = [](const Type& a, const Type& b) {
         Instance &first = create(a, 0, 0), &second = create(b, 2, 2);
         play();
-        first.remove(), second.remove();
+        first.remove();
+        second.remove();
         return told();
     };
     CHECK(meet(info<objTestFoe>, info<objTestBigSaw>) == "sawn");

@@ -45,7 +45,10 @@ OBJECT(objOther, objDummy);
 
 static int frames_until_gone(const Type& type) {
     int frames = 0;
-    while (first(type) && frames < 1000) play(), frames++;
+    while (first(type) && frames < 1000) {
+        play();
+        frames++;
+    }
     return frames;
 }
 
@@ -102,7 +105,8 @@ TEST_CASE("whoever runs, at whatever speed, does not tremble on the screen") {
 
 TEST_CASE("a shake rattles and leaves the view where it was") {
     Playground ground({"long_way"});
-    view.x = 200, view.y = 100;
+    view.x = 200;
+    view.y = 100;
     double farthest = 0;
     auto shake_for = [&](int frames, auto each_frame) {
         farthest = 0;
@@ -136,7 +140,10 @@ TEST_CASE("a shake rattles and leaves the view where it was") {
     }
     SUBCASE("two kinds together") {
         shake_for(20, [](int i) {
-            if (i % 5 == 0 && i < 6) create<objShake_demon>(0, 0), create<objShake>(0, 0);
+            if (i % 5 == 0 && i < 6) {
+                create<objShake_demon>(0, 0);
+                create<objShake>(0, 0);
+            }
         });
     }
     CHECK(farthest > 1.9);

@@ -172,7 +172,10 @@ TEST_CASE("a body lies for a while, then goes up in dust; a flying one waits unt
         play();
         CHECK(corpse.frame == c.first_frame);
         int frames = 1;
-        while (exists<objDead>() && frames < 500) play(), frames++;
+        while (exists<objDead>() && frames < 500) {
+            play();
+            frames++;
+        }
         CHECK((c.frames ? frames == c.frames : frames > 81));
         REQUIRE(exists<objEffect>());
         CHECK(first<objEffect>()->y > 170);  // the dust rises from the floor

@@ -45,7 +45,10 @@ TEST_CASE("an alarm set to 3 fires 3 frames later, whoever sets it") {
         auto& it = make<objTeller>("it");
         int frame = 0, set = 0, fired = 0;
         it.on[event] = [&](objTeller& it) {
-            if (set == 0) it.alarm[1] = 3, set = frame;
+            if (set == 0) {
+                it.alarm[1] = 3;
+                set = frame;
+            }
         };
         it.on["alarm1"] = [&](objTeller&) { fired = frame; };
         it.alarm[0] = it.alarm[2] = 2;
@@ -132,11 +135,17 @@ TEST_CASE("whoever is destroyed hears it once, ends its handler, and is gone aft
     }
     SUBCASE("and destroys itself again when told") {
         it.on["step"] = [](objTeller& it) { it.destroy(); };
-        it.on["destroyed"] = [](objTeller& it) { it.destroy(), it.remove(); };
+        it.on["destroyed"] = [](objTeller& it) {
+            it.destroy();
+            it.remove();
+        };
         how = "it.destroyed it.gone";
     }
     SUBCASE("removed, without a word") {
-        it.on["step"] = [](objTeller& it) { it.remove(), it.destroy(); };
+        it.on["step"] = [](objTeller& it) {
+            it.remove();
+            it.destroy();
+        };
         how = "it.gone";
     }
     play(2);
@@ -183,7 +192,10 @@ TEST_CASE("a loop over a kind stays right, whatever it does") {
         seen += std::to_string(whole(it.x));
         create<objPlain>(9, 0);
         if (it.x == 0) all_five[1]->destroy();
-        if (it.x == 2) freeze(*all_five[3]), it.remove();
+        if (it.x == 2) {
+            freeze(*all_five[3]);
+            it.remove();
+        }
     }
     CHECK(seen == "024");
     CHECK(count<objPlain>() == 5);  // 0, 4 and the three new ones
@@ -240,10 +252,22 @@ TEST_CASE("frozen, put away, awake") {
         objPlain &it = create<objPlain>(0, 0), &child = create<objPlainChild>(0, 0);
         for (const char* call = test.calls; *call; call++) {
             if (*call == 'a') wake_inside({0, 0, 5, 5});
-            if (*call == 'f') freeze(it), freeze<objPlain>();
-            if (*call == 'w') wake(it), wake<objPlain>();
-            if (*call == 'p') put_away(it), put_away<objPlain>();
-            if (*call == 'b') bring_back(it), bring_back<objPlain>();
+            if (*call == 'f') {
+                freeze(it);
+                freeze<objPlain>();
+            }
+            if (*call == 'w') {
+                wake(it);
+                wake<objPlain>();
+            }
+            if (*call == 'p') {
+                put_away(it);
+                put_away<objPlain>();
+            }
+            if (*call == 'b') {
+                bring_back(it);
+                bring_back<objPlain>();
+            }
         }
         CHECK(it.state_of_being == test.state);
         CHECK(child.state_of_being == test.state);
@@ -262,7 +286,11 @@ TEST_CASE("a sleeper does nothing, and goes on where it stood") {
     old.perform(later);
     old.follow(way, 2);
     old.animation_speed = 0.5;
-    old.on["step"] = [](objTeller& it) { it.tell("before"), freeze(it), it.tell("after"); };
+    old.on["step"] = [](objTeller& it) {
+        it.tell("before");
+        freeze(it);
+        it.tell("after");
+    };
     play();
     CHECK(told().find("old.before old.after young.step old") == std::string::npos);
     CHECK(old.x == 0);

@@ -103,7 +103,10 @@ TEST_CASE("a pad rests at exactly 0, starts softly and ends when it is unplugged
 TEST_CASE("the mouse points into the room, whatever the screen layer's size") {
     View old_view = view;
     Picture old_layer = screen_layer;
-    view.x = 100, view.y = 20, view.width = 176, view.height = 112;
+    view.x = 100;
+    view.y = 20;
+    view.width = 176;
+    view.height = 112;
     screen_layer = Picture(740, 480);
     input::mouse_moved({370, 120});
     input::begin_frame();
@@ -121,7 +124,8 @@ TEST_CASE("the same seed gives the same game, and no result beyond its limits") 
     for (int i = 0; i < 10'000; ++i) {
         int die = random_whole(1, 6);
         REQUIRE((die >= 1 && die <= 6));
-        low |= die == 1, high |= die == 6;
+        low |= die == 1;
+        high |= die == 6;
         double share = random(-3, 5);
         REQUIRE((share >= -3 && share < 5));
         REQUIRE_FALSE(percent_chance(0));

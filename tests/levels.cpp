@@ -49,7 +49,10 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
         for (int frame = 0; frame < 61 * 60; frame++) {
             if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
             if (frame >= 60 * 60)
-                for (objEnemy& it : all<objEnemy>()) it.is_attacked = true, it.take_damage = it.hp;
+                for (objEnemy& it : all<objEnemy>()) {
+                    it.is_attacked = true;
+                    it.take_damage = it.hp;
+                }
             play();
         }
         CHECK(kill_counter_get() == residents_in(level->name));

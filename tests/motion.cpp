@@ -104,7 +104,10 @@ TEST_CASE("a path's four ends, both ways") {
         Instance& it = create<objPlain>(100, 100);
         it.follow(corner.then(test.end), test.speed);
         std::string places;
-        for (int i = 0; i < 5; i++) play(), places += at(it.place());
+        for (int i = 0; i < 5; i++) {
+            play();
+            places += at(it.place());
+        }
         CHECK(places == test.places);
     }
 }
@@ -161,7 +164,10 @@ TEST_CASE("timelines") {
         CHECK(frames(5) == "| one | other0 | | other2 | ");
     }
     SUBCASE("it begins anew") {
-        it.on["on"] = [&](objTeller& it) { it.on["on"] = {}, it.perform(words); };
+        it.on["on"] = [&](objTeller& it) {
+            it.on["on"] = {};
+            it.perform(words);
+        };
         CHECK(frames(6) == "| one and on | | one and on | | three | ");
     }
     SUBCASE("stopped from outside") {
@@ -222,7 +228,10 @@ TEST_CASE("a frame set at the animation's end stays") {
     Playground ground;
     auto& it = make<objTeller>("it");
     it.show(sprTester4, 1);
-    it.on["animation_end"] = [](objTeller& it) { it.frame = 2, it.animation_speed = 0; };
+    it.on["animation_end"] = [](objTeller& it) {
+        it.frame = 2;
+        it.animation_speed = 0;
+    };
     play(9);
     CHECK(it.frame == 2);
     it.sprite = &sprTester1;  // changing only the sprite keeps the frame

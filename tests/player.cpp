@@ -118,7 +118,10 @@ TEST_CASE("running: 2 pixels a frame after 20 frames, 2.5 in a dash after 25") {
     auto frames_to = [&](double speed) {
         course.hold({key_right});
         int frames = 0;
-        while (him.hsp < speed && frames < 100) course.hold({key_right}), frames++;
+        while (him.hsp < speed && frames < 100) {
+            course.hold({key_right});
+            frames++;
+        }
         return frames;
     };
     CHECK(frames_to(2) == 20);

@@ -52,7 +52,10 @@ TEST_CASE("a new game leads into the first level, also when a marker is missing;
         int frames = 0, box_from = 0, box_to = 0, halted = 0;
         for (; room.name == roomStartAdventure && frames < 2000; frames++) {
             hammer_keys();
-            if (is_textbox_active()) box_to = frames, box_from = box_from ? box_from : frames;
+            if (is_textbox_active()) {
+                box_to = frames;
+                box_from = box_from ? box_from : frames;
+            }
             const Instance* runner = first(info<objadventurestartrun>);
             if (runner && runner->speed == 0) halted++;
         }

@@ -88,12 +88,18 @@ TEST_CASE("whoever hangs from a moving platform goes where it goes") {
         play(2);
         auto& rider = create<objRider>(platform.box().left - 5, platform.box().top + 15);
         rider.can_grab = true;
-        for (int i = 0; i < 20 && rider.state != objEntity::ledge_grab; i++) rider.move_x = 1, play();
+        for (int i = 0; i < 20 && rider.state != objEntity::ledge_grab; i++) {
+            rider.move_x = 1;
+            play();
+        }
         REQUIRE(rider.state == objEntity::ledge_grab);
         play();
         Point hold = rider.place() - platform.place();
         int slips = 0;
-        for (int i = 0; i < 150; i++) play(), slips += rider.place() - platform.place() != hold;
+        for (int i = 0; i < 150; i++) {
+            play();
+            slips += rider.place() - platform.place() != hold;
+        }
         CHECK(slips == 0);
     }
 }
@@ -150,7 +156,12 @@ TEST_CASE("a cloud crumbles after half a second of standing without a break") {
     Playground ground({"floor_only"});
     auto& cloud = static_cast<CrumblingPlatform&>(create(info<object744>, 100, 100));
     auto& rider = create<objRider>(116, 100);
-    auto stand = [&](int frames) { rider.x = 116, rider.y = 100, rider.vsp = 0, play(frames); };
+    auto stand = [&](int frames) {
+        rider.x = 116;
+        rider.y = 100;
+        rider.vsp = 0;
+        play(frames);
+    };
     stand(29);
     CHECK_FALSE(cloud.falling);
     rider.x = 200;
@@ -172,7 +183,10 @@ TEST_CASE("a floating platform sags under a landing, springs back and settles") 
     auto& cloud = static_cast<objBlock&>(create(info<objBouncingCloud>, 100, 100));
     auto& rider = create<objRider>(120, 60);
     double lowest = 0;
-    for (int i = 0; i < 120; i++) play(), lowest = std::max(lowest, cloud.y);
+    for (int i = 0; i < 120; i++) {
+        play();
+        lowest = std::max(lowest, cloud.y);
+    }
     CHECK(lowest > 104);
     rider.destroy();
     play(600);
@@ -228,7 +242,10 @@ TEST_CASE("zones and ice change how characters run, stop and jump") {
         CHECK(body.hsp == doctest::Approx(c.run));
         body.move_x = 0;
         int frames = 0;
-        while (body.hsp != 0 && frames < 100) play(), frames++;
+        while (body.hsp != 0 && frames < 100) {
+            play();
+            frames++;
+        }
         CHECK(frames == c.slide);
         body.move_jump = true;
         play();
@@ -246,9 +263,15 @@ TEST_CASE("a crusher warns, falls, bounces ever lower and goes home") {
     play();
     beside.x = 200;
     int frames = 0;
-    while (brain.y == brain.start.y && frames < 200) play(), frames++;
+    while (brain.y == brain.start.y && frames < 200) {
+        play();
+        frames++;
+    }
     CHECK(frames == 28);  // of warning, and the first pixel
-    while (brain.vsp > -3 && frames < 500) play(), frames++;
+    while (brain.vsp > -3 && frames < 500) {
+        play();
+        frames++;
+    }
     CHECK(frames == 25 + 94 + 1);
     play(200);
     CHECK(brain.y == brain.start.y);

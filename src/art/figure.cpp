@@ -187,7 +187,10 @@ Figure& Figure::group(const Place& place, const std::function<void()>& draw) {
     Point old_right = right, old_down = down, old_corner = corner;
     corner = onto_picture(place.at);
     Point x = polar(place.scale, place.tilt), y = polar(place.scale, place.tilt - 90);
-    if (place.mirrored) x.x = -x.x, y.x = -y.x;
+    if (place.mirrored) {
+        x.x = -x.x;
+        y.x = -y.x;
+    }
     auto turned = [&](Point p) {
         return Point{p.x * old_right.x + p.y * old_down.x, p.x * old_right.y + p.y * old_down.y};
     };

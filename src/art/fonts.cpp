@@ -227,7 +227,10 @@ Glyphs read(std::initializer_list<const char*> sheets, int space) {
     Glyphs glyphs;
     for (const char* sheet : sheets) read_sheet(glyphs, sheet);
     glyphs[U' '] = {{}, space, 0};
-    if (glyphs.contains(U'♥')) glyphs[heart_sign] = glyphs[U'♥'], glyphs[axe_sign] = glyphs[U'🪓'];
+    if (glyphs.contains(U'♥')) {
+        glyphs[heart_sign] = glyphs[U'♥'];
+        glyphs[axe_sign] = glyphs[U'🪓'];
+    }
     return glyphs;
 }
 

@@ -158,7 +158,8 @@ void draw_tofu_word(Picture& picture, std::string_view text, Point middle, const
         Point centre{middle.x + from_middle.x * along.x - from_middle.y * along.y,
                      middle.y + from_middle.x * along.y + from_middle.y * along.x};
         auto holds = [&](double x, double y) {
-            x -= centre.x, y -= centre.y;
+            x -= centre.x;
+            y -= centre.y;
             Point p{x * right.x + y * right.y + letter.width / 2, y * right.x - x * right.y + cut.height / 2};
             return cut.holds(letter, p.x, p.y) && !(i == tofu.bitten && cut.bitten_off(letter, p.x, p.y));
         };

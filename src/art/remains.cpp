@@ -23,8 +23,10 @@ struct Study {
                 bool edge = clear(1, 0) || clear(-1, 0) || clear(0, 1) || clear(0, -1);
                 if (edge && outlined.at(x, y) == Ink) picture.at(x, y) = {};
                 if (picture.at(x, y).opacity() == 0) continue;
-                left = std::min(left, x), right = std::max(right, x + 1);
-                top = std::min(top, y), bottom = std::max(bottom, y + 1);
+                left = std::min(left, x);
+                right = std::max(right, x + 1);
+                top = std::min(top, y);
+                bottom = std::max(bottom, y + 1);
             }
         }
     }
@@ -55,7 +57,10 @@ Frames fragments(Model whole, Ramp jelly) {
             double best = 1e9;
             for (int i = 0; i < 6; i++) {
                 double off = std::hypot(x - study.left - centres[i].x * width, y - study.top - centres[i].y * height);
-                if (off < best) best = off, nearest = i;
+                if (off < best) {
+                    best = off;
+                    nearest = i;
+                }
             }
             return nearest;
         };
@@ -63,8 +68,10 @@ Frames fragments(Model whole, Ramp jelly) {
         for (int y = study.top; y < study.bottom; y++) {
             for (int x = study.left; x < study.right; x++) {
                 if (piece_at(x, y) != frame) continue;
-                left = std::min(left, x), right = std::max(right, x + 1);
-                top = std::min(top, y), bottom = std::max(bottom, y + 1);
+                left = std::min(left, x);
+                right = std::max(right, x + 1);
+                top = std::min(top, y);
+                bottom = std::max(bottom, y + 1);
             }
         }
         Figure f(picture);  // for the outline

@@ -145,9 +145,10 @@ Scenery& Scenery::stamp(std::string_view rows, int x, int y, const std::vector<C
     if (height == 1) width = static_cast<int>(rows.size());
     int left = x - width / 2, i = left, j = y - height;
     for (char sign : rows) {
-        if (sign == '\n')
-            i = left, ++j;
-        else {
+        if (sign == '\n') {
+            i = left;
+            ++j;
+        } else {
             if (sign >= 'a') set(i, j, colours[static_cast<std::size_t>(sign - 'a')]);
             ++i;
         }

@@ -65,7 +65,11 @@ void observer::draw(Figure& f, const ObserverPose& pose, const ObserverLook& loo
     f.group({.at = middle, .tilt = -pose.tilt}, [&] { point(1, far(Steel)); });
     leg(-0.5, pose.near_foot, look.legs);
     f.group({.at = middle, .tilt = -pose.tilt}, [&] {
-        if (look.winged) f.group({.at = {0, -10}}, [&] { wing(f, -1), wing(f, 1); });
+        if (look.winged)
+            f.group({.at = {0, -10}}, [&] {
+                wing(f, -1);
+                wing(f, 1);
+            });
         f.ball({0, -6}, {3.5, 3}, look.legs);
         point(-1, Steel);
         f.group({.at = {0, -12.5}}, [&] {

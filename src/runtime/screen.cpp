@@ -25,7 +25,8 @@ void join(Picture& both, const Picture& view, const Picture& layer) {
 // Loading it only to ask would already cost the memory.
 bool has_graphics_device() {
     std::error_code error;
-    for (const char* device : {"/dev/dri/renderD128", "/dev/dri/renderD129", "/dev/nvidiactl", "/dev/dxg", "/dev/mali0"})
+    for (const char* device :
+         {"/dev/dri/renderD128", "/dev/dri/renderD129", "/dev/nvidiactl", "/dev/dxg", "/dev/mali0"})
         if (std::filesystem::exists(device, error)) return true;
     return false;
 }
