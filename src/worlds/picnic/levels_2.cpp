@@ -15,7 +15,6 @@ class objPlatformReverse;
 class objSemiSolidBlock;
 class objSushi;
 class objTransfer_2;
-class RoadAhead;
 class objTransition_1;
 class objTwoTrigger;
 
@@ -260,7 +259,6 @@ ROOM(roomCheckPoint_1, Picnic)
     .place<objLevel>(0, 0)
     .place<objGameSaved>(0, 0)
     .place<objTransition_1>(0, 0)
-    .place<RoadAhead>(320, 0)
     .place<objTransfer_2>(340, 0)
     .stretched(1, 14)
     // A seat that can be stood on, with somebody's dinner
