@@ -1,8 +1,8 @@
 // The first intro is only what the queen dreams of: a cloud lies round it, and she sleeps below.
+#include "art/brush.h"
 #include "cast/queen_head.h"
 #include "runtime/canvas.h"
 #include "runtime/instance.h"
-#include "story/opening/brush.h"
 
 using namespace brush;
 

@@ -1,9 +1,9 @@
 // The meadow above the sea where he takes his nap. It is painted once, by morning light; the storm and the evening are
 // that picture in other colours.
+#include "art/brush.h"
 #include "art/figure.h"
 #include "runtime/canvas.h"
 #include "runtime/instance.h"
-#include "story/opening/brush.h"
 
 using namespace brush;
 

@@ -1,9 +1,9 @@
 #include "story/opening/sky_pictures.h"
 
+#include "art/brush.h"
 #include "art/figure.h"
 #include "art/sky.h"
 #include "runtime/canvas.h"
-#include "story/opening/brush.h"
 
 using namespace brush;
 

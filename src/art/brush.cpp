@@ -1,4 +1,4 @@
-#include "story/opening/brush.h"
+#include "art/brush.h"
 
 #include "art/sky.h"
 #include "art/soil.h"

@@ -1,5 +1,5 @@
 #pragma once
-// What the meadow and its sky are painted with. They are one picture each, not layers that repeat, so they can have
+// What the sets of scenes are painted with. They are one picture each, not layers that repeat, so they can have
 // more tones than a level's scenery.
 #include <span>
 #include <vector>
