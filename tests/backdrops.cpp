@@ -158,7 +158,7 @@ static int stained_pixels(const Picture& clean, bool in_the_air) {
     int count = 0;
     for (int y = 0; y < now.height; y++)
         for (int x = 0; x < now.width; x++)
-            count += now.at(x, y) != clean.at(x, y) && (room.ground.at(x, y).opacity() == 0) == in_the_air;
+            count += now.at(x, y) != clean.at(x, y) && (room.ground.get(x, y).opacity() == 0) == in_the_air;
     return count;
 }
 

@@ -4,10 +4,11 @@
 #include "runtime/canvas.h"
 #include "runtime/sound.h"
 
-static const Land Meadow = Land("a meadow")
-                               .letter<objWall>('#')
-                               .letter<objPlain>('o', 3, 4)
-                               .ground([](Picture& into, const TileMap&) { into.set(20, 30, 0x123456); }, "Tiles_1");
+static Land::Ground one_speck(const RoomPlan&) {
+    return {PiecedPicture([](Picture& piece, int left, int top) { piece.set(20 - left, 30 - top, 0x123456); })};
+}
+static const Land Meadow =
+    Land("a meadow").letter<objWall>('#').letter<objPlain>('o', 3, 4).ground(one_speck, "Tiles_1");
 
 static int entries;
 static std::function<void()> on_entry;  // what a test wants the entry code of room_b to do

@@ -2,6 +2,7 @@
 // or whole rooms, one below the other; or sounds as length, loudness and pitch.
 //   build/sheet 'sprObserver*' sprLamp --scale 4 --out sheet.png --on 54418a
 //   build/sheet 'roomLevel*_1_fixed' --out levels.png
+//   build/sheet roomLevel_1_fixed --fold 1056 --scale 2      a long room in lines of that width
 //   build/sheet 'snd_jump*'
 #include <fnmatch.h>
 
@@ -91,22 +92,26 @@ static bool save(const Picture& picture, const std::string& file) {
     return saved;
 }
 
-static bool show_rooms(const std::vector<const char*>& patterns, const std::string& file) {
-    std::vector<Picture> rooms;
+static bool show_rooms(const std::vector<const char*>& patterns, const std::string& file, int fold, int scale) {
+    std::vector<Picture> lines;
     int width = 0, height = 0;
     set_save_folder("/tmp/vuntari-sheet");
-    for (const RoomPlan* plan : all_rooms())
-        if (matches(patterns, plan->name)) {
-            rooms.push_back(whole_room(*plan));
-            width = std::max(width, rooms.back().width);
-            height += rooms.back().height + space;
+    for (const RoomPlan* plan : all_rooms()) {
+        if (!matches(patterns, plan->name)) continue;
+        const Picture room = whole_room(*plan);
+        for (int left = 0; left < room.width; left += fold) {
+            Picture& line = lines.emplace_back(std::min(fold, room.width - left) * scale, room.height * scale);
+            Canvas(line, left, 0, scale).picture(room, 0, 0);
+            width = std::max(width, line.width);
+            height += line.height + space;
         }
-    if (rooms.empty()) return false;
+    }
+    if (lines.empty()) return false;
     Picture sheet(width, height - space, table);
     double y = 0;
-    for (const Picture& room : rooms) {
-        Canvas(sheet).picture(room, 0, y);
-        y += room.height + space;
+    for (const Picture& line : lines) {
+        Canvas(sheet).picture(line, 0, y);
+        y += line.height + space;
     }
     return save(sheet, file);
 }
@@ -132,7 +137,7 @@ static bool show_sounds(const std::vector<const char*>& patterns) {
 }
 
 int main(int count, char** words) {
-    int scale = 4;
+    int scale = 0, fold = 1 << 20;  // unless told, sprites are shown four times as large and rooms as they are
     std::string out = "sheet.png";
     Colour ground = 0x54418a;
     std::vector<const char*> patterns;
@@ -142,21 +147,23 @@ int main(int count, char** words) {
             patterns.push_back(words[i]);
         } else if (i + 1 < count && word == "--scale") {
             scale = std::clamp(std::atoi(words[++i]), 1, 64);
+        } else if (i + 1 < count && word == "--fold") {
+            fold = std::max(std::atoi(words[++i]), tile_size);
         } else if (i + 1 < count && word == "--out") {
             out = words[++i];
         } else if (i + 1 < count && word == "--on") {
             ground = Colour(static_cast<std::uint32_t>(std::strtoul(words[++i], nullptr, 16)));
         } else {
-            std::fprintf(stderr, "sheet PATTERN... [--scale N] [--out FILE.png] [--on RRGGBB]\n");
+            std::fprintf(stderr, "sheet PATTERN... [--scale N] [--fold WIDTH] [--out FILE.png] [--on RRGGBB]\n");
             return 1;
         }
     }
 
     std::vector<Block> blocks;
     for (const Sprite* sprite : all_sprites())
-        if (matches(patterns, sprite->name)) blocks.emplace_back(*sprite, scale);
+        if (matches(patterns, sprite->name)) blocks.emplace_back(*sprite, scale ? scale : 4);
     if (blocks.empty()) {
-        if (show_rooms(patterns, out) || show_sounds(patterns)) return 0;
+        if (show_rooms(patterns, out, fold, scale ? scale : 1) || show_sounds(patterns)) return 0;
         std::fprintf(stderr, "No sprite, room or sound has such a name.\n");
         return 1;
     }
@@ -178,7 +185,7 @@ int main(int count, char** words) {
     Picture sheet(width, y + row_height, table);
     Canvas canvas(sheet);
     for (const Block& block : blocks) {
-        block.draw(canvas, scale, ground);
+        block.draw(canvas, scale ? scale : 4, ground);
         std::printf("%-32s %3d x %-3d  %d frame%s\n", block.sprite->name, block.sprite->width, block.sprite->height,
                     block.sprite->frames, block.sprite->frames == 1 ? "" : "s");
     }

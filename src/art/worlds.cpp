@@ -6,12 +6,16 @@ namespace {
 constexpr Colour cream = 0xfff3c8;
 }
 
+// Each in its world's soil.cpp. These looks stand here because banners and menus show them, too.
+extern const Stuff earth_stuff, sand_stuff, snow_stuff, old_masonry_stuff, biscuit_stuff, cloud_stuff, concrete_stuff,
+    dream_stuff, hot_bricks_stuff;
+
 constinit const WorldLook picnic_look{.sky = {0x2b2a5e, 0x54418a, 0x9b5a9c, 0xe08a8a},
                                       .hills = {0x825a94, 0x4e4c8c, 0x333d71},
                                       .lip = {0xb8e86a, 0x66bd52, 0x2f8a52, 0x1d5a4a},
                                       .soil = {0xb8805e, 0x8a5650, 0x5c3646, 0x3a2338},
                                       .accent = 0xe8b32c,
-                                      .stuff = Stuff::earth,
+                                      .stuff = &earth_stuff,
                                       .body = {{262, 92}, 29, cream},
                                       .stars = 26};
 
@@ -20,7 +24,7 @@ constinit const WorldLook dunes_look{.sky = {0x3f8fa8, 0x7fbfae, 0xdcd69a, 0xf6b
                                      .lip = {0xffe9a8, 0xf0c068, 0xc8864a, 0x8a5642},
                                      .soil = {0xe0a464, 0xb87a50, 0x8a5446, 0x5a3640},
                                      .accent = 0x4aa8dc,
-                                     .stuff = Stuff::sand,
+                                     .stuff = &sand_stuff,
                                      .body = {}};
 
 constinit const WorldLook frost_look{.sky = {0x141c44, 0x24407c, 0x4a86b4, 0xa8dcea},
@@ -28,7 +32,7 @@ constinit const WorldLook frost_look{.sky = {0x141c44, 0x24407c, 0x4a86b4, 0xa8d
                                      .lip = {0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4},
                                      .soil = {0x8fbcdc, 0x5f8cb8, 0x3f6394, 0x28406c},
                                      .accent = 0x9cf0b0,
-                                     .stuff = Stuff::snow,
+                                     .stuff = &snow_stuff,
                                      .body = {{74, 58}, 13, 0xd4eef8},
                                      .stars = 60,
                                      .aurora = true};
@@ -38,7 +42,7 @@ constinit const WorldLook sunken_look{.sky = {0x0c2440, 0x12506c, 0x1f7c8a, 0x5c
                                       .lip = {0xb4e08c, 0x6cb07c, 0x3c7c70, 0x245460},
                                       .soil = {0x6c9c94, 0x4a7478, 0x30525e, 0x1c3444},
                                       .accent = 0xf28a5e,
-                                      .stuff = Stuff::masonry,
+                                      .stuff = &old_masonry_stuff,
                                       .body = {}};
 
 constinit const WorldLook sweets_look{.sky = {0xf07cb4, 0xff9cc0, 0xffc8c8, 0xfff0d8},
@@ -46,7 +50,7 @@ constinit const WorldLook sweets_look{.sky = {0xf07cb4, 0xff9cc0, 0xffc8c8, 0xff
                                       .lip = {0xfff4f8, 0xffc0dc, 0xf08cbc, 0xc4609c},
                                       .soil = {0xf0c08a, 0xcc8e60, 0x9a6050, 0x684050},
                                       .accent = 0x3fb58a,
-                                      .stuff = Stuff::biscuit,
+                                      .stuff = &biscuit_stuff,
                                       .body = {}};
 
 constinit const WorldLook clouds_look{.sky = {0x3a78cc, 0x74b0f0, 0xb8e0fa, 0xfff4dc},
@@ -54,7 +58,7 @@ constinit const WorldLook clouds_look{.sky = {0x3a78cc, 0x74b0f0, 0xb8e0fa, 0xff
                                       .lip = {0xffffff, 0xf0f6ff, 0xc8dcf6, 0x9cb4e0},
                                       .soil = {0xdce8fa, 0xb4c8ec, 0x8898cc, 0x6070a8},
                                       .accent = 0xe8b32c,
-                                      .stuff = Stuff::cloud,
+                                      .stuff = &cloud_stuff,
                                       .body = {{176, 46}, 17, cream}};
 
 constinit const WorldLook prison_look{.sky = {0x14141f, 0x1e2230, 0x2c3444, 0x3e4a58},
@@ -62,7 +66,7 @@ constinit const WorldLook prison_look{.sky = {0x14141f, 0x1e2230, 0x2c3444, 0x3e
                                       .lip = {0xc8ccc0, 0x9a9e9c, 0x70747c, 0x4c505e},
                                       .soil = {0x84888c, 0x62666e, 0x464a56, 0x2c2e3c},
                                       .accent = cream,
-                                      .stuff = Stuff::concrete,
+                                      .stuff = &concrete_stuff,
                                       .body = {}};
 
 constinit const WorldLook mind_look{.sky = {0x0a0816, 0x17112c, 0x2c2048, 0x5a4478},
@@ -70,7 +74,7 @@ constinit const WorldLook mind_look{.sky = {0x0a0816, 0x17112c, 0x2c2048, 0x5a44
                                     .lip = {0xc8b4f0, 0x7c68a8, 0x4c3e74, 0x2e2650},
                                     .soil = {0x4a3c6c, 0x32284e, 0x201a36, 0x120e22},
                                     .accent = 0x3fb58a,
-                                    .stuff = Stuff::dream,
+                                    .stuff = &dream_stuff,
                                     .body = {{250, 64}, 18, 0xc3a6ee},
                                     .stars = 90};
 
@@ -79,7 +83,7 @@ constinit const WorldLook trials_look{.sky = {0x12060e, 0x2a0a1c, 0x5a1028, 0xa8
                                       .lip = {0xffb0a0, 0xe04a4c, 0xa0243c, 0x641430},
                                       .soil = {0x8c2c40, 0x5c1a32, 0x3a1026, 0x200a18},
                                       .accent = 0xe8b32c,
-                                      .stuff = Stuff::hell,
+                                      .stuff = &hot_bricks_stuff,
                                       .body = {{176, 70}, 24, 0xf04858}};
 
 // The same show, for those who say yes: every red turned to the blue of the sea.
@@ -88,7 +92,7 @@ constinit const WorldLook trials_yes_look{.sky = {0x060a18, 0x0a1a34, 0x103a6a, 
                                           .lip = {0xa4e6f4, 0x4aa8dc, 0x2f6ab4, 0x1c3468},
                                           .soil = {0x2c5c94, 0x1a3c68, 0x102444, 0x0a1424},
                                           .accent = 0xe8b32c,
-                                          .stuff = Stuff::hell,
+                                          .stuff = &hot_bricks_stuff,
                                           .body = {{176, 70}, 24, 0x4aa8dc}};
 
 WorldLook picnic_look_at(double hour) {

@@ -3,8 +3,7 @@
 #include "runtime/geometry.h"
 #include "runtime/picture.h"
 
-// What the ground is made of; ground.cpp knows how each one looks.
-enum class Stuff { earth, sand, snow, masonry, biscuit, cloud, concrete, dream, hell };
+struct Stuff;  // what the ground is made of: see soil.h
 
 // The one body in a sky: sun, moon or lamp.
 struct SkyBody {
@@ -19,10 +18,16 @@ struct WorldLook {
     Colour lip[4];    // the walkable edge, from its top row down
     Colour soil[4];   // light to deep
     Colour accent;
-    Stuff stuff;
+    const Stuff* stuff;
     SkyBody body;
     int stars = 0;
     bool aurora = false;
+
+    WorldLook made_of(const Stuff& other) const {
+        WorldLook look = *this;
+        look.stuff = &other;
+        return look;
+    }
 };
 
 extern const WorldLook picnic_look, dunes_look, frost_look, sunken_look, sweets_look, clouds_look, prison_look,

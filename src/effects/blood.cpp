@@ -60,7 +60,7 @@ OBJECT(objFruitJuice, Instance).sprite(sprFruitJuice);
 
 // ---- Stains
 
-static Picture stains;  // as large as the room; empty until the first drop falls into the ground
+static PiecedPicture stains;  // empty until the first drop falls into the ground
 
 void wash_off_stains() { stains = {}; }
 
@@ -74,21 +74,23 @@ public:
             Drop& drop = static_cast<Drop&>(each);
             if (!drop.drawBlood) continue;
             drop.drawBlood = false;
-            if (stains.pixels.empty()) stains = Picture(whole(room.width), whole(room.height));
-            Canvas(stains).sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
+            Box splash = Box{drop.x, drop.y, drop.x, drop.y}.grown(stain.width + stain.height);
+            stains.change(splash, [&](Canvas& canvas) {
+                canvas.sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
+            });
         }
     }
 
     // The ground is the mask: nothing sticks to the air.
     void draw(Canvas& canvas) override {
-        if (stains.pixels.empty()) return;
+        if (stains.empty()) return;
         static Picture shown;
         if (shown.width != canvas.target.width || shown.height != canvas.target.height)
             shown = Picture(canvas.target.width, canvas.target.height);
         Canvas onto(shown, canvas.left, canvas.top, canvas.zoom);
         onto.clear();
         draw_ground(onto);
-        onto.part(stains, canvas.view(), canvas.left, canvas.top, {.blend = Blend::inside});
+        stains.draw(onto, {.blend = Blend::inside});
         Canvas(canvas.target).picture(shown, 0, 0);
     }
 

@@ -10,16 +10,27 @@ public:
         if (room.plan->tiles.at(whole(x) / tile_size, whole(y) / tile_size) == ' ')
             return;  // under a picture of its own
         Box tile{x, y, x + tile_size, y + tile_size};
-        bool open_above = !first_in<objBlock>(tile.moved(0, -tile_size).grown(-2));
         constexpr int last = tile_size - 1;
-        bite({0, last}, {1, 0}, {0, -1}, tile_size + (open_above ? 6 : 0));  // and what grew on it
+        bite({0, last}, {1, 0}, {0, -1}, tile_size);
         bite({0, 0}, {1, 0}, {0, 1}, tile_size);
         bite({last, 0}, {0, 1}, {-1, 0}, tile_size);
         bite({0, 0}, {0, 1}, {1, 0}, tile_size);
+        clear_overhangs(tile);
     }
-    ~objGroundHole() override { room.ground = {}; }  // so that the room is painted anew when it begins again
 
 private:
+    // Lips, roots and filled corners reach into the air round a tile, and would be left hanging there.
+    static void clear_overhangs(const Box& tile) {
+        for (Point side : {Point{-1, 0}, Point{1, 0}, Point{0, 1}, Point{0, -1}}) {
+            Box beside = tile.moved(side.x * tile_size, side.y * tile_size);
+            if (first_in<objBlock>(beside.grown(-2))) continue;
+            Box reach = tile.grown(tile_size / 2);
+            for (double y = beside.top; y < beside.bottom; y++)
+                for (double x = beside.left; x < beside.right; x++)
+                    if (reach.contains({x, y})) paint({x, y}, [](Colour) { return Colour{}; });
+        }
+    }
+
     // Row by row through the tile, and some pixels into what lies behind it, whose edge darkens.
     void bite(Point from, Point along, Point into, int depth) {
         int more = 0;

@@ -46,13 +46,10 @@ void go_by(long steps) {
 }
 
 void paint_ground(const RoomPlan& plan) {
-    // After a death the same ground is needed again.
-    static const RoomPlan* painted;
-    if (std::exchange(painted, &plan) == &plan && !room.ground.pixels.empty()) return;
-    room.ground = {};
-    if (!plan.land->paint_ground || plan.tiles.columns == 0) return;
-    room.ground = Picture(plan.width, plan.height);
-    plan.land->paint_ground(room.ground, plan.tiles);
+    Land::Ground ground;
+    if (plan.land->paint_ground && plan.tiles.columns > 0) ground = plan.land->paint_ground(plan);
+    room.ground = std::move(ground.terrain);
+    room.behind_ground = std::move(ground.behind);
 }
 
 // Everybody stands before the first one's created() runs, so all can find each other.
@@ -222,11 +219,13 @@ void game::end() {
 
 // ---- Drawing
 
-static bool has_ground() { return !room.ground.pixels.empty() || (room.plan && !room.plan->land->pictures.empty()); }
+constexpr double back_walls_behind_ground = 50;  // in depth: room for what stands in a cave
+
+static bool has_ground() { return !room.ground.empty() || (room.plan && !room.plan->land->pictures.empty()); }
 
 void draw_ground(Canvas& canvas) {
     Box seen = canvas.view();
-    if (!room.ground.pixels.empty()) canvas.part(room.ground, seen, canvas.left, canvas.top);
+    room.ground.draw(canvas);
     if (!room.plan || room.plan->land->pictures.empty()) return;
     const TileMap& tiles = room.plan->tiles;
     int left = std::max(0, whole(std::floor(seen.left / tile_size))),
@@ -251,15 +250,16 @@ const Picture& game::draw_frame() {
     });
     const std::vector<World::Seen>& order = World::far_to_near();
     double ground_depth = has_ground() ? layer(room.plan->land->ground_layer) : -1e300;
-    bool ground_drawn = false;
-    for (auto& [depth, id, it] : order) {
-        if (!ground_drawn && depth <= ground_depth) {
-            draw_ground(canvas);
-            ground_drawn = true;
-        }
-        if (it->is_awake() && it->visible) it->draw(canvas);
-    }
-    if (!ground_drawn) draw_ground(canvas);
+    auto next = order.begin();
+    auto draw_all_behind = [&](double depth) {
+        for (; next != order.end() && next->depth > depth; ++next)
+            if (next->instance->is_awake() && next->instance->visible) next->instance->draw(canvas);
+    };
+    draw_all_behind(ground_depth + back_walls_behind_ground);
+    room.behind_ground.draw(canvas);
+    draw_all_behind(ground_depth);
+    draw_ground(canvas);
+    draw_all_behind(-std::numeric_limits<double>::infinity());
     for (auto& [depth, id, it] : order)
         if (it->is_awake() && it->visible) it->draw_over(over);
     World::tidy();

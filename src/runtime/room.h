@@ -16,7 +16,10 @@
 #include <vector>
 
 #include "runtime/instance.h"
+#include "runtime/pieced_picture.h"
 #include "runtime/tilemap.h"
+
+class RoomPlan;
 
 struct Placement {
     const Type* type;
@@ -33,15 +36,15 @@ class Land {
 public:
     explicit Land(const char* name) : name(name) {}
 
-    // (x, y) is where the thing stands within the letter's tile.
+    // (x, y) is where the thing stands within the letter's tile. A letter given again takes the new meaning.
     template <class T>
     Land& letter(char sign, double x = 0, double y = 0) {
-        legend.push_back({sign, {&type_named(name_of<T>()), x, y}});
+        legend.insert(legend.begin(), {sign, {&type_named(name_of<T>()), x, y}});
         return *this;
     }
     template <class T, class Setup>
     Land& letter(char sign, double x, double y, Setup setup) {
-        letter<T>(sign, x, y).legend.back().placement.setup = [setup](Instance& it) { setup(static_cast<T&>(it)); };
+        letter<T>(sign, x, y).legend.front().placement.setup = [setup](Instance& it) { setup(static_cast<T&>(it)); };
         return *this;
     }
     Land& includes(const Land& other) {  // letters of its own come first
@@ -53,7 +56,10 @@ public:
         pictures.push_back({sign, &tile});
         return *this;
     }
-    using Painter = std::function<void(Picture& into, const TileMap& map)>;
+    struct Ground {
+        PiecedPicture terrain, behind{};  // what is walked on; back walls and whatever holds it up
+    };
+    using Painter = std::function<Ground(const RoomPlan& plan)>;
     Land& ground(Painter paint, std::string_view layer) {
         paint_ground = std::move(paint);
         ground_layer = layer;
@@ -136,6 +142,7 @@ public:
     const Land* land;
     int width = 352, height = 224;
     TileMap tiles;
+    TileMap backing;  // for the land's painter: what stands behind a tile, where the room has a wish
     bool has_backdrops = true;
     std::vector<Placement> placements;
     std::function<void()> entry_code;
@@ -163,7 +170,7 @@ public:
     std::string_view name;
     double width = 352, height = 224;
     const RoomPlan* plan = nullptr;
-    Picture ground;  // the painted terrain, as large as the room; empty where there is none
+    PiecedPicture ground, behind_ground;
 
     bool is_one_of(std::initializer_list<std::string_view> names) const {
         return std::find(names.begin(), names.end(), name) != names.end();

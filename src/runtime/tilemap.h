@@ -1,5 +1,5 @@
 #pragma once
-// A room's ground as characters, one a tile: # solid, = one-way, / and \ slopes, anything else is air.
+// A room's map as characters, one a tile.
 #include <string>
 #include <string_view>
 #include <vector>

@@ -1,6 +1,5 @@
-// Small things that dress the ground of Zadave Vazu. Nothing here can be touched; all stand on the origin.
-// What stands behind the level is hazy, what grows in front of it is dark, and neither has an outline, so nobody
-// takes them for something to jump on.
+// What dresses the ground of Zadave Vazu. Nothing here can be touched; all stand on the origin.
+// It is hazy and without outline, so nobody takes it for something to jump on.
 #include "worlds/picnic/decor.h"
 #include "art/figure.h"
 #include "art/pixels.h"
@@ -15,7 +14,6 @@ constexpr Ramp hazy(const Ramp& r, double share) {
 constexpr Ramp leaves = hazy({mix(Leaf[2], Leaf[3], 0.5), Leaf[3], Leaf[4], mix(Leaf[4], Ink, 0.3)}, 0.15);
 constexpr Ramp crown = hazy({Leaf[3], mix(Leaf[3], Leaf[4], 0.5), Leaf[4], mix(Leaf[4], Ink, 0.2)}, 0.3);
 constexpr Ramp wood = hazy(Wood, 0.2), cloth = hazy(Bone, 0.15), jam = hazy(Ember, 0.1), brass = hazy(Gold, 0.1);
-constexpr Ramp dark{Leaf[4], mix(Leaf[4], Ink, 0.25), mix(Leaf[4], Ink, 0.45), mix(Leaf[4], Ink, 0.6)};
 }
 
 SPRITE(sprDecorFlower, standing(7, 9, 6), [](Pixels& p, int frame) {
@@ -31,29 +29,6 @@ SPRITE(sprDecorFlower, standing(7, 9, 6), [](Pixels& p, int frame) {
         "..23.2. .2.32.. ..233.. .2.33.. ...32.. .2.3...\n"
         "...33.. ..333.. ...3... ..233.. ..333.. ..333..\n",
         frame, {Leaf, Gold, petals[frame]});
-});
-
-SPRITE(sprDecorTuft, standing(13, 8, 4), [](Pixels& p, int frame) {
-    p.draw(
-        "............. ............. .....1....... .............\n"
-        "....1........ .........1... .....2...1... .............\n"
-        "....2...1.... ..1......2... ..1..2...2... .......1.....\n"
-        ".1..2..2..... ..2..1..2.... ..2..2..2..1. ...1...2.....\n"
-        ".2..2..2..1.. ...2.2..2..1. ...2.23.2.2.. ...2..2..1...\n"
-        "..2.23.2.2... ...2.23.2.2.. ...2323.232.. ....2.2.2....\n"
-        "..2323232.... ...3232323... ..232323232.. ...232323....\n"
-        "..333333333.. ..333333333.. .33333333333. ..333333333..\n",
-        frame, Leaf);
-});
-
-// Grows before everything else and covers the feet of who walks there.
-SPRITE(sprDecorGrassFront, standing(40, 14, 4), [](Figure& f, int frame) {
-    for (int i = 0; i < 17; ++i) {
-        double x = 3 + i * 2.1, height = 5 + 4 * std::abs(std::sin(i * 2.3 + frame)) + 3 * std::sin(i * 0.19),
-               lean = 2.2 * std::sin(i * 1.7 + frame * 2);
-        f.stroke({{x, 14}, {x + lean * 0.3, 14 - height * 0.6}, {x + lean, 14 - height}}, dark[1 + (i + frame) % 3]);
-    }
-    f.outline(Colour{});
 });
 
 SPRITE(sprDecorBush, standing(36, 20, 4), [](Figure& f, int frame) {
@@ -130,19 +105,26 @@ SPRITE(sprDecorSign, standing(15, 20, 4), [](Pixels& p, int frame) {
         frame, {wood, wood, Ramp{wood[4], wood[3], wood[4], wood[4]}});
 });
 
-// On a pole with a crook; the last one has gone out.
-SPRITE(sprDecorLantern, standing(33, 44, 3), [](Picture& picture, int frame) {
-    if (frame < 2) Scenery(picture).glow({22.5, 17}, 10.4, Gold[1]);
+// A street lamp with a pointed cap, on top of its post: nothing that hangs, so that nobody takes it for a bat. Plain,
+// with a bow tied round it, gone out.
+SPRITE(sprDecorLantern, standing(33, 56, 3 * 3), [](Picture& picture, int frame) {
+    const int kind = frame % 3, flame = frame / 3;
+    const bool lit = kind < 2;
+    if (lit) Scenery(picture).glow({16.5, 16}, 13.4 + flame, Gold[1]);
     Figure f(picture);
-    double lean = frame == 1 ? 2 : 0;
-    f.stroke({{12, 43}, {12 + lean, 9}, {14 + lean, 6}, {19, 6}, {22, 9}, {22, 11}}, wood[4]);
-    f.stroke({{13, 43}, {13 + lean, 9}}, wood[3]);
-    const Colour glass = frame < 2 ? Gold[1] : wood[3];
-    f.dot({20, 12}, wood[4], 5, 1).dot({19, 13}, wood[4], 7, 1);
-    f.dot({20, 14}, glass, 5, 6)
-        .dot({21, 15}, frame < 2 ? Cream : wood[2], 2, 4)
-        .dot({20, 18}, frame < 2 ? Gold[2] : wood[4], 5, 2);
-    f.dot({19, 20}, wood[4], 7, 1).dot({22, 14}, wood[4], 1, 6).outline(Colour{});
+    constexpr Ramp iron = hazy(Steel, 0.45);
+    f.dot({15, 22}, iron[3], 1, 34)
+        .dot({16, 22}, iron[4], 2, 34)
+        .dot({14, 50}, iron[3], 2, 6)
+        .dot({16, 50}, iron[4], 3, 6);
+    f.dot({12, 28}, iron[3], 9, 1).dot({13, 21}, iron[4], 7, 2);
+    f.flat({{11, 12}, {22, 12}, {20, 21}, {13, 21}}, lit ? Gold[flame == 1 ? 2 : 1] : mix(iron[4], haze, 0.5));
+    if (lit) f.ball({16.5, 17 - flame * 0.4}, {2.2, 3 + flame * 0.4}, Cream).dot({13, 20}, Gold[2], 7, 1);
+    f.stroke({{11, 12}, {13, 20}}, iron[3]).stroke({{21, 12}, {19, 20}}, iron[4]);
+    f.flat({{9, 12}, {16.5, 6}, {24, 12}}, iron[4]).stroke({{10, 11}, {15, 7}}, iron[2]).dot({16, 4}, iron[3], 1, 3);
+    if (kind == 1)
+        f.dot({13, 33}, jam[1], 7, 2).stroke({{15, 35}, {13, 39}}, jam[2]).stroke({{17, 35}, {19, 38}}, jam[2]);
+    f.outline(Colour{});
 });
 
 // Six things that nobody tidied up: blanket with basket, cake, teapot, melon, bottle, hat.
@@ -152,11 +134,16 @@ SPRITE(sprDecorPicnic, standing(26, 14, 6), [](Figure& f, int frame) {
         for (int i = 0; i < 5; ++i) f.dot({5.0 + i * 4, 12.0 + i % 2}, cloth[1], 2, 1);
         f.block({14, 9}, {5.5, 3.5}, wood).ring({14, 6}, {4, 5}, wood[2], 0, 180).dot({9, 8}, wood[1], 10, 1);
     } else if (frame == 1) {
-        f.ball({13, 13}, {8, 1.5}, cloth)
-            .block({13, 9.5}, {6, 3.5}, jam)
-            .dot({7, 7}, cloth[1], 12, 2)
-            .dot({9, 9}, cloth[1], 1, 2);
-        f.dot({14, 9}, cloth[1], 1, 3).dot({13, 5}, jam[1], 2, 2);
+        // Chocolate, in tiers, on a stand, with a candle: nothing of a sushi.
+        constexpr Ramp icing = hazy(Lilac, 0.1);
+        f.dot({10, 13}, cloth[3], 7, 1).dot({12, 12}, cloth[3], 3, 1).dot({5, 11}, cloth[2], 17, 1);
+        f.dot({7, 7}, wood[3], 13, 4)
+            .dot({7, 7}, wood[2], 4, 4)
+            .dot({10, 4}, wood[3], 7, 3)
+            .dot({10, 4}, wood[2], 2, 3);
+        f.dot({7, 7}, icing[1], 13, 1).dot({10, 4}, icing[1], 7, 1);
+        for (double x : {8, 11, 15, 18}) f.dot({x, 8}, icing[2]);
+        f.dot({13, 2}, cloth[1], 1, 2).dot({13, 0}, Gold[1], 1, 2);
     } else if (frame == 2) {
         f.ring({18, 9}, {3, 3}, cloth[2])
             .ball({12, 9}, {5.5, 4.5}, cloth)
@@ -190,16 +177,94 @@ SPRITE(sprDecorChair, standing(14, 16, 3), [](Figure& f, int frame) {
 });
 
 // Lamps on a string, to hang between two ledges: the origin is its left end.
-SPRITE(sprDecorLampString, {.width = 80, .height = 22, .frames = 2}, [](Picture& picture, int frame) {
+SPRITE(sprDecorLampString, {.width = 80, .height = 22, .frames = 2 * 3}, [](Picture& picture, int frame) {
     static const Ramp colours[] = {Gold, Ember, Pink, Mint};
     for (int x = 0; x < picture.width; ++x) {
         double share = (x + 0.5) / picture.width;
-        int y = whole(4 * share * (1 - share) * (frame ? 7 : 13));
+        int y = whole(4 * share * (1 - share) * (frame % 2 ? 7 : 13));
         picture.set(x, y, wood[4]);
         if (x % 10 != 5) continue;
-        const Ramp& c = colours[x / 10 % 4];
+        const bool dimmed = x / 10 % 3 == frame / 2;
+        const Ramp c = dimmed ? far(colours[x / 10 % 4]) : colours[x / 10 % 4];
         for (int j = 1; j < 5; ++j)
             for (int i = -1; i < 2; ++i)
                 if (j > 1 || !i) picture.set(x + i, y + j, j == 1 ? wood[4] : i < 0 ? c[1] : j == 4 ? c[3] : c[2]);
     }
 });
+
+// What is left of a tall broccoli: cut, cut with an axe still in it, cut a long time ago.
+SPRITE(sprDecorStump, standing(34, 26), [](Figure& f, int frame) {
+    constexpr Ramp stalk = hazy({mix(Leaf[2], Leaf[3], 0.6), Leaf[3], Leaf[4], Leaf[4]}, 0.45);
+    constexpr Ramp heart = hazy({mix(Cream, Leaf[1], 0.4), Leaf[1], Leaf[2], Leaf[3]}, 0.3);
+    f.limb({9, 25}, {5, 27}, 3, stalk).limb({22, 25}, {27, 27}, 3, stalk);
+    f.block({15.5, 19}, {7.5, 9}, stalk, 6).ball({15.5, 11}, {7.5, 2.6}, heart).ring({15.5, 11}, {4, 1.2}, heart[4]);
+    if (frame == 1) f.limb({20, 9}, {28, 2}, 1, hazy(Wood, 0.1)).block({18, 10}, {3, 3.5}, hazy(Steel, 0.1), 4);
+    if (frame == 2)
+        for (double x : {10.0, 15.0, 20.0}) f.limb({x, 10}, {x + 1, 6}, 0.7, stalk).ball({x + 1, 5}, {2.6, 2.2}, stalk);
+    f.outline({});
+});
+
+// From its pole to the right, in one of four poses.
+static void pennant(Figure& f, Point top, int length, const Ramp& cloth, int pose) {
+    for (int i = 0; i < length; i++) {
+        double ripple = wave(i / 2.0, 4, pose);
+        int height = 5 - 4 * i / (length - 1);
+        f.dot({top.x + i, top.y + whole((5 - height) / 2.0 + ripple * i / length * 1.4)}, cloth[ripple > 0 ? 2 : 1], 1,
+              height);
+    }
+}
+
+// A mast to hang lamps from.
+SPRITE(sprDecorMast, standing(24, 82, 4), [](Figure& f, int frame) {
+    f.dot({11, 2}, wood[2], 1, 80).dot({12, 2}, wood[4], 1, 80);
+    pennant(f, {13, 2}, 10, hazy(Pink, 0.2), frame);
+    f.outline({});
+});
+
+// A striped tent, as fairs have them, with a lamp inside.
+SPRITE(sprDecorTent, standing(76, 72, 2 * 4), [](Figure& f, int frame) {
+    constexpr Ramp cloth = hazy(Bone, 0.25);
+    const Ramp stripe = hazy(frame % 2 ? Sea : Ember, 0.25);
+    constexpr int panels = 8;
+    for (int i = 0; i < panels; i++) {
+        const Ramp& c = i % 2 ? stripe : cloth;
+        int tone = i < 3 ? 1 : i < 6 ? 2 : 3;
+        double left = 6 + i * 8, right = left + 8, top_left = 34 + i, top_right = 35 + i;
+        f.flat({{top_left, 10}, {top_right, 10}, {right, 34}, {left, 34}}, c[tone]);
+        f.flat({{left + 1, 38}, {right + 1 - (i == panels - 1), 38}, {right, 72}, {left + (i == 0 ? 2 : 0), 72}},
+               c[tone + 1]);
+        f.ball({left + 4, 35}, {4.2, 4.5}, c[tone]);
+    }
+    f.flat({{31, 72}, {38, 42}, {45, 72}}, mix(Ink, haze, 0.2)).flat({{35, 72}, {38, 54}, {42, 72}}, Gold[3]);
+    f.dot({37, 1}, Wood[3], 1, 10);
+    pennant(f, {38, 1}, 11, stripe, frame / 2);
+    f.outline({});
+});
+
+// Striped cloth under a board, on two poles.
+SPRITE(sprDecorAwning, {.width = 16, .height = 14}, [](Figure& f, int) {
+    for (int x = 0; x < 16; x++) {
+        const Ramp& cloth = x < 8 ? Blood : Bone;
+        int length = 9 + (x % 8 > 0 && x % 8 < 7) + (x % 8 > 1 && x % 8 < 6);
+        f.dot({double(x), 0}, cloth[3], 1, 3).dot({double(x), 3}, cloth[x % 8 == 7 ? 3 : 2], 1, length - 3);
+    }
+    f.outline({});
+});
+SPRITE(sprDecorBench, {.width = 40, .height = 18, .origin = {20, 18}}, [](Figure& f, int) {
+    for (double x : {5, 32}) f.dot({x, 2}, Wood[4], 2, 16).dot({x, 2}, Wood[3], 1, 16);
+    for (double y : {2, 6})
+        f.dot({2, y}, Wood[1], 36, 1).dot({2, y + 1}, Wood[2], 36, 1).dot({2, y + 2}, Wood[4], 36, 1);
+    f.dot({0, 11}, Wood[1], 40, 1).dot({0, 12}, Wood[2], 40, 1).dot({0, 13}, Wood[4], 40, 1);
+});
+
+MOVES(sprDecorFlower, {.leans = 1.5});
+MOVES(sprDecorBush, {.leans = 1.4});
+MOVES(sprDecorTree, {.leans = 2.6});
+MOVES(sprDecorLantern, {.poses = 3, .pace = 7, .flickers = true});
+MOVES(sprDecorLampString, {.billows = 1.4, .poses = 3, .pace = 26});
+MOVES(sprDecorMast, {.poses = 4});
+MOVES(sprDecorTent, {.poses = 4});
+MOVES(sprDecorAwning, {.swings = 1.2});
+
+constinit const Garland garden_lamps{sprDecorLantern, sprDecorLampString, {0, -27}};
+constinit const Garland fair_masts{sprDecorMast, sprDecorLampString, {0, -73}};

@@ -1,6 +1,8 @@
 #pragma once
-#include "runtime/sprite.h"
+// What dresses the ground of Zadave Vazu.
+#include "levels/furnishing.h"
 
-// What dresses the ground of Zadave Vazu: behind the level, but for the last three, which grow in front.
-extern const Sprite sprDecorBush, sprDecorTree, sprDecorFence, sprDecorSign, sprDecorLantern, sprDecorPicnic,
-    sprDecorChair, sprDecorLampString, sprDecorFlower, sprDecorTuft, sprDecorGrassFront;
+extern const Sprite sprDecorFlower, sprDecorBush, sprDecorTree, sprDecorStump, sprDecorFence, sprDecorSign,
+    sprDecorLantern, sprDecorPicnic, sprDecorChair, sprDecorBench, sprDecorTent, sprDecorMast;
+extern const Sprite sprDecorLampString, sprDecorAwning;  // these hang
+extern const Garland garden_lamps, fair_masts;

@@ -2,6 +2,7 @@
 
 #include "framework/empty_world.h"
 #include "levels/level.h"
+#include "levels/specks.h"
 #include "music/sounds.h"
 #include "player/doors.h"
 #include "state/kills.h"
@@ -19,6 +20,14 @@ class objGreenVuntari;
 class objBigChestEnemy;
 class objRunningSushi;
 class objWaterSprinkler;
+SPECKS(Fireflies, {.colour = 0xfff08a,
+                   .shape = Drifting::glow,
+                   .count = 22,
+                   .speed = {0.04, -0.02},
+                   .wanders = 16,
+                   .opacity = 1,
+                   .blinks = true,
+                   .highest = 70});
 const Land Picnic = land("Zadave Vazu", picnic_look)
                         .letter<obj_door>('D', 8, 8, exit_door(garden_gate))
                         .letter<objObserverRandomize>('o', 8, 8)
@@ -30,7 +39,7 @@ const Land Picnic = land("Zadave Vazu", picnic_look)
                         .letter<objRunningSushi>('r', 8, 8)
                         .letter<objWaterSprinkler>('w', 8, 8)
                         .behind<objSky_RR, objParallaxLayer_RRRClouds, objParallaxLayer_RRFar,
-                                objParallaxLayer_RRMiddle, objParallaxLayer_RRMain>();
+                                objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, Fireflies>();
 
 class objTwoTrigger;
 class objTwo_jump;

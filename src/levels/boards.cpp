@@ -1,0 +1,92 @@
+// Boards that teach a move: on the left what he does, on the right what to press. The second picture is for pads.
+#include "art/figure.h"
+#include "art/panels.h"
+#include "art/scenery_kit.h"
+#include "levels/furnishing.h"
+#include "runtime/input.h"
+
+namespace {
+constexpr Point key_place{20, 7};
+
+template <class Press>
+auto board(void (*show)(Figure&), Press press) {
+    return [=](Picture& picture, int pad) {
+        {
+            Figure f(picture);
+            double middle = picture.width / 2.0;
+            f.limb({middle, 20}, {middle, 35}, 1.2, Wood).block({middle, 12}, {middle - 1.5, 10}, Wood, 8);
+            for (double nail : {4.0, picture.width - 5.0}) f.dot({nail, 4}, Wood[4]).dot({nail, 19}, Wood[4]);
+            show(f);
+        }
+        press(picture, pad);
+    };
+}
+
+auto key(const char* letter, FaceButton button) {
+    return [=](Picture& picture, bool pad) {
+        pad ? draw_button(picture, key_place.x, key_place.y, button)
+            : draw_key(picture, key_place.x, key_place.y, letter);
+    };
+}
+
+// The same on every device.
+auto arrow(double direction, int times = 1) {
+    return [=](Picture& picture, bool) {
+        for (int i = 0; i < times; i++) {
+            Point corner = key_place + Point{12.0 * i, 0}, middle = corner + Point{5, 4};
+            Point tip = middle + polar(2, direction);
+            draw_key(picture, corner.x, corner.y, " ");
+            Figure(picture)
+                .stroke({middle - polar(2, direction), tip}, Ink)
+                .stroke({middle + polar(2, direction + 90), tip, middle + polar(2, direction - 90)}, Ink)
+                .outline({});
+        }
+    };
+}
+
+void leap(Figure& f) {  // over a stone
+    f.stroke({{5, 16}, {6, 11}, {9, 8}, {12, 8}, {15, 11}, {16, 14}}, Cream).dot({14, 14}, Cream, 4, 1);
+    f.dot({15, 15}, Cream, 2, 1).dot({9, 14}, Wood[4], 4, 4);
+}
+void blow(Figure& f) {
+    f.stroke({{6, 17}, {12, 9}}, Cream).dot({10, 6}, Cream, 5, 2).dot({13, 8}, Cream, 3, 3);
+    f.stroke({{7, 7}, {5, 10}}, Wood[4]);
+}
+void wall_to_wall(Figure& f) {
+    f.dot({5, 4}, Wood[4], 2, 15).dot({15, 4}, Wood[4], 2, 15);
+    f.stroke({{8, 17}, {13, 13}, {8, 9}, {13, 5}}, Cream);
+}
+void doorway(Figure& f) { f.dot({7, 7}, Cream, 8, 11).dot({9, 9}, Wood[4], 4, 9); }
+void sprint(Figure& f) {
+    f.dot({13, 5}, Cream, 4, 4).stroke({{14, 9}, {12, 13}, {16, 14}, {15, 17}}, Cream);
+    f.stroke({{12, 13}, {10, 16}, {7, 17}}, Cream).stroke({{10, 10}, {14, 10}, {17, 11}}, Cream);
+    f.dot({6, 7}, Wood[4], 5, 1).dot({4, 10}, Wood[4], 4, 1).dot({5, 13}, Wood[4], 4, 1);
+}
+void through_a_board(Figure& f) {
+    f.dot({4, 10}, Wood[4], 14, 2).dot({10, 5}, Cream, 2, 12);
+    for (int i = 0; i < 3; i++) f.dot({8.0 + i, 15.0 + i}, Cream, 6 - 2 * i, 1);
+}
+
+constexpr Sprite::Shape board_shape = standing(36, 34, 2);
+}
+
+SPRITE(sprBoardJump, board_shape, board(leap, key("Z", FaceButton::bottom)));
+SPRITE(sprBoardStrike, board_shape, board(blow, key("X", FaceButton::left)));
+SPRITE(sprBoardWall, board_shape, board(wall_to_wall, key("Z", FaceButton::bottom)));
+SPRITE(sprBoardDoor, board_shape, board(doorway, arrow(90)));
+SPRITE(sprBoardDash, standing(48, 34, 2), board(sprint, arrow(0, 2)));
+SPRITE(sprBoardDrop, board_shape, board(through_a_board, arrow(270)));
+
+class Board : public Decor {
+public:
+    void draw(Canvas& canvas) override { draw_decor(canvas, *sprite, pad_connected(0), place(), 0); }
+};
+OBJECT(Board, Decor).depth(behind_the_ground - 2).rests();
+
+void put_board(RoomPlan& room, const Sprite& lesson, double column, double under) {
+    double x = column * tile_size;
+    room.place<Board>(x, ground_at(room.tiles, x, under), [&](Board& board) {
+        board.sprite = &lesson;
+        board.settle(room.tiles);
+    });
+}

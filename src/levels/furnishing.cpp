@@ -1,0 +1,36 @@
+#include "levels/furnishing.h"
+
+#include "physics/terrain.h"
+
+class objMovingPlatform;
+class objPlatformReverse;
+
+static void platform(RoomPlan& room, Point place, const Sprite* picture, Point speed) {
+    room.place<objMovingPlatform>(place.x, place.y).placements.back().setup = [=](Instance& it) {
+        objBlock& block = static_cast<objBlock&>(it);
+        if (picture) block.sprite = picture;
+        block.hsp = speed.x;
+        block.vsp = speed.y;
+    };
+}
+
+// Nothing is dug out below it: whoever is underneath must be able to walk away.
+void lift(RoomPlan& room, double column, double highest, const Sprite* picture) {
+    double x = column * tile_size;
+    platform(room, {x, ground_at(room.tiles, x, highest) - 8}, picture, {0, -1});
+    room.place<objPlatformReverse>(x, (highest - 1) * tile_size);
+}
+
+void ferry(RoomPlan& room, double column, double row, const Sprite* picture) {
+    platform(room, {column * tile_size, row * tile_size}, picture, {1, 0});
+}
+
+// The posts are put where they are asked for, and not moved aside: the strings must reach them.
+void lamps(RoomPlan& room, const Garland& garland, double column, int posts, double under) {
+    for (int i = 0; i < posts; i++, column += garland.span) {
+        double row = ground_at(room.tiles, column * tile_size, under) / tile_size;
+        hang(room, garland.post, column, row);
+        if (i + 1 < posts)
+            hang(room, garland.string, column + garland.hook.x / tile_size, row + garland.hook.y / tile_size, i % 2);
+    }
+}

@@ -1,0 +1,29 @@
+#include "art/soil.h"
+
+// Rows of round heads, each bright on top and lost in the shade of the next row.
+static void weave_cloud(Grain& grain) {
+    for (int row = 0; row < 20; ++row)  // the last four close the pattern at the top
+        for (int n = 0; n < 12; ++n) {
+            int nth = row % 16, radius = 13 + among(5, n, nth, 1);
+            int x = n * 64 / 3 + nth % 2 * 11 + among(5, n, nth, 2), y = row * 16 + among(5, n, nth, 3);
+            for (int j = -radius; j <= radius; ++j)
+                for (int i = -radius; i <= radius; ++i) {
+                    double u = static_cast<double>(i) / radius, v = static_cast<double>(j) / radius;
+                    if (u * u + v * v > 1 || (row > 15 && v > 0.2)) continue;
+                    grain.at(x + i, y + j) = {0, static_cast<std::int8_t>(-i), static_cast<std::int8_t>(-j)};
+                    grain.light(x + i, y + j, 190 - static_cast<int>(72 * (v + 1) + 26 * u));
+                }
+        }
+}
+
+extern constinit const Stuff cloud_stuff{
+    .weave = weave_cloud,
+    .bright = 40,
+    .fade = 8,
+    .darkest = 50,
+    .fringe = {"0233332033333320", "3333202333320233", "2333333202333202", "0233320233333202"},
+    .blades = {Stuff::none, "0001111110000000", "0000000011111000", Stuff::none},
+    .bites = {"4210001242100124", "4210012421000124", "4210000012421024", "4200124210000124"},
+    .rounding = 7,
+    .overhang = 3,
+    .floats = true};

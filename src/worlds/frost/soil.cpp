@@ -1,0 +1,73 @@
+#include "art/soil.h"
+#include "art/pixels.h"
+#include "art/scenery_kit.h"
+
+// Clear ice in blocks, with slanting gleams.
+static void weave_ice(Grain& grain) {
+    lay_bricks(grain, {16, 18, 30, 118, 12, 76, 26});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            int slant = (x + y) & 63;
+            if ((slant < 4 || slant == 6) && grain.at(x, y).light > 90) grain.lighten(x, y, 44);
+        }
+}
+
+SPRITE(sprFrozenSprigs, standing(9, 8, 4), [](Pixels& p, int frame) {
+    p.draw(
+        "......... ....1.... ......... .........\n"
+        "......... ...121... ......1.. .........\n"
+        "......... .1..3..1. ..1..12.. .........\n"
+        "......... ..2.3.2.. ..21.3... .........\n"
+        "..1...... ...333... ...3.3... .....1...\n"
+        "..2...1.. ....4.... ....4.... ..1..2...\n"
+        "...3.2... ....4.... ....4.... ..2.3..1.\n"
+        "...343... ...141... ...141... ..3.3.3..\n",
+        frame, Ramp{0xffffff, 0xd4eef8, 0x6a98c4, 0x3f6394});
+});
+
+// A fish, a boot, a letter.
+extern constinit const Stuff snow_stuff{
+    .weave = weave_ice,
+    .bright = 22,
+    .fade = 12,
+    .darkest = 70,
+    .fringe = {"3444301344443013", "4443013555431034", "4301344430135554", "4301344443101344"},
+    .blades = {Stuff::none, "0001111100000000", Stuff::none, "0000000011111000"},
+    .bites = {"0001100000110000", "0000011000000000", "0000000001100000", "0011000000001100"},
+    .roots = {"0010300002000000", "0000000030100000", "0003010000000000", "0000002003010000"},
+    .roots_of_lip = true,
+    .buried = {{" 12", "1223", " 33"},
+               {"  1", " 122", "12233", " 33"},
+               {"   1111", " 11222211 1", "1 322222211", "1122222211 1", "  111111"},
+               {"111", "122", "122", "12211", "122221", "333333"},
+               {"11111111", "12222221", "11222211", "1 1111 1", "11111111"},
+               {" 1 1 1", "  111", "1111111", "  111", " 1 1 1"}},
+    .rounding = 4,
+    .rough = 1,
+    .overhang = 3,
+    .trailing = 15,
+    .sprigs = &sprFrozenSprigs,
+    .sown = 20};
+
+// The tombs are walled with small dark stones, and rime sits in the joints.
+static void weave_tombstone(Grain& grain) {
+    lay_bricks(grain, {8, 10, 20, 96, 20, 24, 36, true});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x)
+            if (y % 8 == 0 && swell(x, y, 16, 16, 4) > 0.3) grain.lighten(x, y, 80);
+}
+
+extern constinit const Stuff tombstone_stuff{
+    .weave = weave_tombstone,
+    .bright = 20,
+    .fade = 14,
+    .darkest = 60,
+    .fringe = {"0010030001000200", "0200010000300010", "0001000200010030", "0300001000020000"},
+    .roots = {"0010300002000000", "0000000030100000", Stuff::none, "0000002003010000"},
+    .roots_of_lip = true,
+    .rounding = 2,
+    .rough = 1,
+    .overhang = 1,
+    .built = true,
+    .tallest_hollow = 3,
+    .timber = Steel};
