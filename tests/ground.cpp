@@ -8,6 +8,7 @@
 #include "worlds/picnic/land.h"
 
 static const TileMap hillside(R"(
+
                     ####
 
    /#######  ===         11
@@ -21,7 +22,7 @@ TEST_CASE("ground painted in pieces has no seams") {
     for (const WorldLook* look : {&picnic_look, &frost_look, &clouds_look, &prison_look})
         for (auto draw : {draw_terrain, draw_behind_terrain}) {
             const GroundPlan plan(hillside, *look);
-            Picture at_once(560, 160);
+            Picture at_once(560, 176);
             draw(at_once, -24, -24, plan);
             PiecedPicture pieces([&](Picture& piece, int left, int top) { draw(piece, left, top, plan); });
             int different = 0;
@@ -33,16 +34,16 @@ TEST_CASE("ground painted in pieces has no seams") {
 
 TEST_CASE("ground knows its hollows, its pits and what needs holding up, and goes on beyond the room") {
     const GroundPlan plan(hillside, picnic_look);
-    CHECK(plan.back_wall(7, 4));
-    CHECK_FALSE(plan.back_wall(7, 1));
-    CHECK_FALSE(plan.back_wall(12, 5));  // a pit must not look like a dip
+    CHECK(plan.back_wall(7, 5));
+    CHECK_FALSE(plan.back_wall(7, 2));
+    CHECK_FALSE(plan.back_wall(12, 6));  // a pit must not look like a dip
     CHECK(plan.pits.size() == 2);
     for (auto [left, right] : {std::pair{13, 16}, {20, 24}, {25, 27}, {28, 31}})
         CHECK(std::ranges::any_of(plan.supports,
                                   [=](const Support& it) { return tile_at(it.x) >= left && tile_at(it.x) < right; }));
 
     Picture beyond(8, 8);
-    draw_terrain(beyond, -8, 7 * tile_size, plan);
+    draw_terrain(beyond, -8, 8 * tile_size, plan);
     CHECK(std::ranges::all_of(beyond.pixels, &Colour::opacity));
 }
 
@@ -80,6 +81,7 @@ TEST_CASE("decor steps back from edges and roofs, or is left out aloud; it moves
     CHECK(places == std::vector<double>{4 * 16 - 12, 12 * 16 - 12});
     CHECK(console.shown().find("sprTestShed near column 18") != std::string::npos);
 
+    play(2);  // walls choose their frames
     seed_chance(1);
     const double first_chance = random(0, 1);
     seed_chance(1);

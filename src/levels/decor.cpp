@@ -116,8 +116,8 @@ void Decor::settle(const TileMap& map) {
     const std::vector<Upright> shape = uprights(sprite->frame(frame), sprite->origin, sign(stretch.x));
     for (int aside = 0; aside <= furthest_aside; aside++)
         for (int there : {whole(x) + aside, whole(x) - aside}) {
-            double ground = ground_at(map, there, tile_at(whole(y) - aside));
-            if (std::abs(ground - y) > aside || ground > map.rows * tile_size) continue;
+            double ground = ground_at(map, there, tile_at(whole(y) - tile_size / 2));
+            if (std::abs(ground - y) >= tile_size || ground > map.rows * tile_size) continue;
             for (int sunk = 0; sunk <= 4; sunk++) {
                 bool on_slope = is_slope(map.at(tile_at(there), tile_at(whole(ground))));
                 if ((sunk > 0 && !on_slope) || !fits(shape, map, there, whole(ground) + sunk)) continue;
