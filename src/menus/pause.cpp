@@ -51,7 +51,7 @@ static const std::vector<const Type*> stand_still = kinds<
 
     // Heads, the devil, and their clocks
     class objHead, class objHead_sleep, class objHead_IGNORE, class objHead_3, class objhead_trans,
-    class objhead_fade_2, class headblastspawn, class objHead_timer, class objHead_timer_1, class objHead_timer_2,
+    class FadingHead, class headblastspawn, class objHead_timer, class objHead_timer_1, class objHead_timer_2,
     class objHead_timer_3, class objHead_multishot_geno, class objBlastStart, class objBlastStart2,
     class objCurse_greendemonfire, class objCurse_greendemon, class objDemonMagic_1, class objYellowDevilBoss,
     class objYellowDevilBoss_cube, class objfaceshooter, class objfaceshooter_right, class objgenoblock,

@@ -35,6 +35,7 @@ struct Globals {
     NAMED(bool, finalfateobject, false);
     NAMED(double, boss_death_count, 0);
     NAMED(bool, takedamage, false);
+    NAMED(bool, headboss, false);  // the head will call for his dummies
     NAMED(bool, bossIntroSeen, false);
     NAMED(bool, head_boss_helper_spawned, false);
     NAMED(bool, head_yellowboss_helper_spawned, false);

@@ -1,0 +1,130 @@
+// What is left of him at the last: one bite ends the player, one blow ends him.
+#include "cast/steward.h"
+#include "effects/effects.h"
+#include "music/recipes.h"
+#include "physics/senses.h"
+#include "player/player1.h"
+#include "runtime/canvas.h"
+#include "runtime/room.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "worlds/dunes/boss/head.h"
+
+class objShake;
+class obj_demonbreak;
+class objflash;
+class objvunt_freezeframe;
+
+constexpr double sight_distance = 100000;
+
+EFFECT(snd_headchomp, 90, normal, mix(tick(25, 1500), thud(ms, 240, 90), 0, 0.7));
+
+class objHead_finale : public Head {
+public:
+    objHead_finale() {
+        animation_speed = 0.4;
+        damage = 2;
+    }
+    void created() override {
+        Head::created();
+        flutter(*this);
+        dust_burst(*this, sprHellFirePart);
+        if (ends_the_fight) squash();
+    }
+    void step() override {
+        Head::step();
+        stay_in_room(*this);
+    }
+    void end_step() override {
+        Head::end_step();
+        const objPlayer1* player = nearest<objPlayer1>(x, y);
+        if (!player) return;
+        if (has_seen_him) head_for(*this, *player);
+        Point middle = player->box().middle();
+        if (distance(place(), middle) < sight_distance && line_of_sight(place(), middle, 4)) has_seen_him = true;
+    }
+    void animation_end() override { play(snd_headchomp); }
+
+    // The dying is the player's own business.
+    void touch(objPlayer& player) override {
+        if (!ends_the_fight || !player.is<objPlayer1>()) return;
+        sprite = &sprHead_crunch;
+        create<objShake>(x, y);
+        halt();
+    }
+    void sawn() override {
+        if (!ends_the_fight) return;
+        kill_counter_increment();
+        destroy();
+    }
+    void destroyed() override { freeze_the_end(*this); }
+
+protected:
+    bool ends_the_fight = true;
+
+private:
+    bool has_seen_him = false;
+};
+OBJECT(objHead_finale, Head).sprite(sprHead_finale).depth(-500);
+
+// An understudy, who goes out in a flash.
+class objHead_finale_1 : public objHead_finale {
+public:
+    objHead_finale_1() {
+        animation_speed = 0.2;
+        ends_the_fight = false;
+    }
+    void destroyed() override { create<objflash>(176, 128); }
+};
+OBJECT(objHead_finale_1, objHead_finale);
+
+KIND(objHead_crunch, Instance, sprHead_crunch, { animation_speed = 0.7; });
+
+// ---- The last blow: the world goes white, and both hold still
+
+// Covers the view behind the actors, until somebody removes it.
+class objWhiteDefeat : public Instance {
+public:
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        canvas.fill(White);
+        for (int ray = 0; ray < 40; ray++) {  // like the lines round a blow in a comic
+            double way = 9 * ray + ray * 7 % 5, clear = 92 + ray * 37 % 60 + 70.0 / (1 + age),
+                   half = 0.5 + ray % 3 * 0.6;
+            Point tip = polar(clear, way);
+            canvas.triangle(place() + Point{tip.x * 1.25, tip.y * 0.85}, place() + polar(260, way - half),
+                            place() + polar(260, way + half), Bone[2]);
+        }
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(objWhiteDefeat, Instance).no_sprite().depth(5);
+
+SPRITE(sprHead_freezeframe, steward::shape(1), [](Figure& f, int) {
+    steward::pose(f,
+                  {.lid = 0, .anger = -28, .smile = -1, .jaw = 1, .look = {0, 0}, .pupil = 0.2, .cap = 1, .nod = -14});
+    f.outline().line({{10, 52}, {30, 36}, {54, 12}}, Blood[2], 4).line({{10, 52}, {30, 36}, {54, 12}}, White);
+});
+
+class obj_head_freezeframe : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        stretch.x = side_to_watch(*this, 1);
+        play(snd_demoniccharge);
+        put_away<obj_demonbreak>();
+        put_away<objPlayer1>();
+        bleed(*this, 2);
+        alarm[0] = 50;
+    }
+    void alarm0() override { go_to(roomLevel_Head_Boss_phase3); }
+};
+OBJECT(obj_head_freezeframe, Instance).sprite(sprHead_freezeframe);
+
+void freeze_the_end(const Head& head) {
+    create<objWhiteDefeat>(centre_stage.x, centre_stage.y);
+    if (const Instance* player = first<objPlayer1>()) create<objvunt_freezeframe>(player->x, player->y);
+    create<obj_head_freezeframe>(head.x, head.y);
+}

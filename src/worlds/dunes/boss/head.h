@@ -1,0 +1,52 @@
+#pragma once
+// What the stages of the fight against the severed head share. They hand over in this order:
+//
+//   first_phase      he glides and spits, and fades
+//   shooters         eleven dummies stand in for him
+//   multishot        volleys and glides; he fades again
+//   transformation   he calls down fire in the dark
+//   multishot        once more, and faster
+//   finale           what is left of him bites
+//   remains          his last words
+#include "enemies/enemy.h"
+
+class objHitBox;
+
+constexpr Point centre_stage{176, 112};
+
+// Hangs in the air, whatever pushes it, and hurts. It is no resident: nobody counts it, and it leaves no soul.
+class Floating : public objEnemy {
+public:
+    Floating();
+    void destroyed() override {}
+    void sawn() override {}
+};
+
+// The head in the flesh. He keeps his eyes on his guest.
+class Head : public Floating {
+public:
+    void step() override;
+
+protected:
+    Script gulp();  // tells that something is about to come up
+    static constexpr int gulp_frames = 20;
+};
+
+// What is seen on the stage but has no body: the axe rings off it.
+class Apparition : public Instance {
+public:
+    void step() override;
+    void draw(Canvas& canvas) override;
+
+protected:
+    void squash() { squash_left = 15; }
+    Script fade_to(double goal, int frames);
+
+private:
+    int facing = 1, squash_left = 0;
+    Ref<objHitBox> last_blow;
+};
+
+void bleed(const Instance& it, int drops);
+void ring_off(const Instance& it);      // a blow that does nothing
+void freeze_the_end(const Head& head);  // the last blow has landed
