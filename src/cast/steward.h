@@ -25,9 +25,9 @@ namespace steward {
 // All is contours, so a group with a scale gives him in any size.
 void draw(Figure& f, const StewardFace& face, double sway = 0);
 
-// The frame of all his poses. He touches with his face alone.
+// The frame of all his poses. He touches with face and ruff, not with the cap.
 constexpr Sprite::Shape shape(int frames) {
-    return {.width = 62, .height = 64, .origin = {31, 32}, .frames = frames, .body = {20, 20, 42, 50}};
+    return {.width = 62, .height = 64, .origin = {31, 32}, .frames = frames, .body = {20, 20, 42, 53}};
 }
 void pose(Figure& f, const StewardFace& face, double sway = 0);  // in that frame
 Sprite head(const char* name, int frames, StewardFace face);     // the bells swing once in so many frames

@@ -11,7 +11,6 @@ class objChuckerSwitch;
 class objChuckerSwitch_2;
 class objHead;
 class objHead_dead;
-class objHead_timer;
 class objLevel;
 class objPlayerSpawnPoint;
 class objSkipBoss;
@@ -51,7 +50,6 @@ ROOM(roomLevel_Head_Boss, Cellars)
     .place<objPlayerSpawnPoint>(40, 192)
     .place<objLevel>(0, 0)
     .place<objHead>(176, 112)
-    .place<objHead_timer>(0, 0)
     .place<obj_head_follow_1>(176, 140);
 
 ROOM(roomLevel_Head_Boss_phase3, Cellars)

@@ -22,7 +22,7 @@ namespace {
 constexpr double full_health = 35, dummies_called = 15, dummies_come = 13, transforms = 5;
 constexpr int jaw_open = 20;  // frames
 
-// A lying eight. In the middle it takes a jump to reach him; at either end he dips to the height of the axe.
+// A lying eight. In the middle he is out of reach; toward either end he sinks to a jump, then to the axe.
 Path figure_of_eight(const char* name, double reach) {
     constexpr int corners = 48;
     std::vector<Point> points;

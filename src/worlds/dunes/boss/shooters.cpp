@@ -24,7 +24,7 @@ constexpr double needle_speed = 2;
 
 // Points to the right.
 void draw_needle(Figure& f, bool glints) {
-    f.flat({{-4, -1.3}, {1, -1.1}, {6.6, 0}, {1, 1.1}, {-4, 1.3}}, glints ? White : Steel[1]);
+    f.flat({{-4, -1.7}, {6.8, 0.2}, {-4, 1.7}}, glints ? White : Steel[1]);
     f.ball({-3.8, 0}, 2.2, glints ? Gold : Blood);
 }
 
@@ -56,7 +56,7 @@ void draw_dummy(Figure& f, double slump) {
                    Bone);
             for (double y = -14; y < 1; y += 2) f.dot({0, y}, Bone[4]);                         // its seam
             f.patch({{-8, -7, cusp}, {8, -5.5, cusp}, {8, -3.5, cusp}, {-8, -5, cusp}}, Gold);  // a tape measure
-            for (double x : {-4, 2}) f.dot({x, -11}, slump > 0 ? Bone[4] : Blood[2], 2, slump > 0 ? 1 : 2);
+            f.dot({-5, -12}, Bone[3], 1, 3).dot({-6, -11}, Bone[3], 3, 1);                      // and a darn
         });
     });
 }
