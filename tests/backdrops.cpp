@@ -79,7 +79,8 @@ TEST_CASE("backdrops never run against the ground, however slowly the view moves
             int now = column_on_screen(), ground_now = whole(view.x);
             CHECK(now <= before);                               // never back ...
             CHECK(before - now <= ground_now - ground_before);  // ... nor faster than the level
-            before = now, ground_before = ground_now;
+            before = now;
+            ground_before = ground_now;
         }
     }
 }

@@ -162,7 +162,10 @@ TEST_CASE("a bat wakes for whoever strikes it, and for killers whom it sees") {
         player.x -= c.away;
         player.grav = 0;
         if (c.wall) create<objSolidBlock>(160, 116);
-        if (c.struck) bat.take_damage = 1, bat.damager = player;
+        if (c.struck) {
+            bat.take_damage = 1;
+            bat.damager = player;
+        }
         play(10);
         CHECK((bat.x != 200) == c.wakes);
     }

@@ -51,7 +51,10 @@ ROOM(test_meter, Meadow).place<objTestMeter>(20, 10).place<objWall>(16, 50).stre
 
 // Lasts for one test: what the rooms above are to do meanwhile.
 struct Wishes {
-    ~Wishes() { on_entry = {}, on_setup = {}; }
+    ~Wishes() {
+        on_entry = {};
+        on_setup = {};
+    }
 };
 
 TEST_CASE("a room begins: all are made, the entry code runs, then all hear of the start") {
@@ -151,12 +154,18 @@ TEST_CASE("room_end knows where it goes, and may change it") {
         CHECK(room.name == "test_c");
     }
     SUBCASE("") {
-        it.on["room_end"] = [&](objTeller&) { leads_to = requested_room(), go_to("test_b"); };
+        it.on["room_end"] = [&](objTeller&) {
+            leads_to = requested_room();
+            go_to("test_b");
+        };
         play();
         CHECK(room.name == "test_b");
     }
     SUBCASE("") {
-        it.on["room_end"] = [&](objTeller&) { leads_to = requested_room(), end_game(); };
+        it.on["room_end"] = [&](objTeller&) {
+            leads_to = requested_room();
+            end_game();
+        };
         play();
         CHECK(game::ended());
     }
@@ -269,7 +278,8 @@ TEST_CASE("the view follows a kind, up to its borders and the room's") {
     view.border_y = 50;
     for (const Case& step : walk) {
         CAPTURE(step.x);
-        it.x = step.x, it.y = step.y;
+        it.x = step.x;
+        it.y = step.y;
         play();
         CHECK(view.x == step.view_x);
         CHECK(view.y == step.view_y);
@@ -304,7 +314,10 @@ TEST_CASE("drawing goes from far to near, ties by age, the ground on its layer")
     named("c").on["draw"] = [](objTeller& it) { it.depth = -1; };
     CHECK(drawn("draw") == "abcde");
     CHECK(drawn("draw") == "abdce");
-    named("a").on["draw"] = [&](objTeller&) { named("b").destroy(), freeze(named("d")); };
+    named("a").on["draw"] = [&](objTeller&) {
+        named("b").destroy();
+        freeze(named("d"));
+    };
     CHECK(drawn("draw") == "ace");
 }
 

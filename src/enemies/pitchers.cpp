@@ -170,7 +170,9 @@ KIND(objLithiumball2, Ball, sprLithiumball2, {
     fading.tint = 0xffd700;
 });
 KIND(objLithiumball_1, Ball, sprLithiumball, {
-    launch = {&sprDustPink}, burst = {&sprDust}, damage = 0;
+    launch = {&sprDustPink};
+    burst = {&sprDust};
+    damage = 0;
     spins = false;
 });
 KIND(objLithiumball_2, Ball, sprLithiumball_2, {
