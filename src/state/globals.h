@@ -37,6 +37,7 @@ struct Globals {
     NAMED(bool, takedamage, false);
     NAMED(bool, headboss, false);  // the head will call for his dummies
     NAMED(bool, bossIntroSeen, false);
+    NAMED(bool, has_visited_roomLevel_Head_intro, false);
     NAMED(bool, head_boss_helper_spawned, false);
     NAMED(bool, head_yellowboss_helper_spawned, false);
 
