@@ -18,6 +18,7 @@
 #include "state/room_names.h"
 #include "state/saves.h"
 
+class objorb1_drop;
 class objMainControl;
 class objLevel;
 class objPlayerSpawnPoint;
@@ -125,7 +126,7 @@ TEST_CASE("a death gives back how the level was entered, whatever becomes of the
         CHECK(frames == c.restarts_after + 1);
         CHECK(room.name == here);
         CHECK(global.kill_counter == 5);
-        CHECK(exists<class objorb1_drop>());  // given back, and with five kills lost again at once
+        CHECK(exists<objorb1_drop>());  // given back, and with five kills lost again at once
         CHECK_FALSE(global.orb2);
         CHECK(run.him().hp == 12);
         CHECK(playing(snd_rroverworld) == (c.taken_after < 0));  // the timer does not know this theme
