@@ -58,6 +58,11 @@ class objFruitJuice : public Drop {};
 OBJECT(objBlood, Instance).sprite(sprBlood);
 OBJECT(objFruitJuice, Instance).sprite(sprFruitJuice);
 
+// A crab has three more kinds in it.
+VARIANT(obj_Blood_GrassBlock_runCleanCode, objBlood, {});
+VARIANT(obj_Blood_DirtSlopeRight, objBlood, {});
+VARIANT(obj_Blood_DirtSlopeLeft, objBlood, {});
+
 // ---- Stains
 
 static PiecedPicture stains;  // empty until the first drop falls into the ground

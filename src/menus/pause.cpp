@@ -158,6 +158,7 @@ private:
     void stop(const std::vector<const Type*>& kinds);
 };
 OBJECT(obj_pausewindow_2, Instance).sprite(spr_pausewindow_2).depth(-9000);
+VARIANT(obj_pausewindow, obj_pausewindow_2, {});  // the armed runner's
 
 void obj_pausewindow_2::stop(const std::vector<const Type*>& kinds) {
     for (const Type* kind : kinds)

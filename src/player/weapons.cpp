@@ -55,7 +55,7 @@ void Swung::user0() {
 
 void Swung::end_step() {
     objWeapon::end_step();
-    if (!parent.even_asleep()) return destroy();
+    if (!parent.even_asleep() && !bearer.even_asleep()) return destroy();
     if (!attacking || !parent || !parent->is<objPlayer>()) return;
     objPlayer& owner = static_cast<objPlayer&>(*parent);
     owner.facing = facing;

@@ -10,6 +10,7 @@ public:
     bool press = false, hold = false, release = false;  // answered by user0, user1, user2 at the end of the frame
     bool active = false;                                // it poses its owner
     Ref<objEntity> parent;
+    Ref<Instance> bearer;  // in place of a parent: a runner, who only carries it
     double damage = 0, knockback = 0;
 
     void end_step() override;

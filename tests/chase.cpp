@@ -1,0 +1,272 @@
+// The runner, the police who copy him, and the road out of Zadave Vazu.
+#include "music/sounds.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "worlds/picnic/chase/followers.h"
+#include "worlds/picnic/chase/terrain.h"
+
+class objVuntari_run;
+class objVuntari_run_pink;
+class objVuntari_run_water;
+class objKillzone_run;
+class objCrab_run;
+class objSpikes_run;
+class objChangespeed_run2;
+class objOfficer_tired;
+class objBlood;
+class objAxe;
+class objCaught;
+class objWasted;
+class objEnemyPiece;
+class objAlert_1;
+class objAlert2_DD;
+
+static const Land Track = chase_land("track", picnic_look);
+ROOM(chase_track, Track).map(R"(
+                                                                      #
+                                                                      #
+                                        ==========                    #
+                                                                      #
+####################     #####################################################
+)");
+
+namespace {
+
+constexpr double floor_y = 208;
+
+struct Chase : Playground {
+    explicit Chase(std::vector<std::string_view> rooms = {"chase_track"}) : Playground(std::move(rooms)) {}
+    ~Chase() {
+        input::release_all();
+        stop_all_sounds();
+        kill_counter_set(0);
+    }
+};
+
+template <class Kind = objVuntari_run>
+objPlayer_run& runner_at(double x, double y = floor_y) {
+    runner_control().game_speed = 1;
+    return reinterpret_cast<objPlayer_run&>(create<Kind>(x, y));
+}
+
+void hold(int key, int frames) {
+    input::key(key, true);
+    play(frames);
+    input::key(key, false);
+}
+
+// Frames until that holds, but not more than a minute's.
+int frames_until(const std::function<bool()>& holds) {
+    int frames = 0;
+    for (; !holds() && frames < 3600; frames++) play();
+    return frames;
+}
+
+struct Press {
+    int after, key, frames;
+};
+// No key changes within 8 frames of another.
+const std::vector<Press> to_the_fork{
+    {153, 'Z', 12}, {37, 'Z', 12},       {70, 'Z', 12}, {63, 'Z', 12},      {30, 'Z', 12},  {40, 'Z', 12},
+    {100, 'Z', 14}, {58, 'Z', 14},       {55, 'Z', 14}, {49, 'Z', 14},      {57, 'Z', 14},  {34, 'Z', 14},
+    {34, 'Z', 14},  {121, key_down, 20}, {84, 'Z', 12}, {82, key_down, 20}, {67, 'Z', 12},  {54, key_down, 20},
+    {139, 'Z', 8},  {10, 'Z', 8},        {15, 'Z', 8},  {109, 'Z', 8},      {11, 'Z', 8},   {14, 'Z', 8},
+    {184, 'Z', 8},  {12, 'Z', 8},        {15, 'Z', 8},  {154, 'Z', 14},     {101, 'Z', 14}, {39, 'Z', 14},
+    {85, 'Z', 14},  {45, 'Z', 14}};
+const std::vector<Press> up_the_last_shaft{{189, 'Z', 8}, {12, 'Z', 8},  {14, 'Z', 8}, {14, 'Z', 8},
+                                           {15, 'Z', 8},  {72, 'Z', 14}, {70, 'Z', 20}};
+
+void run(const std::vector<Press>& presses) {
+    for (const Press& press : presses) {
+        REQUIRE(std::min(press.after, press.frames) >= 8);
+        play(press.after);
+        hold(press.key, press.frames);
+        REQUIRE(exists<objPlayer_run>());
+    }
+}
+
+}
+
+TEST_CASE("the high road loses the police, and the low road ends in a fall") {
+    Chase chase({roomRichesReef_run});
+    loop(snd_running);
+    run(to_the_fork);
+    CHECK(count<objChest_run>() == 5);
+
+    SUBCASE("high") {
+        run(up_the_last_shaft);
+        CHECK(frames_until([] { return room.name == roomAlert_2; }) < 100);
+    }
+    SUBCASE("low") {
+        frames_until([] { return count<objOfficer_tired>() == 5; });
+        CHECK(frames_until([] { return room.name == roomRunFalling; }) < 100);
+        CHECK(frames_until([] { return !playing(snd_running); }) == 219);
+        CHECK(playing(snd_fallcrash));
+        CHECK(frames_until([] { return requested_room() == roomBrandWelcome; }) == 180);
+    }
+}
+
+TEST_CASE("a death and a capture both begin the chase anew after 151 frames, at full speed") {
+    for (bool jumps_the_crab : {false, true}) {
+        CAPTURE(jumps_the_crab);
+        Chase chase({roomRichesReef_run});
+        loop(snd_running);
+        if (jumps_the_crab) run({to_the_fork.front()});  // and stands at the first step until they have him
+        frames_until([] { return !exists<objPlayer_run>(); });
+        CHECK(!playing(snd_running));
+        play(2);
+        CHECK(exists<objCaught>() == jumps_the_crab);
+        CHECK(exists<objWasted>() != jumps_the_crab);
+        CHECK(exists<objEnemyPiece>() != jumps_the_crab);
+        play(149);
+        CHECK(!exists<objPlayer_run>());
+        play();
+        CHECK(exists<objPlayer_run>());
+        CHECK(playing(snd_runningcut));
+        CHECK(runner_control().game_speed == 1);
+    }
+}
+
+TEST_CASE("the alert leads into the chase with one fresh controller, whether or not one came along") {
+    for (bool came_along : {false, true}) {
+        Chase chase({roomAlert_1, roomStart_run, roomTransition_RichesReef_run, roomRichesReef_run});
+        if (came_along) runner_control();
+        CHECK(frames_until([] { return requested_room() == roomStart_run; }) == 255);
+        frames_until([] { return room.name == roomRichesReef_run; });
+        CHECK(count<objControl_run>() == 1);
+        CHECK(runner_control().game_speed == doctest::Approx(0.55));
+        play(100);
+        CHECK(first<objPlayer_run>()->ground);
+        CHECK(playing(snd_running));
+    }
+}
+
+TEST_CASE("alert signs have other words at their counts of the dead") {
+    Chase chase;
+    const Instance &exact = create(info<objAlert_1>, 0, 0), &at_least = create(info<objAlert2_DD>, 0, 0);
+    for (double kills : {68, 69, 70, 338, 339, 340}) {
+        CAPTURE(kills);
+        kill_counter_set(kills);
+        play();
+        CHECK((exact.sprite != *exact.type.sprite) == (kills == 69));
+        CHECK((at_least.sprite != *at_least.type.sprite) == (kills >= 339));
+    }
+}
+
+TEST_CASE("a runner may jump for ten frames beyond an edge, and dies below the room") {
+    for (int late : {10, 11}) {
+        Chase chase;
+        objPlayer_run& runner = runner_at(250);
+        play();
+        frames_until([&] { return !runner.ground; });  // the first frame that began in the air
+        play(late - 2);
+        hold('Z', 1);
+        CHECK((runner.vy == -3.6) == (late == 10));
+    }
+    Chase chase;
+    runner_at(330);
+    CHECK(frames_until([] { return exists<objWasted>(); }) < 40);
+}
+
+TEST_CASE("a kick throws a runner off the wall, and he runs again when he has been clear of it for 20 frames") {
+    Chase chase;
+    objPlayer_run& runner = runner_at(1115, 180);
+    play();
+    hold('Z', 1);
+    CHECK(runner.vx == -3);
+    play(1 + 20);  // in the first he still counts as clinging
+    CHECK(!runner.move_right);
+    play();
+    CHECK(runner.move_right);
+}
+
+TEST_CASE("boards hold a runner until he presses down; the ground always does") {
+    Chase chase;
+    objPlayer_run& runner = runner_at(650, 160);
+    play(20);
+    CHECK(runner.y == 176);
+    hold(key_down, 40);
+    CHECK(runner.y == floor_y);
+}
+
+TEST_CASE("a crab is stomped from above, forks are not, and all its blood goes away") {
+    Chase chase;
+    create<objCrab_run>(500, floor_y - 8);
+    Ref runner(runner_at(490, floor_y - 22));
+    frames_until([] { return !exists<objCrab_run>(); });
+    REQUIRE(runner);
+    CHECK(runner->vy < -3);
+    CHECK(count<objBlood>() == 1600);
+    play(121);
+    CHECK(!exists<objBlood>());
+
+    create<objKillzone_run>(1104, floor_y - 16);
+    Ref other(runner_at(1110, floor_y - 22));
+    play(20);
+    CHECK(!other);
+}
+
+TEST_CASE("a crab keeps to its ledge") {
+    Chase chase;
+    const Instance& crab = create(info<objCrab_run>, 700, 168);
+    double left = crab.x, right = crab.x;
+    for (int frame = 0; frame < 800; frame++) {
+        play();
+        left = std::min(left, crab.x);
+        right = std::max(right, crab.x);
+    }
+    CHECK(std::abs(left - 640) < 8);
+    CHECK(std::abs(right - 800) < 8);
+}
+
+TEST_CASE("each follower is where the player was ten frames more ago, through jumps and kicks") {
+    Chase chase({roomRichesReef_run});
+    std::vector<Point> trail;
+    double worst = 0;
+    auto& teller = make<objTeller>("watcher");
+    teller.on["begin_step"] = [&](objTeller&) {
+        trail.push_back(first<objPlayer_run>()->place());
+        for (int place = 0; place < 5 && trail.size() > 120; place++)
+            worst = std::max(worst, distance(mimic_get_id(place)->place(), trail[trail.size() - 11 - 10 * place]));
+    };
+    run(to_the_fork);
+    CHECK(worst <= 2);  // each keeps his own fractions of a pixel
+}
+
+TEST_CASE("followers set out ten frames apart, and stop one a frame behind one who is lost") {
+    Chase chase;
+    mimic_spawn_chain(&runner_at(410), 10, 3);
+    play();
+    for (int place = 0; place < 3; place++) CHECK(frames_until([=] { return mimic_get_id(place)->is_active; }) == 10);
+
+    create<objSpikes_run>(mimic_get_id(0)->x, floor_y - 16);
+    play();
+    REQUIRE(count<objChest_run>() == 2);
+    CHECK(!mimic_get_id(0)->is_active);
+    CHECK(mimic_get_id(1)->is_active);
+    play();
+    CHECK(!mimic_get_id(1)->is_active);
+}
+
+TEST_CASE("faster followers catch up, but nobody takes the armed runner") {
+    for (bool armed : {false, true}) {
+        Chase chase;
+        mimic_spawn_chain(armed ? &runner_at<objVuntari_run_water>(410) : &runner_at<objVuntari_run_pink>(410), 10, 1);
+        create<objChangespeed_run2>(500, floor_y - 16);
+        frames_until([] { return !exists<objChangespeed_run2>(); });
+        CHECK(mimic_get_id(0)->vx_max == 4.5);
+        play(60);
+        CHECK(exists<objCaught>() != armed);
+        CHECK(exists<objAxe>() == armed);
+    }
+}
+
+TEST_CASE("a follower without a leader, or with a command that he does not know, stops the game") {
+    Chase chase;
+    CHECK_THROWS_WITH(mimic_spawn(nullptr, 10), "MIMIC: Cannot create mimic if target does not exist!");
+    objChest_run& follower = mimic_spawn(&runner_at(410), 0);
+    mimic_queue_command(&follower, 5);
+    CHECK_THROWS_WITH(follower.mimic_calculate_command(), "MIMIC COMMAND: Invalid command!");
+}
