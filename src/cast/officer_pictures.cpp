@@ -99,8 +99,8 @@ using namespace officer;
 
 OFFICER(sprOfficerIdle, idle);
 OFFICER(sprOfficerRun, run);
-OFFICER(sprSheriffRun, run, {.rank = OfficerLook::sheriff});
-OFFICER(sprSheriffRun_hat, run_with_hat, {.rank = OfficerLook::sheriff});
+OFFICER(sprSheriffRun, run, {.rank = OfficerLook::tom});
+OFFICER(sprSheriffRun_hat, run_with_hat, {.rank = OfficerLook::tom});
 SPRITE(sprOfficer_Dead, {.width = 36, .height = 30, .origin = {18, 20}, .frames = 3, .body = {9, 15, 27, 29}},
        corpse([](Figure& f) { draw(f, limp[0]); }));
 SPRITE(sprOfficer_Cap, {.width = 18, .height = 16, .origin = {9, 8}, .frames = 3, .body = {3, 8, 15, 15}},

@@ -26,3 +26,4 @@ Sprite head(const char* name, int frames, QueenFace face);  // looks left, where
 }
 
 extern const Sprite passhead_idle, passhead_fail, passhead_TURNWHITE;  // waits; lunges; goes into somebody
+extern const Sprite passhead_middleclose3, passhead_middle;            // smiles at us; laughs at us

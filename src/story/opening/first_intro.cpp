@@ -10,6 +10,7 @@
 #include "runtime/room.h"
 #include "scenes/actors.h"
 #include "state/room_names.h"
+#include "worlds/picnic/escape/poses.h"
 
 class objBox;
 class objExplosionLesser;
@@ -284,7 +285,6 @@ constexpr Ramp soot{Steel[3], Steel[4], Lilac[4], Ink};
 static constinit const Outfit singed{
     .skin = soot, .head = soot, .bib = far(soot), .neck = Outfit::torn, .droop = 20, .on_head = smoke};
 
-VUNTARI(sprPlayerRunIntro_old, vuntari::run, bare, vuntari::wide);
 POSES(sprPlayerIdleIntro_old, bare, {});
 POSES(sprPlayerSurprisedIntro_old, bare,
       {.hips = {0, 2},

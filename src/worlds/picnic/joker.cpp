@@ -1,4 +1,6 @@
 // The joker: a ball of jelly in a cap with two bells. It hops on the spot with all its heart, and takes no bow.
+#include "worlds/picnic/joker.h"
+
 #include "art/figure.h"
 #include "art/remains.h"
 #include "enemies/enemy.h"

@@ -1,0 +1,4 @@
+#pragma once
+#include "runtime/sprite.h"
+
+extern const Sprite sprPuniPuniDead;  // what is left of a joker, and of other small hoppers
