@@ -49,7 +49,7 @@ ROOM(roomLevel_Head_Boss, Cellars)
     })
     .place<objPlayerSpawnPoint>(40, 192)
     .place<objLevel>(0, 0)
-    .place<objHead>(176, 112)
+    .place<objHead>(176, 124)
     .place<obj_head_follow_1>(176, 140);
 
 ROOM(roomLevel_Head_Boss_phase3, Cellars)

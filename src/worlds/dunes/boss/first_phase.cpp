@@ -22,12 +22,12 @@ namespace {
 constexpr double full_health = 35, dummies_called = 15, dummies_come = 13, transforms = 5;
 constexpr int jaw_open = 20;  // frames
 
-// A lying eight. In the middle he is out of reach; toward either end he sinks to a jump, then to the axe.
+// A lying eight. In the middle it takes a full jump to reach him; at either end he sinks to the axe.
 Path figure_of_eight(const char* name, double reach) {
     constexpr int corners = 48;
     std::vector<Point> points;
     for (int i = 0; i < corners; i++) {
-        double dip = 21 * (1 + wave(2 * i, corners, corners / 4)) + 14 * wave(2 * i, corners);
+        double dip = 15 * (1 + wave(2 * i, corners, corners / 4)) + 10 * wave(2 * i, corners);
         points.push_back({reach * wave(i, corners), dip});
     }
     return Path(name, points, true).then(Path::go_on);

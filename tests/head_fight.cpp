@@ -1,0 +1,171 @@
+// The fight against the severed head, played by keys.
+#include "framework/dialogue.h"
+#include "player/player1.h"
+#include "runtime/clock.h"
+#include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "state/saves.h"
+#include "worlds/dunes/boss/head.h"
+
+namespace {
+
+const Land Bare("nothing");
+
+Instance* the(std::string_view name) { return first(type_named(name)); }
+
+struct Arena : Playground {
+    explicit Arena(double kills, std::string_view where = roomLevel_Head_Boss)
+        : Playground({"head_test", roomLevel_Head_Boss, roomLevel_Head_Boss_phase3, roomTransition_Sand}) {
+        global.reset_for_new_game();
+        kill_counter_set(kills);
+        write_level_entry();
+        go_to(where);
+        play();
+    }
+    ~Arena() {
+        kill_counter_set(0);
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+};
+
+// Keeps an axe's length from the head and swings. The one that bites is first lured down to the floor.
+void choose_keys(const objPlayer1& me, const Head& head, bool may_press) {
+    double across = head.x - me.x, above = me.y - head.box().bottom;
+    bool bites = head.is(type_named("objHead_finale"));
+    bool in_reach = std::abs(across) < (bites ? 50 : 40) && sign(across) == me.facing;
+    if (bites && above > 8) return input::key(head.y < 80 ? key_left : key_right, true);
+    if (!in_reach && (!bites || sign(across) != me.facing)) return input::key(across < 0 ? key_left : key_right, true);
+    input::key('X', in_reach && may_press && above < 50);
+    input::key('Z', in_reach && above > 16 && (may_press || !me.on_ground()));
+}
+
+void fight(int frame) {
+    if (frame % 8 == 0) {  // no faster than a hand can
+        input::release_all();
+        if (exists<objPlayer1>() && exists<Head>()) choose_keys(*first<objPlayer1>(), *first<Head>(), frame % 16 == 0);
+    }
+    play();
+}
+
+constexpr std::string_view stages[] = {"objHead",       "objhuman_spawner",   "objHead_multishot",
+                                       "objhead_trans", "objHead_multishot2", "objHead_finale"};
+
+// Fights with health to spare until `done`, and tells the stages that it has met.
+std::string fight_until(const std::function<bool()>& done) {
+    std::string met;
+    for (int frame = 0; frame < 20000 && !done(); frame++) {
+        if (objPlayer1* me = first<objPlayer1>()) me->hp = 12;
+        fight(frame);
+        for (std::string_view stage : stages)
+            if (std::string word = std::string(stage) + ' '; the(stage) && met.find(word) == met.npos) met += word;
+    }
+    input::release_all();
+    return met;
+}
+
+int frames_until(const std::function<bool()>& done) {
+    int frames = 0;
+    for (; frames < 3000 && !done(); frames++) {
+        if (objPlayer1* me = first<objPlayer1>()) me->hp = 12;
+        play();
+    }
+    return frames;
+}
+
+}
+
+ROOM(head_test, Bare);
+
+TEST_CASE("the axe takes the head through all his stages, and none of it counts as a kill") {
+    const std::pair<double, const char*> routes[] = {
+        {7, "objHead objhuman_spawner objHead_multishot objhead_trans objHead_multishot2 objHead_finale "},
+        {dunes_total, "objHead_multishot objhead_trans objHead_multishot2 objHead_finale "}};
+    for (auto [kills, expected] : routes) {
+        Arena arena(kills);
+        CHECK(fight_until([] { return room.name != roomLevel_Head_Boss; }) == expected);
+        CHECK(room.name == roomLevel_Head_Boss_phase3);
+        CHECK(kill_counter_get() == kills);
+    }
+}
+
+TEST_CASE("a death in any stage of the head's fight leads out of the arena, with the count as it was") {
+    for (std::string_view stage : stages) {
+        CAPTURE(stage);
+        Arena arena(7);
+        fight_until([&] { return the(stage); });
+        REQUIRE(the(stage));
+        first<objPlayer1>()->invincible = 0;
+        if (stage != "objHead_finale") first<objPlayer1>()->take_damage = 99;  // the last one needs no help
+        for (int i = 0; i < 900 && global.boss_death_count == 0; i++) play();
+        CHECK(global.boss_death_count == 1);
+        CHECK(kill_counter_get() == 7);
+        CHECK_FALSE(playing(snd_jesterbattle));
+    }
+}
+
+TEST_CASE("whatever his health comes to, a first-phase head hands the fight on") {
+    const struct {
+        const char* head;
+        double kills;
+        std::vector<double> blows;
+        const char* next;
+        int how_many;
+    } cases[] = {
+        {"objHead", 7, {20, 2}, "objHead_fade", 1},
+        {"objHead", 7, {18, 4, 8}, "objhead_fade_2", 1},  // 15 is skipped
+        {"objHead", 7, {34, 2}, "objhead_fade_2", 1},     // and so is 5
+        {"objHead_3", 7, {31}, "objhead_fade_2", 1},
+        {"objHead_3", 7, {36}, "objhead_fade_2", 1},
+        {"objHead_sleep", 7, {2}, "objHead_IGNORE", 1},
+        {"objHead_sleep", 83, {0}, "objHead_multishot", 2},
+        {"objHead_1", 92, {2}, "objhead_fade_2", 0},  // the flash ends the fight instead
+    };
+    for (const auto& it : cases) {
+        CAPTURE(it.head);
+        CAPTURE(it.blows.front());
+        Arena arena(it.kills);
+        the("objHead")->remove();
+        Ref<Head> head = static_cast<Head&>(create(type_named(it.head), 176, 112));
+        for (double blow : it.blows) {
+            REQUIRE(head);
+            head->take_damage = blow;
+            play(3);
+        }
+        CHECK_FALSE(head);
+        CHECK(count(type_named(it.next)) == it.how_many);
+    }
+}
+
+TEST_CASE("the stages that nobody can shorten last as long as the spare path expects") {
+    Arena arena(7);
+    the("objHead")->alarm[4] = 1;
+    play();
+    CHECK(frames_until([] { return the("objhuman_spawner"); }) == 30);
+    CHECK(frames_until([] { return the("topleft"); }) == 147);
+    CHECK(frames_until([] { return the("objHead_multishot"); }) == 890 - 147);
+    CHECK(frames_until([] { return the("objHead_guts"); }) == 58);
+    the("objHead_multishot")->destroy();
+    CHECK(frames_until([] { return the("objhead_trans"); }) == 31 + 50);
+    CHECK(frames_until([] { return the("objBlast"); }) == 188 + 50);
+    CHECK(frames_until([] { return the("objHead_multishot2"); }) == 808 - 238);
+    CHECK(frames_until([] { return !the("objtransblack3"); }) < 20);
+}
+
+TEST_CASE("his last words cannot be keyed away, and then Vuntari finds the door") {
+    for (double kills : {7.0, dunes_total}) {
+        Arena arena(kills, roomLevel_Head_Boss_phase3);
+        int spoken = 0;
+        for (int frame = 0; frame < 1500 && room.name == roomLevel_Head_Boss_phase3; frame++) {
+            drive_clock(frame * 1000.0 / 60);
+            for (int key : {'Z', 'X'}) input::key(key, frame % 4 < 2);
+            if (frame == 200) CHECK(bool(the("objHead_dead_genocide")) != bool(the("objHead_dead")));
+            spoken += is_textbox() && is_textbox_active();
+            play();
+        }
+        drive_clock(-1);
+        CHECK(spoken == 225);
+        CHECK(room.name != roomLevel_Head_Boss_phase3);
+    }
+}
