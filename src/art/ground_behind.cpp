@@ -185,9 +185,10 @@ private:
             for (int y = std::max(top, floor - height); y < bottom; y++) {
                 int half_steps = 2 * steps * (y - floor + height) / (height - 6);
                 int step = std::min((half_steps + ((x + y) & 1)) / 2, steps);
+                double share = double(step) / steps;
+                Colour dusk = mix(plan.look.hills[2], Ink, 0.4 + 0.6 * share);  // plain ink would look like soot by day
                 Colour& pixel = into.at(x - left, y - top);
-                pixel = pixel.opacity() ? mix(pixel, Ink, double(step) / steps)
-                                        : Colour::with_opacity(Ink.argb, 255 * step / steps);
+                pixel = pixel.opacity() ? mix(pixel, dusk, share) : Colour::with_opacity(dusk.argb, whole(255 * share));
             }
         }
     }

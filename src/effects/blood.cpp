@@ -88,15 +88,14 @@ public:
 
     // The ground is the mask: nothing sticks to the air.
     void draw(Canvas& canvas) override {
-        if (stains.empty()) return;
-        static Picture shown;
-        if (shown.width != canvas.target.width || shown.height != canvas.target.height)
-            shown = Picture(canvas.target.width, canvas.target.height);
-        Canvas onto(shown, canvas.left, canvas.top, canvas.zoom);
-        onto.clear();
-        draw_ground(onto);
-        stains.draw(onto, {.blend = Blend::inside});
-        Canvas(canvas.target).picture(shown, 0, 0);
+        stains.each_in(canvas.view(), [&](const Picture& jam, Point corner) {
+            static Picture shown(jam.width, jam.height);
+            Canvas onto(shown, corner.x, corner.y);
+            onto.clear();
+            draw_ground(onto);
+            onto.picture(jam, corner.x, corner.y, {.blend = Blend::inside});
+            canvas.picture(shown, corner.x, corner.y);
+        });
     }
 
 private:

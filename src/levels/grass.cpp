@@ -44,7 +44,7 @@ void SownGrass::draw(Canvas& canvas) {
     for (; it != sprigs.end() && it->place.x < seen.right; ++it) {
         int x = whole(it->place.x), y = whole(it->place.y);
         if (!seen.contains(it->place) || !room.ground.get(x, y + 2).opacity()) continue;  // or blown away
-        draw_stirring(canvas, picture->frame(it->kind), picture->origin, it->place, in_the_wind, x + y, x % 2);
+        draw_stirring(canvas, picture->frame(it->kind), picture->origin, it->place, in_the_wind, x + y);
     }
 }
 OBJECT(SownGrass, Instance).no_sprite();

@@ -35,11 +35,13 @@ void Specks::draw(Canvas& canvas) {
         auto own = [i](int what) { return among(1000, i, what, 61) / 1000.0; };
         const double near = 0.55 + 0.45 * own(0), swing = 240 + 200 * own(1), late = 1000 * own(2);
         double x = field.width() * (i + own(3)) / kind.count + near * (kind.speed.x * time - field.left);
-        double y = field.height() * own(4) + near * (kind.speed.y * time - field.top);
+        // The golden ratio spreads them evenly without forming rows.
+        double y = field.height() * i * std::numbers::phi + near * (kind.speed.y * time - field.top);
         x = field.left + wrapped(x + kind.wanders * wave(time, swing, late), field.width());
         y = field.top + wrapped(y + kind.wanders / 2 * wave(time, swing * 0.61, late), field.height());
         double light = kind.blinks ? std::clamp(0.5 + wave(time, swing / 2, late), 0.0, 1.0) : near;
         light *= std::clamp((y - kind.highest) / 24, 0.0, 1.0);
+        if (light == 0) continue;
         canvas.sprite(sprSpeck, kind.shape + (near > 0.8 ? 0 : 6), x, y,
                       {.opacity = kind.opacity * light, .tint = colour});
     }

@@ -18,7 +18,13 @@ PiecedPicture::Piece& PiecedPicture::piece(int column, int row) {
     if (is_new && paint) {
         Picture fresh(size, size);
         paint(fresh, column * size, row * size);
-        if (std::ranges::any_of(fresh.pixels, &Colour::opacity)) place->second.picture = std::move(fresh);
+        Piece& it = place->second;
+        auto clear = [&](int y) {
+            return std::none_of(fresh.row(y), fresh.row(y) + size, std::mem_fn(&Colour::opacity));
+        };
+        while (it.top < size && clear(it.top)) it.top++;
+        while (it.bottom > it.top && clear(it.bottom - 1)) it.bottom--;
+        if (it.top < size) it.picture = std::move(fresh);
     }
     return place->second;
 }
@@ -26,6 +32,8 @@ PiecedPicture::Piece& PiecedPicture::piece(int column, int row) {
 Picture& PiecedPicture::to_change(int column, int row) {
     Piece& it = piece(column, row);
     it.changed = true;
+    it.top = 0;
+    it.bottom = size;
     if (it.picture.pixels.empty()) it.picture = Picture(size, size);
     return it.picture;
 }
@@ -45,11 +53,19 @@ void PiecedPicture::change(const Box& area, const std::function<void(Canvas&)>& 
     });
 }
 
-void PiecedPicture::draw(Canvas& canvas, const Look& look) {
+void PiecedPicture::each_in(const Box& area, const std::function<void(const Picture&, Point)>& visit) {
+    if (empty()) return;
+    each_piece(area, [&](int column, int row) {
+        const Picture& picture = piece(column, row).picture;
+        if (!picture.pixels.empty()) visit(picture, Point(column * size, row * size));
+    });
+}
+
+void PiecedPicture::draw(Canvas& canvas) {
     if (empty()) return;
     each_piece(canvas.view(), [&](int column, int row) {
-        const Picture& picture = piece(column, row).picture;
-        if (!picture.pixels.empty()) canvas.picture(picture, column * size, row * size, look);
+        const Piece& it = piece(column, row);
+        canvas.part(it.picture, Box(0, it.top, size, it.bottom), column * size, row * size + it.top);
     });
     if (pieces.size() <= plenty) return;
     Box near = canvas.view().grown(2 * size);

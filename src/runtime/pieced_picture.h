@@ -19,11 +19,14 @@ public:
     Colour get(int x, int y);
     void set(int x, int y, Colour colour);
     void change(const Box& area, const std::function<void(Canvas&)>& draw);  // runs for each piece of the area
-    void draw(Canvas& canvas, const Look& look = {});
+    void draw(Canvas& canvas);
+    void each_in(const Box& area,
+                 const std::function<void(const Picture& piece, Point corner)>& visit);  // but clear ones
 
 private:
     struct Piece {
-        Picture picture;  // without pixels while it is clear
+        Picture picture;                   // without pixels while it is clear
+        int top = 0, bottom = piece_size;  // the rows outside these are clear
         bool changed = false;
     };
     Piece& piece(int column, int row);

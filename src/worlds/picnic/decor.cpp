@@ -118,7 +118,7 @@ SPRITE(sprDecorLantern, standing(33, 56, 3 * 3), [](Picture& picture, int frame)
         .dot({14, 50}, iron[3], 2, 6)
         .dot({16, 50}, iron[4], 3, 6);
     f.dot({12, 28}, iron[3], 9, 1).dot({13, 21}, iron[4], 7, 2);
-    f.flat({{11, 12}, {22, 12}, {20, 21}, {13, 21}}, lit ? Gold[flame == 1 ? 2 : 1] : mix(iron[4], haze, 0.5));
+    f.flat({{12, 12}, {21, 12}, {19, 21}, {14, 21}}, lit ? Gold[flame == 1 ? 2 : 1] : mix(iron[4], haze, 0.5));
     if (lit) f.ball({16.5, 17 - flame * 0.4}, {2.2, 3 + flame * 0.4}, Cream).dot({13, 20}, Gold[2], 7, 1);
     f.stroke({{11, 12}, {13, 20}}, iron[3]).stroke({{21, 12}, {19, 20}}, iron[4]);
     f.flat({{9, 12}, {16.5, 6}, {24, 12}}, iron[4]).stroke({{10, 11}, {15, 7}}, iron[2]).dot({16, 4}, iron[3], 1, 3);
@@ -152,7 +152,8 @@ SPRITE(sprDecorPicnic, standing(26, 14, 6), [](Figure& f, int frame) {
     } else if (frame == 3) {
         f.flat({{5, 8}, {21, 8}, {18, 12}, {13, 14}, {8, 12}}, leaves[1])
             .flat({{7, 8}, {19, 8}, {16, 11}, {13, 12}, {10, 11}}, jam[1]);
-        f.dot({10, 9}, Ink).dot({13, 10}, Ink).dot({16, 9}, Ink);
+        for (double x : {9, 11, 13, 15, 17})
+            f.dot({x, x == 9 || x == 17 ? 8.0 : 9.0}, jam[4]);  // fewer would be a face
     } else if (frame == 4) {
         f.limb({6, 11.5}, {14, 11.5}, 2.5, leaves)
             .limb({14, 11.5}, {20, 11.5}, 1, leaves)

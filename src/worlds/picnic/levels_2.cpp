@@ -145,7 +145,7 @@ ROOM(roomLevel7_1_fixed, Picnic)
             {sprDecorFlower, 87.2, 3, 8}, {sprDecorBush, 91.5, 1, 8}, {sprDecorBush, 99.5},
             {sprDecorBush, 102.2, 2}, {sprDecorFlower, 104, 1},
             {sprDecorFlower, 104.7, 2}, {sprDecorSign, 105.6, 0, 9}, {sprDecorChair, 109}, {sprDecorPicnic, 115.5, 3},
-            {sprDecorLantern, 117.5, 1, 9}, {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7},
+            {sprDecorFlower, 121, 5}, {sprDecorFlower, 121.7},
             {sprDecorSign, 122.9, 2, 0, true}, {sprDecorTree, 129.8},
             {sprDecorFlower, 133, 2}, {sprDecorSign, 133.7, 1}, {sprDecorBush, 161.6, 1}, {sprDecorTree, 163.5, 2},
             {sprDecorFlower, 168.4, 4}, {sprDecorFlower, 169.2, 2},
