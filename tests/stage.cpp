@@ -61,6 +61,13 @@ TEST_CASE("a click reaches what lies under it, and pointing does not") {
     CHECK(count("click 100 98, wait") > count("wait 2"));
 }
 
+// Stored ways would go stale with every new sparkle.
+TEST_CASE("on the stage, what is only for the eye leaves the enemies' chances as they were") {
+    std::string call = "empty --place objSlime,100,100 --place objBat,200,60 --frames 600 --watch objEnemy";
+    CHECK(stage(call + " --place objBlood,300,100").second == stage(call).second);
+    CHECK(stage(call + " --seed 2").second != stage(call).second);
+}
+
 TEST_CASE("the stage names what it does not know") {
     const std::pair<const char*, const char*> cases[] = {
         {"roomNowhere", "roomNowhere"},

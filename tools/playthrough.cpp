@@ -121,8 +121,9 @@ void Sitting::leave_a_save(const fs::path& desk) {
 // The game has ended, or is back at its beginning. While it is unfinished, a missing room ends it too.
 bool Sitting::story_is_over() const {
     auto title = std::ranges::find(room_order(), roomMainMenu_clean);
+    if (game::ended() || !pilot.run.missing.empty()) return true;
     auto is_story = [&](std::string_view name) { return std::find(room_order().begin(), title + 1, name) > title; };
-    return game::ended() || (!is_story(room.name) && std::ranges::any_of(visited, is_story));
+    return !is_story(room.name) && std::ranges::any_of(visited, is_story);
 }
 
 void Sitting::play_the_story(const fs::path& desk) {
@@ -148,7 +149,6 @@ void Sitting::play_the_story(const fs::path& desk) {
         for (pilot.start(wishes.from); !story_is_over(); pilot.go_on()) {
             if (visited.size() > most_rooms) fail("the rooms lead round in a circle");
             last = room.name;
-            pilot.run.missing = {};
             check_the_count();
             if (exists<objGameSaved>()) leave_a_save(desk);
             pass_the_room();

@@ -1,18 +1,21 @@
 #include "walking/aim.h"
 
-#include <fnmatch.h>
-
 #include <bit>
 
 #include "enemies/enemy.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 
+class objBlock;
+
 namespace {
 
 constexpr std::string_view usual_ways_out[] = {"objorb1", "objorb2", "obj_door", "objTransfer", "objTransfer_2"};
+constexpr int longest_lift_ride = 1200;  // frames
 constexpr double near_a_waypoint = 20;  // pixels
+constexpr double near_enough = 32;  // ... to somebody for a blow
 constexpr double worth_of_a_frame = 2;  // ... while there is nothing to do but to last
+constexpr double worth_of_a_frame_in_a_fight = 0.2;  // a foe who is out of reach now may come down later
 constexpr double backward_bias = 0.7;   // those behind him come first, since some roads do not lead back
 
 // Those out of sight are frozen, but they are there.
@@ -26,7 +29,23 @@ std::vector<Instance*> even_asleep(const Type& kind) {
 
 double health_of(const Instance& it) { return static_cast<const objEntity&>(it).hp; }
 
+// He watches for a while, and takes that back.
+std::pmr::vector<Box> where_lifts_go(Pilot& pilot, const Rewinder& rewinder) {
+    std::pmr::vector<Box> boxes;
+    Rewinder::Moment before = rewinder.now();
+    for (int watched = 0; watched < longest_lift_ride && pilot.plays(); watched += 8) {
+        pilot.press({hold({}, 8)});
+        for (const Instance* block : info<objBlock>.moving)
+            if (distance(block->place(), block->start) > 1) boxes.push_back(block->box());
+    }
+    rewinder.back_to(before);
+    return boxes;
 }
+
+}
+
+Aims::Aims(Pilot& pilot, const Rewinder& rewinder)
+    : pilot(pilot), rewinder(rewinder), guide(where_lifts_go(pilot, rewinder)) {}
 
 std::uint64_t mixed(std::initializer_list<double> values, std::uint64_t with) {
     for (double value : values) {
@@ -43,7 +62,6 @@ Point feet_of(const Instance& it) {
 }
 
 std::string told(const Aim& aim) {
-    if (aim.kind == Aim::time) return "anything that leads on";
     return (aim.type ? std::string(aim.type->name) : "the waypoint") + " at column " +
            std::to_string(whole(aim.place.x) / tile_size) + ", row " + std::to_string(whole(aim.place.y) / tile_size);
 }
@@ -90,9 +108,9 @@ Instance* Aims::next_resident(const std::vector<Instance*>& residents, std::uint
 }
 
 Instance* Aims::foe() const {
-    if (!*pilot.advice.beat) return nullptr;
-    for (objEntity& it : all<objEntity>())
-        if (it.can_damage && fnmatch(pilot.advice.beat, std::string(it.type.name).c_str(), 0) == 0) return &it;
+    if (pilot.advice.beat.empty()) return nullptr;
+    for (Instance& it : all(type_named(pilot.advice.beat)))
+        if (it.is<objEntity>() && static_cast<objEntity&>(it).can_damage) return &it;
     return nullptr;
 }
 
@@ -130,7 +148,7 @@ Aim Aims::now(const Aim& before) {
     if (passed < std::ssize(via)) {
         aim = {Aim::waypoint, waypoint(passed)};
     } else if (Instance* it = foe()) {
-        aim = {Aim::foe, feet_of(*it), &it->type, mixed({health_of(*it), it->start.x, double(it->type.name.size())})};
+        aim = {Aim::foe, feet_of(*it), &it->type, mixed({health_of(*it)}, std::hash<std::string_view>()(it->type.name))};
     } else if (!left.empty()) {
         std::uint64_t homes = 0;
         for (Instance* each : left) homes += mixed({each->start.x, each->start.y});
@@ -139,8 +157,13 @@ Aim Aims::now(const Aim& before) {
     } else if (std::optional<Aim> out = way_out(he)) {
         aim = *out;
     }
-    aim.way = aim.kind == Aim::time ? -worth_of_a_frame * pilot.run.frame : guide.way(he, aim.place);
-    aim.leg = mixed({double(aim.kind), double(passed), kill_counter_get()}, aim.leg);
+    if (aim.kind == Aim::time) aim.way = -worth_of_a_frame * pilot.run.frame;
+    else if (aim.kind == Aim::foe) aim.way = std::max(distance(he, aim.place), near_enough) - worth_of_a_frame_in_a_fight * pilot.run.frame;
+    else aim.way = std::max(guide.way(he, aim.place), aim.kind == Aim::resident ? near_enough : 0);
+
+    // A fight has several pauses, and each is a leg of its own.
+    aim.leg = mixed({double(aim.kind), double(passed), kill_counter_get()}, aim.kind == Aim::time ? before.leg : aim.leg);
+    if (aim.kind == Aim::time && before.kind == Aim::time) aim.leg = before.leg;
     aim.waypoints_passed = passed;
     aim.kills_in_reach = whole(std::min(pilot.kills_wanted, kill_counter_get() + double(left.size())));
     return aim;

@@ -28,7 +28,7 @@ std::string told(const Aim& aim);
 
 class Aims {
 public:
-    Aims(const Pilot& pilot, const Rewinder& rewinder) : pilot(pilot), rewinder(rewinder) {}
+    Aims(Pilot& pilot, const Rewinder& rewinder);
     Aim now(const Aim& before);
 
 private:

@@ -11,25 +11,33 @@ class objSemiSolid_run;
 class objLadder;
 class objLiquid;
 class Spikes;
+class Spring;
 
 namespace {
 
 constexpr int sky = 3;  // rows above the room
 
-// In tiles: how far a jump carries, and what one costs where he cannot simply go.
-constexpr int jump_up = 2, jump_across = 4;
-constexpr float flying_up = 10, flying_across = 3, through_thorns = 10, through_wall = 60;
+// In tiles: how far he gets from a foothold, and what one tile costs where he cannot simply go.
+constexpr int jump_up = 2, jump_across = 4, spring_up = 6;
+constexpr float flying_up = 40, flying_across = 6, through_thorns = 20, through_wall = 200;
 
 }
 
-Guide::Guide()
-    : columns(whole(room.width) / tile_size + 1),
-      rows(whole(room.height) / tile_size + sky + 1),
-      tiles(columns * rows) {
+Guide::Guide(std::span<const Box> lifts)
+    : columns(whole(room.width) / tile_size + 1), rows(whole(room.height) / tile_size + sky + 1), tiles(columns * rows) {
     for (const Type* kind : {&info<objSolid>, &info<objSolid_run>}) mark(*kind, &Tile::wall);
     for (const Type* kind : {&info<objSolid>, &info<objSolid_run>, &info<objSemiSolid>, &info<objSemiSolid_run>})
         mark(*kind, &Tile::floor);
+    for (const Box& lift : lifts) {
+        mark(lift, &Tile::floor);
+        mark(lift, &Tile::wall, false);
+    }
     for (const Type* kind : {&info<objLadder>, &info<objLiquid>}) mark(*kind, &Tile::hold);
+    for (Instance& spring : all(info<Spring>)) {
+        Box flight = spring.box();
+        flight.top -= (spring_up - jump_up) * tile_size;
+        mark(flight, &Tile::hold);
+    }
     mark(info<Spikes>, &Tile::thorns);
     measure_jumps();
 }
@@ -43,12 +51,14 @@ int Guide::tile_at(Point place) const {
 void Guide::mark(const Type& kind, bool Tile::*what) {
     for (Instance& it : all(kind)) {
         bool is_slope = it.sprite && it.sprite->exact;
-        if (is_slope && what == &Tile::wall) continue;
-        Box box = it.box();
-        for (double y = box.top + std::min(box.height(), 16.0) / 2; y < box.bottom; y += tile_size)
-            for (double x = box.left + std::min(box.width(), 16.0) / 2; x < box.right; x += tile_size)
-                tiles[tile_at({x, y})].*what = true;
+        if (!is_slope || what != &Tile::wall) mark(it.box(), what);
     }
+}
+
+void Guide::mark(const Box& box, bool Tile::*what, bool holds) {
+    for (double y = box.top + std::min(box.height(), 16.0) / 2; y < box.bottom; y += tile_size)
+        for (double x = box.left + std::min(box.width(), 16.0) / 2; x < box.right; x += tile_size)
+            tiles[tile_at({x, y})].*what = holds;
 }
 
 // He is two tiles high.
@@ -89,7 +99,7 @@ float Guide::cost(int from, int to) const {
     if (!has_room(to)) return through_wall;
     if (tiles[to].thorns) return through_thorns;
     if (to == from + columns) return 1;
-    if (to == from - columns) return tiles[from].from_foothold <= jump_up ? 1.5f : flying_up;
+    if (to == from - columns) return tiles[from].from_foothold < jump_up ? 1.5f : flying_up;
     return tiles[to].from_foothold <= jump_across ? 1 : flying_across;
 }
 

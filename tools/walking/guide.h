@@ -1,8 +1,9 @@
 #pragma once
 // A rough idea of how far it is from one place of the room to another, for somebody who has to jump. It only says
-// where to look first: nothing is impossible to it, since lifts, springs and the axe open ways that it cannot see.
+// where to look first: nothing is impossible to it, since powers and the axe open ways that it cannot see.
 #include <map>
 #include <memory_resource>
+#include <span>
 #include <vector>
 
 #include "runtime/geometry.h"
@@ -11,7 +12,7 @@ class Type;
 
 class Guide {
 public:
-    Guide();                           // of the room as it stands
+    explicit Guide(std::span<const Box> lifts);  // of the room as it stands, and wherever its lifts come to
     double way(Point from, Point to);  // in pixels, or what they are worth
 
 private:
@@ -25,6 +26,7 @@ private:
 
     int tile_at(Point place) const;
     void mark(const Type& kind, bool Tile::*what);
+    void mark(const Box& box, bool Tile::*what, bool holds = true);
     void measure_jumps();
     bool has_room(int tile) const;
     std::vector<int> around(int tile) const;

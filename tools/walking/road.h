@@ -36,7 +36,7 @@ struct Advice {
     unsigned on = every_route;  // of several rows for a room the first that fits counts
     const char* keys = "";      // pressed first, whatever happens: for menus
     std::vector<Point> via;     // column and row of tiles to pass, in this order, before all else
-    const char* beat = "";      // the types to strike for as long as there are any; * stands for any letters
+    std::string_view beat;      // the kind to strike for as long as there is one
     std::string_view toward;    // the type that leads out, if it is not a usual one
     std::string_view to;        // the room that must come next, if there is a choice
     int uncounted = 0;          // residents that only the HUD counts

@@ -20,12 +20,14 @@ class obj_door;
 namespace {
 
 // All in pixels of way
-constexpr double cost_of_a_visit = 8;
-constexpr double cost_of_a_wound = 250;  // his health has to last through all rooms to come
+constexpr double cost_of_a_visit = 4, and_for_each_before = 0.5;
+constexpr double cost_of_a_wound = 400;  // his health has to last through all rooms to come
 constexpr double worth_of_a_leg = 150;
 constexpr double axe_reach = 64;  // from farther away no swing is tried
 
-constexpr int kept_every = 4;               // moves; the moments between are played again
+constexpr int waits_every = 4;  // visits to a spot
+constexpr std::size_t most_lines_kept = 3 << 20;  // some 200 MB
+constexpr int frames_worth_a_visit = 100;  // long scenes use up his patience too
 constexpr int longest_room = 15 * 60 * 60;  // frames
 
 struct Move {
@@ -50,8 +52,10 @@ constexpr Move moves[] = {
     {Move::for_the_run_up, "wait 4, left 4, wait 4, left 8"},
     {Move::climbing, "up 8"},
     {Move::striking, "x 8"},
-    {Move::striking, "right+x 8"},
-    {Move::striking, "left+x 8"},
+    {Move::striking, "right+x 20"},  // until the blow has fallen
+    {Move::striking, "left+x 20"},
+    {Move::striking, "right+x 8, wait 12"},
+    {Move::striking, "left+x 8, wait 12"},
     {Move::striking, "z+x 8"},
 };
 
@@ -66,13 +70,15 @@ int swing() {
     return axe && axe->attacking ? 1 + axe->attack / 8 : 0;
 }
 
+bool is_in_reach(const Aim& aim) { return aim.wants_blows() && distance(feet_of(*hero()), aim.place) < axe_reach; }
+
 bool is_worth_trying(const Move& move, const Aim& aim) {
     const objPlayer* he = on_foot();
     if (!he) return move.use == Move::always;
     switch (move.use) {
         case Move::for_the_run_up: return he->ground;
         case Move::climbing: return first_in<obj_door>(he->box().grown(16)) || first_in<objLadder>(he->box().grown(16));
-        case Move::striking: return aim.wants_blows() && !swing() && distance(feet_of(*he), aim.place) < axe_reach;
+        case Move::striking: return is_in_reach(aim) && !swing();
         default: return true;
     }
 }
@@ -84,7 +90,7 @@ std::uint64_t posture(const Aim& aim, bool holds_jump) {
     std::uint64_t key = mixed({in(he.x, 4), in(he.y, 4), in(he.x - he.previous.x, 2), in(he.y - he.previous.y, 2),
                                double(holds_jump), double(swing())});
     if (const objPlayer* body = on_foot()) key = mixed({double(body->state), body->move_speed}, key);
-    if (aim.wants_blows()) key = mixed({in(aim.place.x, 16), in(aim.place.y, 16)}, key);
+    if (is_in_reach(aim)) key = mixed({in(aim.place.x, 16), in(aim.place.y, 16)}, key);
     for (const Instance* lift : info<objBlock>.moving)
         if (distance(lift->place(), he.place()) < 128) key = mixed({in(lift->x, 16), in(lift->y, 16)}, key);
     return key;
@@ -100,11 +106,14 @@ private:
         int parent = -1, move = 0, depth = 0;
         Aim aim;
         double to_go = 0;
+        bool visited = false;
         std::optional<Rewinder::Moment> moment;
     };
     struct Spot {
         double cost = 0;
         BestFirst<std::tuple<int, int, int>> waiting;  // how often its posture was seen before, its frame, the node
+        std::priority_queue<std::pair<int, int>, std::pmr::vector<std::pair<int, int>>> standing;  // the latest first
+        int visits = 0;
     };
 
     Pilot& pilot;
@@ -116,16 +125,21 @@ private:
     Rewinder rewinder;
     Aims aims;
     const double full_health;
+    const int began = pilot.run.frame;
 
     std::pmr::deque<Node> nodes;
     std::pmr::unordered_map<std::uint64_t, Spot> spots;
     std::pmr::unordered_map<std::uint64_t, int> postures;
     std::pmr::unordered_map<std::uint64_t, double> legs;  // what is to go when each is over
     BestFirst<std::pair<double, std::uint64_t>> promising;
-    int furthest = 0, visits = 0, last_success = 0;
+    int furthest = 0, furthest_frame = 0, visits = 0, last_success = 0;
     Point furthest_place{};
+    int kept_every = 4;  // moves; the moments between are played again
+    std::size_t lines_kept = 0;
 
     void note(int parent, int move);
+    int next_node();
+    void keep(int node, Rewinder::Moment moment);
     void return_to(int node);
     std::optional<int> way_out_of(int node);
     std::string where_he_is_stuck() const;
@@ -140,9 +154,9 @@ void Search::note(int parent, int move) {
     double to_go = aim.way + legs.try_emplace(aim.leg, before.to_go - worth_of_a_leg - aim.way).first->second;
     double wounds = std::max(0.0, full_health - health());
     Point he = feet_of(*hero());
-    std::uint64_t where = mixed({std::floor(he.x / tile_size), std::floor(he.y / tile_size), std::floor(aim.way / 24),
-                                 wounds, double(swing() > 0)},
-                                aim.leg);
+    double phase = aim.kind == Aim::time ? pilot.run.frame / 12 : aim.kind == Aim::foe ? pilot.run.frame / 60 : 0;
+    double fighting = is_in_reach(aim) + 2 * (swing() > 0);
+    std::uint64_t where = mixed({std::floor(he.x / tile_size), std::floor(he.y / tile_size), phase, fighting, wounds}, aim.leg);
     std::uint64_t how = posture(aim, keys[move].back().held['Z']) ^ where;
     if (postures[mixed({double(pilot.run.frame / 8)}, how)]++ > 0) return;
 
@@ -153,11 +167,41 @@ void Search::note(int parent, int move) {
     if (is_new) spot.cost = to_go + cost_of_a_wound * wounds;
     if (spot.waiting.empty()) promising.push({spot.cost, where});
     spot.waiting.push({postures[how]++, pilot.run.frame, node});
+    if (on_foot() && on_foot()->on_ground()) spot.standing.push({pilot.run.frame, node});
 
     if (node > 0 && to_go >= nodes[furthest].to_go) return;
     furthest = node;
     furthest_place = he;
+    furthest_frame = pilot.run.frame;
     last_success = visits;
+}
+
+int Search::next_node() {
+    std::uint64_t where = promising.top().second;
+    promising.pop();
+    Spot& spot = spots[where];
+    // Where nothing else has helped, waiting may: a lift comes, or somebody goes.
+    bool waits = ++spot.visits % waits_every == 0 && !spot.standing.empty();
+    int node = waits ? spot.standing.top().second : std::get<2>(spot.waiting.top());
+    nodes[node].visited = true;
+    while (!spot.standing.empty() && nodes[spot.standing.top().second].visited) spot.standing.pop();
+    while (!spot.waiting.empty() && nodes[std::get<2>(spot.waiting.top())].visited) spot.waiting.pop();
+    spot.cost += cost_of_a_visit + and_for_each_before * spot.visits;
+    if (!spot.waiting.empty()) promising.push({spot.cost, where});
+    return node;
+}
+
+void Search::keep(int node, Rewinder::Moment moment) {
+    if (nodes[node].depth % kept_every != 0) return;
+    lines_kept += moment.lines.size();
+    nodes[node].moment = std::move(moment);
+    if (lines_kept < most_lines_kept) return;
+    kept_every *= 2;
+    for (Node& each : nodes) {
+        if (!each.moment || each.depth % kept_every == 0) continue;
+        lines_kept -= each.moment->lines.size();
+        each.moment.reset();
+    }
 }
 
 void Search::return_to(int node) {
@@ -170,6 +214,7 @@ void Search::return_to(int node) {
 std::optional<int> Search::way_out_of(int node) {
     return_to(node);
     Rewinder::Moment moment = rewinder.now();
+    int frame = pilot.run.frame;
     std::bitset<std::size(moves)> worth;
     for (std::size_t move = 0; move < std::size(moves); move++)
         worth[move] = is_worth_trying(moves[move], nodes[node].aim);
@@ -179,26 +224,19 @@ std::optional<int> Search::way_out_of(int node) {
         pilot.follow(keys[move]);
         if (pilot.is_out() && nodes[node].aim.kind != Aim::waypoint) return move;
         if (pilot.plays()) note(node, move);
+        visits += (pilot.run.frame - frame) / frames_worth_a_visit;
     }
-    if (nodes[node].depth % kept_every == 0) nodes[node].moment = std::move(moment);
+    keep(node, std::move(moment));
     return {};
 }
 
 Keys Search::run(int patience) {
     note(-1, 0);
     nodes[0].moment = rewinder.now();
-    int began = pilot.run.frame;
     for (; !promising.empty() && visits - last_success < patience; visits++) {
-        std::uint64_t where = promising.top().second;
-        promising.pop();
-        Spot& spot = spots[where];
-        auto [repeats, frame, node] = spot.waiting.top();
-        spot.waiting.pop();
-        spot.cost += cost_of_a_visit;
-        if (!spot.waiting.empty()) promising.push({spot.cost, where});
-        if (frame - began > longest_room) break;
-
+        int node = next_node();
         std::optional<int> last = way_out_of(node);
+        if (!last && pilot.plays() && pilot.run.frame - began > longest_room) break;
         if (!last) continue;
         std::vector<int> backwards{*last};
         for (; node > 0; node = nodes[node].parent) backwards.push_back(nodes[node].move);
@@ -215,6 +253,8 @@ std::string Search::where_he_is_stuck() const {
     if (aim.kills_in_reach < pilot.kills_wanted)
         return "its residents bring the count to " + std::to_string(aim.kills_in_reach) + ", not to " +
                std::to_string(whole(pilot.kills_wanted));
+    if (aim.kind == Aim::time)
+        return "he sees no way out, and none has come after " + std::to_string((furthest_frame - began) / 60) + " seconds";
     return "he does not get to " + told(aim) + "; he comes as far as column " +
            std::to_string(whole(furthest_place.x) / tile_size) + ", row " +
            std::to_string(whole(furthest_place.y) / tile_size);

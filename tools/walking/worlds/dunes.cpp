@@ -6,6 +6,6 @@
     {.room = room96_FIXED, .uncounted = 1},  // the one in the deck chair
     {.room = roomLevel_Head_intro, .total = dunes_total},
     {.room = roomLevel_Head_Boss, .on = pacifist, .to = roomLevel8_2, .orb = 1},
-    {.room = roomLevel_Head_Boss, .beat = "objHead*", .to = roomLevel_Head_Boss_phase3},
+    {.room = roomLevel_Head_Boss, .beat = "Head", .to = roomLevel_Head_Boss_phase3},
     {.room = roomLegBoat, .toward = "GOOEYJUMP"},
 });
