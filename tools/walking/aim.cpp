@@ -11,12 +11,12 @@ class objBlock;
 namespace {
 
 constexpr std::string_view usual_ways_out[] = {"objorb1", "objorb2", "obj_door", "objTransfer", "objTransfer_2"};
-constexpr int longest_lift_ride = 1200;  // frames
-constexpr double near_a_waypoint = 20;  // pixels
-constexpr double near_enough = 32;  // ... to somebody for a blow
-constexpr double worth_of_a_frame = 2;  // ... while there is nothing to do but to last
+constexpr int longest_lift_ride = 1200;              // frames
+constexpr double near_a_waypoint = 20;               // pixels
+constexpr double near_enough = 32;                   // ... to somebody for a blow
+constexpr double worth_of_a_frame = 2;               // ... while there is nothing to do but to last
 constexpr double worth_of_a_frame_in_a_fight = 0.2;  // a foe who is out of reach now may come down later
-constexpr double backward_bias = 0.7;   // those behind him come first, since some roads do not lead back
+constexpr double backward_bias = 0.7;                // those behind him come first, since some roads do not lead back
 
 // Those out of sight are frozen, but they are there.
 std::vector<Instance*> even_asleep(const Type& kind) {
@@ -148,7 +148,8 @@ Aim Aims::now(const Aim& before) {
     if (passed < std::ssize(via)) {
         aim = {Aim::waypoint, waypoint(passed)};
     } else if (Instance* it = foe()) {
-        aim = {Aim::foe, feet_of(*it), &it->type, mixed({health_of(*it)}, std::hash<std::string_view>()(it->type.name))};
+        aim = {Aim::foe, feet_of(*it), &it->type,
+               mixed({health_of(*it)}, std::hash<std::string_view>()(it->type.name))};
     } else if (!left.empty()) {
         std::uint64_t homes = 0;
         for (Instance* each : left) homes += mixed({each->start.x, each->start.y});
@@ -157,12 +158,16 @@ Aim Aims::now(const Aim& before) {
     } else if (std::optional<Aim> out = way_out(he)) {
         aim = *out;
     }
-    if (aim.kind == Aim::time) aim.way = -worth_of_a_frame * pilot.run.frame;
-    else if (aim.kind == Aim::foe) aim.way = std::max(distance(he, aim.place), near_enough) - worth_of_a_frame_in_a_fight * pilot.run.frame;
-    else aim.way = std::max(guide.way(he, aim.place), aim.kind == Aim::resident ? near_enough : 0);
+    if (aim.kind == Aim::time)
+        aim.way = -worth_of_a_frame * pilot.run.frame;
+    else if (aim.kind == Aim::foe)
+        aim.way = std::max(distance(he, aim.place), near_enough) - worth_of_a_frame_in_a_fight * pilot.run.frame;
+    else
+        aim.way = std::max(guide.way(he, aim.place), aim.kind == Aim::resident ? near_enough : 0);
 
     // A fight has several pauses, and each is a leg of its own.
-    aim.leg = mixed({double(aim.kind), double(passed), kill_counter_get()}, aim.kind == Aim::time ? before.leg : aim.leg);
+    aim.leg =
+        mixed({double(aim.kind), double(passed), kill_counter_get()}, aim.kind == Aim::time ? before.leg : aim.leg);
     if (aim.kind == Aim::time && before.kind == Aim::time) aim.leg = before.leg;
     aim.waypoints_passed = passed;
     aim.kills_in_reach = whole(std::min(pilot.kills_wanted, kill_counter_get() + double(left.size())));

@@ -24,7 +24,9 @@ constexpr float flying_up = 40, flying_across = 6, through_thorns = 20, through_
 }
 
 Guide::Guide(std::span<const Box> lifts)
-    : columns(whole(room.width) / tile_size + 1), rows(whole(room.height) / tile_size + sky + 1), tiles(columns * rows) {
+    : columns(whole(room.width) / tile_size + 1),
+      rows(whole(room.height) / tile_size + sky + 1),
+      tiles(columns * rows) {
     for (const Type* kind : {&info<objSolid>, &info<objSolid_run>}) mark(*kind, &Tile::wall);
     for (const Type* kind : {&info<objSolid>, &info<objSolid_run>, &info<objSemiSolid>, &info<objSemiSolid_run>})
         mark(*kind, &Tile::floor);

@@ -13,7 +13,7 @@ class Type;
 class Guide {
 public:
     explicit Guide(std::span<const Box> lifts);  // of the room as it stands, and wherever its lifts come to
-    double way(Point from, Point to);  // in pixels, or what they are worth
+    double way(Point from, Point to);            // in pixels, or what they are worth
 
 private:
     struct Tile {

@@ -25,10 +25,10 @@ constexpr double cost_of_a_wound = 400;  // his health has to last through all r
 constexpr double worth_of_a_leg = 150;
 constexpr double axe_reach = 64;  // from farther away no swing is tried
 
-constexpr int waits_every = 4;  // visits to a spot
+constexpr int waits_every = 4;                    // visits to a spot
 constexpr std::size_t most_lines_kept = 3 << 20;  // some 200 MB
-constexpr int frames_worth_a_visit = 100;  // long scenes use up his patience too
-constexpr int longest_room = 15 * 60 * 60;  // frames
+constexpr int frames_worth_a_visit = 100;         // long scenes use up his patience too
+constexpr int longest_room = 15 * 60 * 60;        // frames
 
 struct Move {
     enum Use { always, on_foot, for_the_run_up, climbing, striking } use;
@@ -156,7 +156,8 @@ void Search::note(int parent, int move) {
     Point he = feet_of(*hero());
     double phase = aim.kind == Aim::time ? pilot.run.frame / 12 : aim.kind == Aim::foe ? pilot.run.frame / 60 : 0;
     double fighting = is_in_reach(aim) + 2 * (swing() > 0);
-    std::uint64_t where = mixed({std::floor(he.x / tile_size), std::floor(he.y / tile_size), phase, fighting, wounds}, aim.leg);
+    std::uint64_t where =
+        mixed({std::floor(he.x / tile_size), std::floor(he.y / tile_size), phase, fighting, wounds}, aim.leg);
     std::uint64_t how = posture(aim, keys[move].back().held['Z']) ^ where;
     if (postures[mixed({double(pilot.run.frame / 8)}, how)]++ > 0) return;
 
@@ -254,7 +255,8 @@ std::string Search::where_he_is_stuck() const {
         return "its residents bring the count to " + std::to_string(aim.kills_in_reach) + ", not to " +
                std::to_string(whole(pilot.kills_wanted));
     if (aim.kind == Aim::time)
-        return "he sees no way out, and none has come after " + std::to_string((furthest_frame - began) / 60) + " seconds";
+        return "he sees no way out, and none has come after " + std::to_string((furthest_frame - began) / 60) +
+               " seconds";
     return "he does not get to " + told(aim) + "; he comes as far as column " +
            std::to_string(whole(furthest_place.x) / tile_size) + ", row " +
            std::to_string(whole(furthest_place.y) / tile_size);
