@@ -23,7 +23,7 @@ void window(Figure& f, Point at) {
 
 }
 
-SPRITE(sprChaseHills, {.width = 352, .height = 240}, [](Scenery& s, int) {
+SPRITE(sprChaseHills, {.width = 352, .height = 136}, [](Scenery& s, int) {
     const Tones far_away = tones(picnic_look, 0), midway = tones(picnic_look, 1);
     const Colour pale = mix(far_away.hill, air, 0.6);
     s.hills({.top = 82, .swing = 14, .waves = 2, .phase = 0.1, .form = Scenery::round}, pale, midway.hill);

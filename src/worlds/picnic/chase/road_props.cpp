@@ -96,7 +96,7 @@ public:
     void draw(Canvas& canvas) override {
         const Box seen = canvas.view();
         canvas.tiled(sprChaseHills.frame(0), seen.left * 0.88, seen.top * (1 - lift_share), {}, false);
-        canvas.box({seen.left, 200, seen.right, seen.bottom}, cloud_depths);
+        canvas.box({seen.left, 250, seen.right, seen.bottom}, cloud_depths);
     }
 };
 OBJECT(ChaseHorizon, Instance).no_sprite().depth(600);

@@ -120,7 +120,7 @@ private:
     void burst() {
         for (const Type* drop : {&info<objBlood>, &info<obj_Blood_GrassBlock_runCleanCode>,
                                  &info<obj_Blood_DirtSlopeRight>, &info<obj_Blood_DirtSlopeLeft>})
-            for (int i = 0; i < 200; i++) create(*drop, x, y);
+            for (int i = 0; i < 200; i++) create(*drop, x, y).speed *= random(0.2, 1);  // or so many fly as one block
     }
 };
 OBJECT(objCrab_run, objEnemy_run).sprite(sprCrab_run);
