@@ -1,5 +1,6 @@
 // What is left of him at the last: one bite ends the player, one blow ends him.
 #include "cast/steward.h"
+#include "cast/vuntari.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "physics/senses.h"
@@ -13,7 +14,7 @@
 class objShake;
 class obj_demonbreak;
 class objflash;
-class objvunt_freezeframe;
+class obj_demonbreak_freezeframe;
 
 constexpr double sight_distance = 100000;
 
@@ -102,10 +103,14 @@ private:
 };
 OBJECT(objWhiteDefeat, Instance).no_sprite().depth(5);
 
-SPRITE(sprHead_freezeframe, steward::shape(1), [](Figure& f, int) {
-    steward::pose(f,
-                  {.lid = 0, .anger = -28, .smile = -1, .jaw = 1, .look = {0, 0}, .pupil = 0.2, .cap = 1, .nod = -14});
-    f.outline().line({{10, 52}, {30, 36}, {54, 12}}, Blood[2], 4).line({{10, 52}, {30, 36}, {54, 12}}, White);
+// At his full size, and shrunken.
+SPRITE(sprHead_freezeframe, steward::shape(2), [](Figure& f, int frame) {
+    const Figure::Curve cut{{-21, 20}, {-1, 4}, {23, -20}};
+    f.group({.at = steward::shape(2).origin, .scale = frame == 0 ? 1 : 0.68}, [&] {
+        steward::draw(
+            f, {.lid = 0, .anger = -28, .smile = -1, .jaw = 1, .look = {0, 0}, .pupil = 0.2, .cap = 1, .nod = -14});
+        f.outline().line(cut, Blood[2], 4).line(cut, White);
+    });
 });
 
 class obj_head_freezeframe : public Instance {
@@ -123,8 +128,30 @@ public:
 };
 OBJECT(obj_head_freezeframe, Instance).sprite(sprHead_freezeframe);
 
+// His swing, ending on the blow itself.
+SPRITE(sprvunt_freezeframe, vuntari::shape(9, vuntari::wide), [](Figure& f, int frame) {
+    const Pose& pose = vuntari::swing[frame / 2];
+    f.group({.at = vuntari::shape(1, vuntari::wide).origin}, [&] {
+        vuntari::draw(f, pose, vuntari::plain, frame);
+        vuntari::finish(f, pose, vuntari::plain, frame);
+    });
+});
+
+class objvunt_freezeframe : public Instance {
+public:
+    void created() override {
+        frame = 8;
+        animation_speed = 0;
+    }
+    void step() override {
+        for (const Type* beaten : {&info<obj_demonbreak_freezeframe>, &info<obj_head_freezeframe>})
+            if (const Instance* it = first(*beaten)) stretch.x = it->x > x ? 1 : -1;
+    }
+};
+OBJECT(objvunt_freezeframe, Instance).sprite(sprvunt_freezeframe).depth(-1);
+
 void freeze_the_end(const Head& head) {
     create<objWhiteDefeat>(centre_stage.x, centre_stage.y);
     if (const Instance* player = first<objPlayer1>()) create<objvunt_freezeframe>(player->x, player->y);
-    create<obj_head_freezeframe>(head.x, head.y);
+    create<obj_head_freezeframe>(head.x, head.y).frame = head.is<objHead_finale>() ? 1 : 0;
 }

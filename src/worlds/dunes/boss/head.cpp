@@ -15,7 +15,7 @@ class objhead_trans;
 class objhuman_spawner;
 
 EFFECT(snd_headgulp, 320, normal, mix(times(3, 95, hop(100, 110, 260), 1.2), chime(ms, "A6 F6"), 0, 0.25));
-EFFECT(snd_ringoff, 160, normal, steel(ms));
+EFFECT(snd_ringoff, 160, hard, steel(ms));
 
 const Sprite sprHead_gulp = steward::head(
     "sprHead_gulp", 3, {.lid = 0.05, .anger = 22, .cheeks = 1, .look = {0, 0}, .pupil = 0.4, .cap = 1, .nod = 8});
@@ -62,7 +62,7 @@ OBJECT(Apparition, Instance);
 void Apparition::step() {
     facing = side_to_watch(*this, facing);
     if (squash_left > 0) squash_left--;
-    if (!visible || opacity < 1) return;
+    if (!rings || opacity < 1) return;
     for (objHitBox& blow : all<objHitBox>()) {
         if (last_blow.is(&blow) || !blow.area.meets(box())) continue;
         last_blow = blow;
@@ -88,6 +88,7 @@ class FadingHead : public Apparition {
 public:
     void created() override {
         animation_speed = 0.3;
+        rings = false;  // the blow that felled him is still in the air
         bleed(*this, 2);
         play(snd_demonoriginspawn);
         act(leave());

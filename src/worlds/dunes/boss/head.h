@@ -39,6 +39,7 @@ public:
     void draw(Canvas& canvas) override;
 
 protected:
+    bool rings = true;
     void squash() { squash_left = 15; }
     Script fade_to(double goal, int frames);
 

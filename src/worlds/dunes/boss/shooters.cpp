@@ -66,7 +66,7 @@ constexpr Sprite::Shape dummy_shape{
 
 }
 
-EFFECT(snd_needles, 600, quiet, scrape(ms, 1800, 4200));
+EFFECT(snd_needles, 600, normal, scrape(ms, 1800, 4200));
 
 // The needles quiver in the directions that they will take.
 SPRITE(sprhuman_shoot, dummy_shape, [](Figure& f, int frame) {
