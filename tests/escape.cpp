@@ -1,14 +1,20 @@
 // How the first world ends, and how the second is reached.
 #include "framework/dialogue.h"
+#include "props/apparition.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "runtime/window.h"
 #include "samples.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 
 class Policeman;
+class objCamera;
 class objChuckerSwitch;
+class objDevReject;
+class objHUD;
+class objPlayer1;
 class objOfficerTL_5;
 class objOfficer_caprr;
 class objSherrifTL_actor;
@@ -89,5 +95,53 @@ TEST_CASE("the welcome leads on in its time, also when the faller is stopped on 
         CHECK(requested_room() == roomIntroduction2);
         CHECK(std::abs(frames - it.frames) <= 1);
         CHECK(exists<objVunt_heavenshock_brand>() == (it.kills > 0 && !it.stopped));
+    }
+}
+
+TEST_CASE("the stagehand sends him back as often as he comes, and leaves one of everything") {
+    Scene scene(roomRestarea_DD, 5);
+    write_level_entry();  // as the controller does
+    int frame = 0;
+    for (double height : {176, 110}) {  // on foot, and in a leap
+        Instance* him = first(info<objPlayer1>);
+        REQUIRE(him);
+        him->x = 640;
+        him->y = height;
+        play(2);
+        CHECK(exists<objDevReject>());
+        for (; frame < 3000 && !exists<objPlayer1>(); frame++) {
+            drive_clock(frame * 1000.0 / 60);
+            for (int key : {'Z', 'X'}) input::key(key, frame % 4 < 2);
+            play();
+        }
+        input::release_all();
+        play(400);
+        CHECK(count<objPlayer1>() == 1);
+        CHECK(count<objHUD>() == 1);
+        CHECK(count<objCamera>() == 1);
+        CHECK(global.kill_counter == 5);
+    }
+}
+
+TEST_CASE("the apparition shows only to whoever is there when it strikes three") {
+    static Object2074::TimeOfDay time;
+    const struct {
+        Object2074::TimeOfDay opened;
+        int hour;
+        bool shows;
+    } cases[] = {{{2, 59}, 3, true}, {{3, 0}, 3, false}, {{14, 59}, 15, false}};
+    for (const auto& it : cases) {
+        Playground ground;
+        auto& ghost = create<Object2074>(100, 100);
+        ghost.clock = [] { return time; };
+        ghost.last_seen = it.opened;
+        time = {it.hour, 0};
+        play(400);
+        CHECK(ghost.opacity == (it.shows ? 0.5 : 0));
+        time = {it.hour, 1};
+        play(299);
+        CHECK(ghost.visible == it.shows);
+        play();
+        CHECK(!ghost.visible);
     }
 }

@@ -60,7 +60,7 @@ void officer::draw(Figure& f, const OfficerPose& pose, const OfficerLook& look) 
                 f.dot({2, -2}, Ink, 2, 2);
             else
                 f.dot({2, -1}, dough[4], 2, 1);
-            if (look.rank == OfficerLook::tom) f.dot({0, -2}, Steel[2], 6, 1).dot({-1, -1}, Steel[3], 2, 2);
+            if (look.rank == OfficerLook::tom) f.dot({0, -2}, Steel[3], 7, 1).dot({-1, -1}, Steel[3], 2, 2);
             if (!pose.bareheaded) f.group({.at = {0, -7}}, [&] { has_coat ? draw_hat(f) : draw_cap(f); });
         });
         arm(-3, pose.near_hand, uniform, dough);

@@ -211,6 +211,7 @@ public:
     void step() override {
         if (meets<beginsushidrop>()) stop(snd_walk);
     }
+    void draw_begin(Canvas&) override { paint_giant_head(); }  // while the room is still dark
 };
 OBJECT(objssintro_pas, Fugitive);
 

@@ -6,6 +6,7 @@
 #include "runtime/room.h"
 #include "runtime/window.h"
 #include "state/room_names.h"
+#include "worlds/picnic/escape/poses.h"
 
 class level10fade;
 class objTransition_2;
@@ -245,6 +246,11 @@ const Sprite sprGiantQueen_smile = giant("sprGiantQueen_smile", {.lid = 0.35, .l
 const Sprite sprGiantQueen_laugh =
     giant("sprGiantQueen_laugh", {.lid = 0.08, .anger = 34, .jaw = 1, .look = {0, -0.3}}, throat);
 
+}
+
+void paint_giant_head() {
+    for (const Sprite* face : {&sprGiantQueen_glare, &sprGiantQueen_smile, &sprGiantQueen_laugh})
+        for (int frame = 0; frame < flickers; frame++) face->frame(frame);
 }
 
 // Her sprite tells which face she makes; it is the giant's that is drawn.

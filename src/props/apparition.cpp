@@ -1,0 +1,60 @@
+#include "props/apparition.h"
+
+#include <ctime>
+
+#include "art/figure.h"
+
+SPRITE(sprApparition, {.width = 24, .height = 30, .origin = {12, 15}, .frames = 4, .animation_speed = 0.1},
+       [](Figure& f, int frame) {
+           const double flap = wave(frame, 4);
+           f.limb({8, 8}, {7, 2}, {2, 0.6}, Bone).limb({15, 8}, {16.5, 2}, {2, 0.6}, Bone);
+           f.form({{12, 5},
+                   {18, 9},
+                   {19, 17},
+                   {22, 23 + flap, cusp},
+                   {16, 22},
+                   {12 + flap, 28, cusp},
+                   {8, 22},
+                   {2, 24 - flap, cusp},
+                   {5, 16},
+                   {6, 9}},
+                  Bone, {.puff = 0.5});
+           f.line({{4, 20}, {8, 19}, {12, 23}, {16, 19}, {20, 20}}, Blood[1])
+               .dot({9, 10}, Ink, 2, 3)
+               .dot({14, 10}, Ink, 2, 3);
+       });
+
+OBJECT(Object2074, Instance).sprite(sprApparition).hidden();
+
+Object2074::TimeOfDay Object2074::computers_clock() {
+    const std::time_t now = std::time(nullptr);
+    std::tm local{};
+    localtime_r(&now, &local);
+    return {local.tm_hour, local.tm_min};
+}
+
+void Object2074::created() { opacity = 0; }
+
+void Object2074::step() {
+    constexpr double clearest = 0.5;
+    const TimeOfDay now = clock();
+    if (now != last_seen && now.hour == 3 && now.minute <= 1) {
+        fade_state = now.minute == 0 ? coming : going;
+        fade_timer = 0;
+    }
+    last_seen = now;
+
+    if (fade_state == coming) {
+        visible = true;
+        opacity = clearest * ++fade_timer / fade_duration;
+        if (fade_timer >= fade_duration) fade_state = there;
+    } else if (fade_state == going) {
+        opacity = clearest * (1 - ++fade_timer / fade_duration);
+        if (fade_timer >= fade_duration) fade_state = absent;
+    }
+    if (fade_state == absent) visible = false;
+
+    bob_timer += bob_speed;
+    x = start.x + std::cos(bob_timer * 0.5) * 2;
+    y = start.y + std::sin(bob_timer) * bob_amplitude;
+}
