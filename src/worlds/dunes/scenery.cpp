@@ -117,6 +117,7 @@ SPRITE(sprDDDotCloud, {.width = 48, .height = 20, .origin = {24, 10}, .frames = 
 });
 
 // Under the sand: a theatre cut into the rock, every seat empty, green fire along the gangways.
+extern const Sprite background155;
 SPRITE(background155, whole_layer, [](Scenery& s, int) {
     const Colour rock[] = {0x2c1c2c, 0x3a2434, 0x4a2e3c, 0x5a3640}, fire[] = {Mint[1], Mint[2], Mint[3]};
     s.box(0, 0, 352, 300, rock[0]);

@@ -1,21 +1,58 @@
-// The stage on which the head is fought, and the same stage afterwards.
+// The stage on which the head is met and fought, and the same stage afterwards.
+#include <span>
+
+#include "art/palette.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
-#include "worlds/dunes/land.h"
+#include "worlds/dunes/boss/theatre_pictures.h"
 
+class TheatreCandlestand;
+class TheatreCellar;
+class TheatreCurtains;
+class TheatreHouse;
+class TheatreSpotlight;
+class greenrush;
+class objBGFire_boss;
 class objBloodController;
+class objBubble_1;
+class objBubble_2;
+class objBubble_3;
 class objChuckerSwitch;
 class objChuckerSwitch_2;
+class objGameSaved;
 class objHead;
 class objHead_dead;
+class objHead_timer;
 class objLevel;
 class objPlayerSpawnPoint;
 class objSkipBoss;
+class objSolidBlock;
+class objTransition_1;
+class obj_head_bg_spawn1_1;
 class obj_head_follow_1;
+class obj_hhead_actor;
 class obj_hhead_collect;
+class obj_lightcontrol_green;
+class objcloudblock1;
+class objcloudblock2;
+class objcloudblock3;
+class objcloudblock4;
+class objcloudblock5;
+class objcloudblock6;
+class object1334;
+class object1362_1;
+
+static Land::Ground boards(const RoomPlan&) {
+    return {PiecedPicture(
+        [](Picture& piece, int left, int top) { Canvas(piece, left, top).sprite(sprTheatreBoards, 0, 0, 192); })};
+}
+
+// The boards lie before the floor that rushes up behind them in the middle of the fight.
+static const Land Theatre =
+    Land("the theatre").ground(boards, "long").letter<objSolidBlock>('#').behind<TheatreHouse, TheatreCurtains>();
 
 // Bare boards: shots and blasts need the open.
 static void stage(RoomPlan& room) {
@@ -35,11 +72,53 @@ static void stage(RoomPlan& room) {
 ######################
 ######################
 )");
-    room.place<objBloodController>(0, 0);
+    room.place<objBloodController>(0, 0).on("Instances_7");
+    room.place<TheatreCellar>(0, 192);
+    for (double x : {68, 284}) room.place<TheatreCandlestand>(x, 192);
 }
 
-ROOM(roomLevel_Head_Boss, Cellars)
+template <class... Layers>
+static void thin_veils(RoomPlan& room, double opacity) {
+    (room.place<Layers>(0, 0), ...);
+    for (Placement& veil : std::span(room.placements).last(sizeof...(Layers))) {
+        veil.setup = [opacity](Instance& it) {
+            it.opacity = opacity;
+            it.tint = Mint[1];
+        };
+    }
+}
+
+static void first_act(RoomPlan& room) {
+    for (Point fire : {Point{68, 137}, {284, 137}, {128, 95}, {224, 95}}) room.place<objBGFire_boss>(fire.x, fire.y);
+    // The boards, the actors and all that they throw stay lit.
+    room.place<obj_lightcontrol_green>(0, 0).placements.back().setup = [](Instance& it) {
+        it.depth = layer("long") + 5;
+    };
+    thin_veils<objBubble_1, objBubble_2, objBubble_3>(room, 0.25);
+    thin_veils<objcloudblock1, objcloudblock2, objcloudblock3, objcloudblock4, objcloudblock5, objcloudblock6>(room,
+                                                                                                               0.3);
+    for (Point under : {Point{100, 215}, {252, 245}})
+        room.place<obj_head_bg_spawn1_1>(under.x, under.y).place<objChuckerSwitch>(under.x - 8, -64);
+    room.place<object1334>(0, 0).place<object1362_1>(0, 0);
+    for (double x = 16; x < 352; x += 64) room.place<greenrush>(x, 200);
+}
+
+ROOM(roomLevel_Head_intro, Theatre)
     .like(stage)
+    .entry([] {
+        stop(snd_mainmenu);
+        loop(snd_heartbeat);
+        global.takedamage = false;
+    })
+    .place<TheatreSpotlight>(96, 192)
+    .place<obj_hhead_actor>(96, 192)
+    .place<objSkipBoss>(284, 212)
+    .place<objGameSaved>(0, 0)
+    .place<objTransition_1>(0, 0);
+
+ROOM(roomLevel_Head_Boss, Theatre)
+    .like(stage)
+    .like(first_act)
     .entry([] {
         stop(snd_desolatedemise);
         stop(snd_heartbeat);
@@ -50,9 +129,10 @@ ROOM(roomLevel_Head_Boss, Cellars)
     .place<objPlayerSpawnPoint>(40, 192)
     .place<objLevel>(0, 0)
     .place<objHead>(176, 124)
+    .place<objHead_timer>(0, 0)
     .place<obj_head_follow_1>(176, 140);
 
-ROOM(roomLevel_Head_Boss_phase3, Cellars)
+ROOM(roomLevel_Head_Boss_phase3, Theatre)
     .like(stage)
     .entry([] {
         stop(snd_jesterbattle);
