@@ -2,13 +2,77 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/scenery_kit.h"
+#include "art/sky.h"
 #include "effects/backdrops.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 
 namespace {
 const WorldLook& look = dunes_look;
-const Tones far_away = tones(look, 0), midway = tones(look, 1), close_by = tones(look, 2);
+
+// One hour a level, from noon to last light. The hills are cooler than the sand, so that the floor stands out.
+struct Hour {
+    std::string_view level;
+    Colour sky[4], hills[3];
+    SkyBody sun;  // without a radius it has rays
+    int stars = 0;
+};
+constexpr Hour day[] = {
+    {roomLevel_2_FIXED,
+     {0x3f8fa8, 0x7fbfae, 0xdcd69a, 0xf6b96a},
+     {0xcc9890, 0xac7480, 0x7c5068},
+     {{232, 34}, 0, Cream}},
+    {roomLevel3_2_FIXED,
+     {0x5c9ca4, 0xa4c8a4, 0xecdca0, 0xf8c47c},
+     {0xc49488, 0xa07078, 0x744c60},
+     {{252, 42}, 0, Cream}},
+    {room96_FIXED, {0x3470ac, 0x68a8c0, 0xc4d4b8, 0xf8cc8c}, {0xb890a0, 0x946c8c, 0x684c74}, {{272, 54}, 0, Cream}},
+    {room176_FIXED, {0x48609c, 0x9c8cac, 0xf0b48c, 0xfc9c60}, {0xb0748c, 0x885478, 0x5c3c64}, {{276, 66}, 22, Cream}},
+    {room97_FIXED, {0x54447c, 0xb8607c, 0xf8945c, 0xffc870}, {0x984c70, 0x703860, 0x482850}, {{280, 84}, 30, 0xffe8a0}},
+    {roomLevel4_2_FIXED,
+     {0x20204c, 0x4c3468, 0xb04c64, 0xf07850},
+     {0x60386c, 0x442c5c, 0x2c2048},
+     {{284, 106}, 30, 0xffa060},
+     36},
+};
+constexpr int hours = std::size(day);
+
+int hour_now() {
+    const Hour* now = std::ranges::find(day, room.name, &Hour::level);
+    return now == std::end(day) ? 0 : int(now - day);
+}
+
+WorldLook look_at(int hour) {
+    WorldLook then = dunes_look;
+    std::ranges::copy(day[hour].sky, then.sky);
+    std::ranges::copy(day[hour].hills, then.hills);
+    then.body = day[hour].sun;
+    then.stars = day[hour].stars;
+    return then;
+}
+
+// A layer has a frame for each hour.
+constexpr Sprite::Shape all_day{.width = whole_layer.width, .height = whole_layer.height, .frames = hours};
+const Tones far_away = tones(look_at(0), 0), midway = tones(look_at(0), 1);
+
+// Beyond the hills: so much of the sky's colour lies over it.
+Tones in_haze(int hour, double share) {
+    const Tones t = tones(look_at(hour), 0);
+    const Colour air = mix(day[hour].sky[1], day[hour].sky[2], 0.6), hill = mix(t.hill, air, share);
+    return {hill, t.hill, mix(hill, day[hour].sky[3], 0.4), mix(t.shade, air, share * 0.8), t.lamp};
+}
+
+// Dunes with a sharp crest that winds down toward us, and one side in the shade.
+void crested_dunes(Scenery& s, double top, double high, int waves, const Tones& t) {
+    for (int x = 0; x < s.picture.width; x++) {
+        const double along = 2 * std::numbers::pi * x / s.picture.width, turn = waves * along + top;
+        const double crest = top - high * (1 - 2 * std::abs(std::sin(turn / 2))) - high / 2 * std::sin(along + top);
+        for (int y = whole(crest); y < s.foot; y++) {
+            const double below = y - crest, lit = -std::sin(turn + 0.45 * std::sin(below / 6)) - below / 70;
+            s.speck(x, y, dithers(x, y, (below - 22) / 24) ? t.nearer : lit > 0 ? t.hill : t.shade);
+        }
+    }
+}
 
 // Its left side in the light, courses of stone, and a towel hung over one edge.
 void pyramid(Scenery& s, double x, double foot, double size, const Tones& t, bool towel) {
@@ -25,7 +89,7 @@ void pyramid(Scenery& s, double x, double foot, double size, const Tones& t, boo
     for (int j = 0; j < size * 0.42; ++j) {
         double top = foot - size * 0.78 + j, edge = x - half * (top - foot + size) / size;
         s.box(whole(edge + 1), whole(top), whole(size * 0.16), 1,
-              j / 3 % 2 ? mix(t.hill, Cream, 0.55) : mix(t.hill, look.accent, 0.6));
+              j / 3 % 2 ? mix(t.lit, Cream, 0.35) : mix(t.hill, look.accent, 0.45));
     }
 }
 
@@ -34,29 +98,70 @@ constexpr const char* sunk_shade = "....b....\n..abbaa..\n.aabbaab.\naabbaabba\n
 constexpr const char* ring = ".abba.\nab..ba\na....a";
 }
 
-SPRITE(background169, whole_layer, [](Scenery& s, int) {
-    s.hills({.top = 13, .swing = 9, .waves = 2, .phase = 0.15}, far_away.hill, far_away.nearer);
-    for (int x : {40, 61, 190, 305}) s.stand(sunk_shade, x, {far_away.lit, far_away.shade, far_away.shade});
+// Table mountains, and at their feet a sea that is only hot air.
+SPRITE(sprFarMesas, all_day, [](Scenery& s, int hour) {
+    const Tones t = in_haze(hour, 0.55);
+    s.foot = 160;
+    const struct {
+        double x, half, top;
+    } mesas[] = {{30, 30, 76}, {74, 9, 86}, {166, 16, 88}, {196, 4, 80}, {338, 12, 90}};
+    for (auto [x, half, top] : mesas) {
+        const double knee = top + 12;
+        s.flat({{x - half, top},
+                {x + half, top},
+                {x + half + 2, knee},
+                {x + half + 24, 112},
+                {x - half - 24, 112},
+                {x - half - 2, knee}},
+               t.hill);
+        s.flat({{x - half, top},
+                {x - half / 3, top},
+                {x - half / 2, knee},
+                {x - half, 112},
+                {x - half - 24, 112},
+                {x - half - 2, knee}},
+               t.lit);
+        for (double y : {top + 4, knee - 2}) s.box(whole(x - half / 3), whole(y), whole(half * 1.2), 1, t.shade);
+    }
+    s.box(0, 108, 352, 52, mix(t.hill, day[hour].sky[2], 0.4));
+    const Colour mirage = mix(day[hour].sky[1], look.accent, 0.2);
+    for (int i = 0; i < 22; i++) s.box(i * 53, 107 + i * 5 % 7 * 2, 16 + i * 7 % 31, 1, mirage);
+    const Colour wisp = mix(day[hour].sky[1], mix(day[hour].sky[2], Cream, 0.4), 0.5);
+    s.cloud({70, 40}, 52, 3, wisp).cloud({110, 47}, 34, 2, wisp).cloud({300, 22}, 44, 3, wisp);
 });
 
-SPRITE(background170, whole_layer, [](Scenery& s, int) {
-    pyramid(s, 84, 50, 44, midway, true);
-    pyramid(s, 128, 50, 26, midway, false);
-    pyramid(s, 270, 52, 34, midway, true);
-    s.hills({.top = 36, .swing = 7, .waves = 3, .phase = 0.3}, midway.hill, midway.nearer);
+SPRITE(sprHighDunes, all_day, [](Scenery& s, int hour) {
+    s.foot = 190;
+    pyramid(s, 118, 136, 62, in_haze(hour, 0.2), true);
+    pyramid(s, 168, 136, 36, in_haze(hour, 0.2), false);
+    crested_dunes(s, 124, 9, 3, in_haze(hour, 0.15));
 });
 
-SPRITE(background171, whole_layer, [](Scenery& s, int) {
-    const Tones& t = close_by;
+SPRITE(background169, all_day, [](Scenery& s, int hour) {
+    const Tones t = tones(look_at(hour), 0);
+    s.hills({.top = 13, .swing = 9, .waves = 2, .phase = 0.15}, t.shade, t.nearer);
+    for (int x : {40, 61, 190, 305}) s.stand(sunk_shade, x, {t.lit, t.nearer, t.nearer});
+});
+
+SPRITE(background170, all_day, [](Scenery& s, int hour) {
+    const Tones t = tones(look_at(hour), 1);
+    pyramid(s, 84, 50, 44, t, true);
+    pyramid(s, 128, 50, 26, t, false);
+    pyramid(s, 270, 52, 34, t, true);
+    s.hills({.top = 36, .swing = 7, .waves = 3, .phase = 0.3}, t.shade, t.nearer);
+});
+
+SPRITE(background171, all_day, [](Scenery& s, int hour) {
+    const Tones t = tones(look_at(hour), 2);
     s.hills({.top = 48, .swing = 7, .waves = 2, .phase = 0.6, .melt = 1}, t.hill, t.nearer);
     for (int x : {30, 44, 176, 310}) s.stand(sunk_chair, x, {t.lit, t.shade});
     for (int x : {37, 185, 250})
-        s.stand(sunk_shade, x, {mix(t.hill, Cream, 0.5), mix(t.hill, look.accent, 0.6), t.shade});
-    s.stand(ring, 268, {mix(t.hill, Cream, 0.5), mix(t.hill, Ember[2], 0.6)});
+        s.stand(sunk_shade, x, {mix(t.hill, Cream, 0.3), mix(t.hill, look.accent, 0.4), t.shade});
+    s.stand(ring, 268, {mix(t.hill, Cream, 0.3), mix(t.hill, Ember[2], 0.4)});
 });
 
-SPRITE(backgrounddiscloud, whole_layer, [](Scenery& s, int) {
-    const Colour mist = mix(look.sky[3], Cream, 0.45);
+SPRITE(backgrounddiscloud, all_day, [](Scenery& s, int hour) {
+    const Colour mist = mix(day[hour].hills[0], day[hour].sky[2], 0.4);
     s.cloud({120, 8}, 110, 6, mist).cloud({210, 13}, 70, 4, mist).cloud({310, 6}, 36, 3, mist);
 });
 
@@ -164,12 +269,19 @@ MONOCHROME(sprPyramids3_mono, sprPyramids3);
 
 // ---- How far away each stands
 
-SKY(objSky_DD, dunes_look, &sprDDSun, {264, 62});
+SKY(objSky_DD, look_at(hour_now()), day[hour_now()].sun.radius > 0 ? nullptr : &sprDDSun, day[hour_now()].sun.middle);
 
-BACKDROP_LAYER(objParallaxLayer_DD1, background169, 0.3, 140);
-BACKDROP_LAYER(objParallaxLayer_DD2, background170, 0.2, 140);
-BACKDROP_LAYER(objParallaxLayer_DD3, background171, 0.1, 138);
-BACKDROP_LAYER(objParallaxLayer_DD4, backgrounddiscloud, 0.3, 138);
+class DuneLayer : public BackdropLayer {
+public:
+    DuneLayer(const Sprite& picture, double share, double top) : BackdropLayer({picture, share, top}) {}
+    void created() override { frame = hour_now(); }
+};
+BACKDROP_LAYER_LIKE(DuneLayer, FarMesas, sprFarMesas, 0.85, 0);
+BACKDROP_LAYER_LIKE(DuneLayer, HighDunes, sprHighDunes, 0.65, 0);
+BACKDROP_LAYER_LIKE(DuneLayer, objParallaxLayer_DD1, background169, 0.3, 140);
+BACKDROP_LAYER_LIKE(DuneLayer, objParallaxLayer_DD2, background170, 0.2, 140);
+BACKDROP_LAYER_LIKE(DuneLayer, objParallaxLayer_DD3, background171, 0.1, 138);
+BACKDROP_LAYER_LIKE(DuneLayer, objParallaxLayer_DD4, backgrounddiscloud, 0.3, 138);
 BACKDROP_LAYER(object1304, background155, 0.1, 0);
 
 BACKDROP_FIGURE(objDDSun, sprDDSun, 0.1, 0.1, 1, true, 1 / 3.0).depth(900);

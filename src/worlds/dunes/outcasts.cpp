@@ -1,0 +1,217 @@
+// Outcasts, who throw slow hatchets from behind their masks, and the stone that spits fire.
+#include "cast/outcast_pictures.h"
+#include "effects/effects.h"
+#include "enemies/shots.h"
+#include "player/player.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+
+class objChuckerSwitch;
+class objDead_Chuckers;
+class objPlayer1;
+class objSoul_fixed;
+
+constexpr double too_near_to_throw = 32;
+constexpr int first_look = 30, throw_pause = 52, walk_time = 60;  // frames
+constexpr int stone_breathes_in = 50, stone_rests = 90;
+
+// ---- Hatchet and mask
+
+class objOutcastAxe : public Shot {
+public:
+    int dir = 1;
+
+    objOutcastAxe() {
+        hp = 2;
+        y_bounce = 0.25;
+        animation_speed = 0.3;
+        burst = {&sprDust};
+    }
+    void created() override {
+        Shot::created();
+        play(snd_outcast_throw);
+        speed_y = -0.5;
+        alarm[0] = 5;
+    }
+    void alarm0() override {
+        speed_y = 0;
+        alarm[1] = 4;
+    }
+    void alarm1() override { speed_x = dir; }
+    void outside_view() override { destroy(); }
+};
+OBJECT(objOutcastAxe, Shot).sprite(sprOutcastAxe);
+
+class objOutcastMask : public objEntity {
+public:
+    objOutcastMask() {
+        hp = 1;
+        grav = 0.18;
+        air_frict = 0.04;
+        ground_frict = ground_acc = 0.09;
+        air_acc = 0;
+        y_bounce = 0.25;
+        animation_speed = 0.1;
+        facing = choose({-1, 1});
+    }
+    void destroyed() override { leave_corpse(*this, sprOutcastMask); }
+};
+OBJECT(objOutcastMask, objEntity).sprite(sprOutcastMask);
+
+// ---- Throw, pause, walk. His walk is blind to walls and edges: markers keep him to his street.
+
+class Outcast : public objEnemy {
+public:
+    int direct = -1;
+    bool chargenow = false;  // keeps his eye on the player; once he has lost him, never again
+
+    Outcast() {
+        hp = 4;
+        move_speed = 0.5;
+        grav = 0.18;
+        air_frict = 0.04;
+        ground_frict = ground_acc = 0.09;
+        air_acc = 0;
+        y_bounce = 0.25;
+        animation_speed = 0.15;
+        facing = 1;
+        plain = true;
+        remains = {.corpse = &sprOutcastDead, .corpse_kind = &info<objDead_Chuckers>, .soul = &info<objSoul_fixed>};
+    }
+    void created() override {
+        objEnemy::created();
+        alarm[10] = 1;
+        alarm[0] = first_look;
+    }
+    void alarm10() override { chargenow = true; }
+
+    void alarm0() override {
+        const Instance* player = first(info<objPlayer1>);
+        if (!player || std::abs(player->x - x) <= too_near_to_throw) {
+            hold_back();
+            alarm[0] = 1;
+            return;
+        }
+        show(sprOutcast_throw_2, 0.15);
+        stretch.x = player->x > x ? 1 : -1;
+        speed_x = 0;
+        create<objOutcastAxe>(hand_x(), y - 13).dir = direct;
+        alarm[1] = throw_pause;
+    }
+    void alarm1() override {
+        speed_x = direct * move_speed;
+        show(sprOutcast_2, 0.15);
+        alarm[0] = walk_time;
+    }
+
+    void end_step() override {
+        objEnemy::end_step();
+        const Instance* player = first(info<objPlayer1>);
+        if (!player) chargenow = false;
+        if (chargenow) direct = player->x > x ? 1 : -1;
+        turn_round();
+    }
+    void touch(objPlayer& touched) override {
+        objEnemy::touch(touched);
+        const Instance* player = first(info<objPlayer1>);
+        sprite = player && player->x > x ? &sprOutcast_Idle_2 : &sprOutcast_Idle;
+    }
+    void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x, y, {.xscale = stretch.x}); }
+    void destroyed() override {
+        objEnemy::destroyed();
+        create<objOutcastMask>(x, y - 11);
+    }
+
+    virtual void meet_marker(Instance&) {}
+
+private:
+    virtual void hold_back() {}
+    virtual void turn_round() {}
+    virtual double hand_x() const { return x; }
+};
+OBJECT(Outcast, objEnemy).touches<objChuckerSwitch>(&Outcast::meet_marker);
+
+class objOutcast_rewrite : public Outcast {
+    void alarm10() override {
+        Outcast::alarm10();
+        sprite = &sprOutcast_Idle;
+    }
+    void hold_back() override {
+        sprite = &sprOutcast_Idle;
+        speed_x = 0;
+    }
+    void turn_round() override {
+        if (speed_x != 0) stretch.x = speed_x > 0 ? 1 : -1;
+    }
+    // Back the way he came: by the player's side alone, a jump over his head would shove him through the marker.
+    void meet_marker(Instance& marker) override {
+        direct = x < marker.box().middle().x ? -1 : 1;
+        speed_x = 0;
+        x += 2 * direct;
+    }
+};
+OBJECT(objOutcast_rewrite, Outcast).sprite(sprOutcast_2);
+
+// His elder, who never stands still and never looks away.
+class objOutcast : public Outcast {
+    void turn_round() override {
+        if (chargenow) stretch.x = direct;
+    }
+    double hand_x() const override { return std::round(x - 1); }
+    void meet_marker(Instance&) override { speed_x = -direct * move_speed; }
+};
+OBJECT(objOutcast, Outcast).sprite(sprOutcast);
+
+// ---- The stone
+
+static constexpr Ramp sandstone{0xffe9a8, 0xe0a464, 0xb87a50, 0x8a5446};
+
+// It sulks, and its cheeks come and go.
+SPRITE(sprStone, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 4, .body = {1, 1, 17, 17}},
+       [](Figure& f, int frame) {
+           const double cheek = frame == 3 ? 1 : frame;
+           f.block({9.5, 9}, {7.5, 8}, sandstone, 8).stroke({{13, 2}, {12, 4}, {14, 6}}, sandstone[4]);
+           f.dot({4, 5}, White, 2, 2).dot({8, 5}, White, 3, 2).dot({4, 6}, Ink).dot({8, 6}, Ink);
+           f.dot({3, 4}, Ink, 3, 1).dot({8, 4}, Ink, 3, 1);
+           f.part([&] { f.ball({10, 11.5}, 2 + cheek / 2, sandstone); }, {.shadow = 1});
+           f.ball({3.8, 11.5}, {2.8, 3}, Earth).dot({2, 10}, Ink, 2, 3).dot({2, 11}, cheek > 1 ? Gold[1] : Ember[2]);
+       });
+
+SPRITE(sprstone_fire, {.width = 18, .height = 12, .origin = {6, 6}, .frames = 3, .body = {2, 3, 11, 9}},
+       [](Figure& f, int frame) {
+           const double lick = wave(frame, 3);
+           f.flat({{5, 1.5}, {14 + lick, 1}, {11, 4}, {17, 6 + lick}, {11, 8}, {14 - lick, 11}, {5, 10.5}}, Ember[2]);
+           f.ball({5.5, 6}, 4.5, Ember).flat({{5, 3}, {12 - lick, 6}, {5, 9}}, Gold[2]);
+           f.ball({5, 6}, 2.6, Gold[1]).dot({3, 5}, White, 2, 1);
+       });
+
+class objstone_fire : public Shot {
+public:
+    objstone_fire() {
+        hp = 2;
+        air_frict = 0.04;
+        animation_speed = 0.1;
+        through_walls = true;
+        trail = {&sprDust, 0.2};
+    }
+    void created() override {
+        Shot::created();
+        play(snd_stone_shoot);
+        speed_x = -2;
+    }
+};
+OBJECT(objstone_fire, Shot).sprite(sprstone_fire);
+
+class objStone : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.2;
+        alarm[0] = 1;
+    }
+    void alarm0() override { alarm[1] = stone_breathes_in; }
+    void alarm1() override {
+        create<objstone_fire>(x, y);
+        alarm[0] = stone_rests;
+    }
+};
+OBJECT(objStone, Instance).sprite(sprStone);
