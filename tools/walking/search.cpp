@@ -25,6 +25,7 @@ constexpr double cost_of_a_wound = 400;  // his health has to last through all r
 constexpr double worth_of_a_leg = 150;
 constexpr double axe_reach = 64;  // from farther away no swing is tried
 
+constexpr int runners_repeats = 2;  // he cannot wait, so being somewhere a little later is seldom worth anything
 constexpr int waits_every = 4;                    // visits to a spot
 constexpr std::size_t most_lines_kept = 3 << 20;  // some 200 MB
 constexpr int frames_worth_a_visit = 100;         // long scenes use up his patience too
@@ -160,6 +161,7 @@ void Search::note(int parent, int move) {
         mixed({std::floor(he.x / tile_size), std::floor(he.y / tile_size), phase, fighting, wounds}, aim.leg);
     std::uint64_t how = posture(aim, keys[move].back().held['Z']) ^ where;
     if (postures[mixed({double(pilot.run.frame / 8)}, how)]++ > 0) return;
+    if (!on_foot() && postures[how] >= runners_repeats) return;
 
     int node = static_cast<int>(nodes.size());
     nodes.push_back({parent, move, before.depth + 1, aim, to_go});
