@@ -26,7 +26,7 @@ constexpr double worth_of_a_leg = 150;
 constexpr double axe_reach = 64;  // from farther away no swing is tried
 
 constexpr int runners_repeats = 2;  // he cannot wait, so being somewhere a little later is seldom worth anything
-constexpr int waits_every = 4;                    // visits to a spot
+constexpr int waits_every = 4;      // visits to a spot
 constexpr std::size_t most_lines_kept = 3 << 20;  // some 200 MB
 constexpr int frames_worth_a_visit = 100;         // long scenes use up his patience too
 constexpr int longest_room = 15 * 60 * 60;        // frames
