@@ -54,6 +54,7 @@ MARKER(objhungovershock3);
 MARKER(objhungovershock4);
 MARKER(objhungovershock_pre);
 MARKER(objSolidBlock_Cauldron);
+MARKER(GOOEYJUMP);  // a cue for whoever is scripted to mind it: the end of the boat ride, a crash, a leap
 
 MARKER(crushdeathtimer_damned);  // left outside the room by spikes on walls and ceilings; it does nothing
 
