@@ -1,5 +1,6 @@
 #include <doctest/doctest.h>
 
+#include <unistd.h>
 #include <atomic>
 #include <cmath>
 #include <cstdlib>
@@ -8,7 +9,9 @@
 #include <set>
 #include <string>
 #include <thread>
+#include <utility>
 
+#include "music/loudness.h"
 #include "music/song.h"
 #include "music/sounds.h"
 #include "music/synth.h"
@@ -38,13 +41,32 @@ void frames(int count) {
     for (int i = 0; i < count; ++i) sound_system::advance(1.0 / 60);
 }
 
-std::vector<int16_t> recorded(const std::string& name) {
+// The left ear of what is recorded while something is played.
+template <class Session>
+Samples recorded(Session session) {
+    const auto name = std::filesystem::temp_directory_path() / ("vuntari_sound_" + std::to_string(getpid()) + ".wav");
+    sound_system::record(name);
+    session();
+    sound_system::close();
     std::ifstream file(name, std::ios::binary);
-    const std::string bytes((std::istreambuf_iterator<char>(file)), {});
-    std::vector<int16_t> samples;
-    for (size_t i = 44; i + 1 < bytes.size(); i += 2)
-        samples.push_back(
-            static_cast<int16_t>(static_cast<unsigned char>(bytes[i]) | static_cast<unsigned char>(bytes[i + 1]) << 8));
+    file.ignore(44);
+    Samples samples;
+    for (int16_t ears[2]; file.read(reinterpret_cast<char*>(ears), sizeof ears);) samples.push_back(ears[0] / 32767.0f);
+    std::filesystem::remove(name);
+    return samples;
+}
+
+size_t samples_in(double seconds) { return static_cast<size_t>(std::lround(seconds * sample_rate)); }
+
+std::vector<Stereo> heard(Stream& stream, double seconds) {
+    std::vector<Stereo> sound(samples_in(seconds));
+    sound.resize(stream.read(sound));
+    return sound;
+}
+
+Samples middle_of(const std::vector<Stereo>& sound) {
+    Samples samples;
+    for (const auto [left, right] : sound) samples.push_back((left + right) / 2);
     return samples;
 }
 
@@ -52,14 +74,21 @@ struct Look {
     size_t length;
     bool finite = true;
     float highest = 0, steepest = 0, joint;
+    double power = 0, offset = 0, sides = 0;
 };
 
-Look look_at(const Samples& samples) {
-    Look look{.length = samples.size(), .joint = std::fabs(samples.front() - samples.back())};
-    for (size_t i = 0; i < samples.size(); ++i) {
-        look.finite = look.finite && std::isfinite(samples[i]);
-        look.highest = std::max(look.highest, std::fabs(samples[i]));
-        if (i > 0) look.steepest = std::max(look.steepest, std::fabs(samples[i] - samples[i - 1]));
+Look look_at(const std::vector<Stereo>& sound) {
+    Look look{.length = sound.size(), .joint = std::fabs(sound.front().left - sound.back().left)};
+    const auto count = static_cast<double>(sound.size());
+    Ear left_ear, right_ear;
+    float before = sound.front().left;
+    for (const auto [left, right] : sound) {
+        look.finite = look.finite && std::isfinite(left + right);
+        look.highest = std::max({look.highest, std::fabs(left), std::fabs(right)});
+        look.steepest = std::max(look.steepest, std::fabs(left - std::exchange(before, left)));
+        look.power += (left_ear(left) + right_ear(right)) / count;
+        look.offset += (left + right) / 2 / count;
+        look.sides += (left - right) * (left - right) / count;
     }
     return look;
 }
@@ -174,56 +203,116 @@ TEST_CASE("the game may end while its music is still being made") {
 }
 
 TEST_CASE("the recording holds what was heard") {
-    const std::string name = std::filesystem::temp_directory_path() / "vuntari_sound_test.wav";
-    const auto session = [&] {
-        sound_system::record(name);
-        loop(stream);
+    const auto session = [] {
+        const Voice voice = loop(stream);
         frames(90);
         pause_all_sounds();
         frames(30);
         resume_all_sounds();
         frames(60);
-        sound_system::close();
-        return recorded(name);
+        set_pitch(voice, 0.5);
+        set_gain(voice, 0.5);
+        frames(60);
     };
-    const auto samples = session();
-    REQUIRE(samples.size() == 3 * sample_rate);
-    const auto at = [&](double seconds) {
-        return samples[static_cast<size_t>(std::lround(seconds * sample_rate))] / 32767.0;
-    };
+    const Samples samples = recorded(session);
+    REQUIRE(samples.size() == 4 * sample_rate);
+    const auto at = [&](double seconds) { return samples[samples_in(seconds)]; };
     CHECK(at(0.5) == doctest::Approx(0.5).epsilon(0.001));
     CHECK(at(1.25) == doctest::Approx(0.25).epsilon(0.001));  // round once, without a gap
     CHECK(at(1.75) == 0);
     CHECK(at(2.25) == doctest::Approx(0.75).epsilon(0.001));  // half a second was lost to the pause
-    CHECK(session() == samples);
-    std::filesystem::remove(name);
+    CHECK(at(3.5) == doctest::Approx(0.375).epsilon(0.001));
+    CHECK(recorded(session) == samples);
+}
+
+TEST_CASE("a theme that is looped while it plays goes on as the one copy") {
+    const auto taken_over = recorded([] {
+        play(snd_yearstart);
+        frames(100);
+        loop(snd_yearstart);
+        frames(400);
+    });
+    CHECK(taken_over == recorded([] {
+              loop(snd_yearstart);
+              frames(500);
+          }));
+}
+
+TEST_CASE("too much at once is turned down, not clipped") {
+    const Samples samples = recorded([] {
+        loop(snd_running);
+        for (int i = 0; i < 20; ++i) {
+            for (const Sound* sound : {&snd_cannon, &snd_demonexplode, &snd_damage}) play(*sound);
+            frames(1);
+        }
+    });
+    const auto [lowest, highest] = std::ranges::minmax(samples);
+    CHECK(std::max(-lowest, highest) > 0.9);
+    CHECK(std::max(-lowest, highest) < 0.99);
 }
 
 TEST_CASE("every sound of the game can be heard, has its length and hurts no ear") {
-    // Side by side, as the game may render them.
+    // A score with a slip does not even begin, so the opening of a long theme will do.
+    const auto seconds_of = [](const Sound& sound) {
+        return sound.kind == Sound::theme && sound.seconds > 25 ? 8 : sound.seconds + 1;
+    };
     const auto sounds = all_sounds();
     std::vector<Look> looks(sounds.size());
     std::atomic<size_t> next = 0;
     std::vector<std::jthread> workers;
     for (int i = 0; i < 8; ++i)
         workers.emplace_back([&] {
-            for (size_t k = next++; k < sounds.size(); k = next++) looks[k] = look_at(sounds[k]->make());
+            for (size_t k = next++; k < sounds.size(); k = next++)
+                looks[k] = look_at(heard(*sounds[k]->open(), seconds_of(*sounds[k])));
         });
     workers.clear();
 
     std::set<std::string> names;
     for (size_t i = 0; i < sounds.size(); ++i) {
-        const std::string name = sounds[i]->name;
+        const Sound& sound = *sounds[i];
+        const std::string name = sound.name;
         if (name.starts_with("test_")) continue;
         CAPTURE(name);
         CHECK(names.insert(name).second);
-        CHECK(find_sound(name) == sounds[i]);
-        CHECK(looks[i].length == static_cast<size_t>(std::lround(sounds[i]->seconds * sample_rate)));
+        CHECK(find_sound(name) == &sound);
+        CHECK(looks[i].length == samples_in(std::min(sound.seconds, seconds_of(sound))));
         CHECK(looks[i].finite);
-        CHECK(looks[i].highest > 0.1);
-        CHECK(looks[i].highest < (sounds[i]->kind == Sound::theme ? 0.502 : 0.57));  // -6 and -5 dB
-        CHECK(looks[i].joint <= looks[i].steepest);  // starting over is as smooth as going on
+        CHECK(looks[i].highest > 0.03);
+        CHECK(looks[i].highest < (sound.kind == Sound::theme ? 0.502 : 0.71));              // -6 and -3 dB
+        if (seconds_of(sound) > sound.seconds) CHECK(looks[i].joint <= looks[i].steepest);  // as smooth as going on
+        if (sound.kind == Sound::effect) continue;
+        CHECK(std::fabs(looks[i].offset) < 0.002);
+        CHECK(looks[i].sides > 0.0001);
     }
+}
+
+TEST_CASE("themes are equally loud, a jump is level with them, a hit above and a step below") {
+    for (const Sound* theme : {&snd_runningcut, &snd_jesterstart, &snd_mainmenu}) {
+        CAPTURE(theme->name);
+        CHECK(std::fabs(lufs(look_at(heard(*theme->open(), theme->seconds)).power) - music_loudness) < 1);
+    }
+    for (const auto& [effect, above] : {std::pair{&snd_jump, 0}, {&snd_damage, 5}, {&snd_walk, -7}}) {
+        CAPTURE(effect->name);
+        CHECK(std::fabs(loudest_moment(middle_of(heard(*effect->open(), 1))) - music_loudness - above) < 1);
+    }
+}
+
+TEST_CASE("a looped song rings on into its next round, however it is read") {
+    static constexpr Song round{
+        .tempo = 120, .form = "A", .bars = 1, .chords = {"C"}, .parts = {{BELL, {". . A4 . . . . E5 |"}}}, .room = 0};
+    const Samples samples = middle_of(heard(*perform(round, true), 3));
+    const auto has = [&](double second, const char* note) {
+        return strength(samples, samples_in(second), samples_in(0.2), note_hz(note)) > 50;
+    };
+    CHECK_FALSE(has(0, "E5"));
+    CHECK(has(2, "E5"));
+    CHECK_FALSE(has(2.29, "A4"));
+    CHECK(has(2.5, "A4"));
+
+    const auto in_pieces = perform(round, true);
+    Samples joined;
+    for (int i = 0; i < 180; ++i) std::ranges::copy(middle_of(heard(*in_pieces, 1.0 / 60)), std::back_inserter(joined));
+    CHECK(joined == samples);
 }
 
 TEST_CASE("a score sounds as it is written") {
@@ -237,7 +326,7 @@ TEST_CASE("a score sounds as it is written") {
         .once = true,
         .ring = 0.5,
     };
-    const Samples samples = perform(scale);
+    const Samples samples = middle_of(heard(*perform(scale), 5));
     CHECK(samples.size() == static_cast<size_t>(4.5 * sample_rate));
     const struct {
         double second;

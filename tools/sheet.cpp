@@ -8,10 +8,12 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <string>
 #include <vector>
 
 #include "art/fonts.h"
+#include "music/loudness.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
@@ -116,24 +118,50 @@ static bool show_rooms(const std::vector<const char*>& patterns, const std::stri
     return save(sheet, file);
 }
 
+// An effect counts by its loudest moment, a theme as a whole; its range is that of its stretches of ten seconds.
 // Pitch by how often the wave crosses zero: rough, but enough to hear a wrong note with the eyes.
-static bool show_sounds(const std::vector<const char*>& patterns) {
-    bool any = false;
-    for (const Sound* sound : all_sounds()) {
-        if (!matches(patterns, sound->name)) continue;
-        any = true;
-        double square = 0, peak = 0;
-        int crossings = 0;
-        Samples samples = sound->make();
-        for (std::size_t i = 0; i < samples.size(); i++) {
-            square += samples[i] * samples[i];
-            peak = std::max<double>(peak, std::abs(samples[i]));
-            crossings += i > 0 && (samples[i] > 0) != (samples[i - 1] > 0);
-        }
-        std::printf("%-28s %8.3f s  peak %5.1f dB  loudness %5.1f dB  about %5.0f Hz\n", sound->name, sound->seconds,
-                    20 * std::log10(peak), 10 * std::log10(square / samples.size()), crossings / 2 / sound->seconds);
+static void show_sound(const Sound& sound) {
+    using namespace music;
+    const std::clock_t asked = std::clock();
+    const auto stream = sound.open();
+    const double ms = 1000.0 * (std::clock() - asked) / CLOCKS_PER_SEC;
+    std::vector<Stereo> heard(std::lround(sound.seconds * sample_rate));
+    stream->read(heard);
+
+    constexpr std::size_t stretch = 10 * sample_rate;
+    std::vector<double> stretches(heard.size() / stretch + 1);
+    Samples middle;
+    Ear left_ear, right_ear;
+    double power = 0, peak = 0, centre = 0, sides = 0;
+    int crossings = 0;
+    for (const auto [left, right] : heard) {
+        const double now = left_ear(left) + right_ear(right);
+        power += now / heard.size();
+        stretches[middle.size() / stretch] += now / stretch;
+        peak = std::max<double>({peak, std::abs(left), std::abs(right)});
+        centre += (left + right) * (left + right);
+        sides += (left - right) * (left - right);
+        crossings += !middle.empty() && (left + right > 0) != (middle.back() > 0);
+        middle.push_back((left + right) / 2);
     }
-    return any;
+    std::printf("%-28s %8.3f s  ready in %4.1f ms  peak %5.1f dB  ", sound.name, sound.seconds, ms,
+                20 * std::log10(peak));
+    if (sound.kind == Sound::effect) {
+        std::printf("%+5.1f dB against the music  about %5.0f Hz\n", loudest_moment(middle) - music_loudness,
+                    crossings / 2 / sound.seconds);
+        return;
+    }
+    if (stretches.size() > 1) stretches.pop_back();  // it is not a whole one
+    const auto [softest, loudest] = std::ranges::minmax(stretches);
+    std::printf("%5.1f LUFS  range %4.1f LU  sides %5.1f dB\n", lufs(power), lufs(loudest) - lufs(softest),
+                10 * std::log10(sides / centre));
+}
+
+static bool show_sounds(const std::vector<const char*>& patterns) {
+    auto sounds = all_sounds();
+    std::erase_if(sounds, [&](const Sound* sound) { return !matches(patterns, sound->name); });
+    for (const Sound* sound : sounds) show_sound(*sound);
+    return !sounds.empty();
 }
 
 int main(int count, char** words) {

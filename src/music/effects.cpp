@@ -18,41 +18,41 @@ EFFECT(demonqueenflee, 500, normal, whoosh(ms, 4000, 300));
 EFFECT(snd_fallingdown, 1200, normal, mix(whoosh(ms, 3000, 200), hop(ms, 900, 120), 0, 0.25));
 EFFECT(penfall, 500, normal, mix(whoosh(ms, 2500, 600), tick(20, 2100), 470, 0.4));
 
-EFFECT(snd_boxhit1, 80, normal, thud(ms, 180, 70));
-EFFECT(snd_boxhit2, 95, normal, thud(ms, 150, 60));
-EFFECT(snd_iceblow, 300, normal, mix(thud(ms, 120, 40), glass(260), 20, 0.25));
+EFFECT(snd_boxhit1, 80, hard, thud(ms, 180, 70));
+EFFECT(snd_boxhit2, 95, hard, thud(ms, 150, 60));
+EFFECT(snd_iceblow, 300, hard, mix(thud(ms, 120, 40), glass(260), 20, 0.25));
 EFFECT(snd_fallcrash, 700, loud, mix(thud(ms, 90, 30), bursts(350), 0, 0.5));
-EFFECT(snd_bluedemonland, 400, normal, thud(ms, 110, 35));
+EFFECT(snd_bluedemonland, 400, hard, thud(ms, 110, 35));
 EFFECT(vuntpunch, 110, loud, thud(ms, 200, 60));
 EFFECT(snd_walk, 40, quiet, thud(ms, 90, 60));
 EFFECT(micdrop, 320, normal, mix(thud(120, 160, 50), hum(200, 2400), 120, 0.3));
 
-EFFECT(snd_boxbreak, 260, normal, bursts(ms));
-EFFECT(snd_mrhappy_skullbreak, 180, normal, mix(bursts(ms, 3, 25), tick(15, 700), 0, 0.8));
-EFFECT(snd_breakvunt1, 300, normal, bursts(ms));
-EFFECT(snd_breakvunt2, 600, normal, mix(bursts(350), tear(ms, 130, 45), 0, 0.8));
-EFFECT(snd_hammer, 120, normal, mix(bursts(ms, 1), thud(ms, 260, 120)));
+EFFECT(snd_boxbreak, 260, hard, bursts(ms));
+EFFECT(snd_mrhappy_skullbreak, 180, hard, mix(bursts(ms, 3, 25), tick(15, 700), 0, 0.8));
+EFFECT(snd_breakvunt1, 300, hard, bursts(ms));
+EFFECT(snd_breakvunt2, 600, hard, mix(bursts(350), tear(ms, 130, 45), 0, 0.8));
+EFFECT(snd_hammer, 120, hard, mix(bursts(ms, 1), thud(ms, 260, 120)));
 EFFECT(snd_chainsawbreak, 900, loud, mix(bursts(500, 5, 60), tear(ms, 90, 40)));
 
-EFFECT(snd_glassbreak, 450, normal, mix(glass(ms), hiss(60, 3000), 0, 0.8));
+EFFECT(snd_glassbreak, 450, hard, mix(glass(ms), hiss(60, 3000), 0, 0.8));
 EFFECT(snd_snowballhit, 160, quiet, mix(glass(ms), splat(ms, 1.5, 0), 0, 1.5));
 SIGNAL(snd_cameraflash, 250, normal, mix(glass(220, 1.6, 0), tick(20, 1500), 225, 2));
 EFFECT(snd_icebossvanish, 900, normal, glass(ms, 0.35, 0.5));
 
-EFFECT(snd_damage, 160, normal, splat(ms));
-EFFECT(snd_headball, 220, normal, splat(ms, 0.8, 1.3));
+EFFECT(snd_damage, 160, hard, splat(ms));
+EFFECT(snd_headball, 220, hard, splat(ms, 0.8, 1.3));
 EFFECT(snd_cloudimpact, 200, normal, splat(ms, 2.2, 0.2));
-EFFECT(snd_poofaloofdead, 350, normal, mix(splat(ms), raspberry(ms), 0, 2));
+EFFECT(snd_poofaloofdead, 350, hard, mix(splat(ms), raspberry(ms), 0, 2));
 EFFECT(snd_drink, 350, normal, times(3, 130, mix(splat(90, 0.6), hop(80, 160, 330), 0, 0.4)));
 EFFECT(snd_watersplash, 320, normal, mix(splat(ms, 3, 0.4), hiss(250, 4000), 10, 0.4));
-EFFECT(vuntaridamage, 160, normal, mix(splat(ms), shot(120, 600, 300), 0, 0.9));
-EFFECT(snd_death, 500, normal, mix(splat(ms), shot(420, 500, 90), 40, 0.5));
+EFFECT(vuntaridamage, 160, hard, mix(splat(ms), shot(120, 600, 300), 0, 0.9));
+EFFECT(snd_death, 500, hard, mix(splat(ms), shot(420, 500, 90), 40, 0.5));
 
 EFFECT(snd_cannon, 500, loud, blast(ms));
 EFFECT(snd_lightning, 900, loud, mix(times(3, 22, hiss(60, 2500), 0.7), blast(860, 0.5), 40));
 EFFECT(snd_gunshot, 180, loud, mix(blast(ms), hiss(40, 2500), 0, 0.8));
 EFFECT(snd_officergunfire, 130, normal, blast(ms, 0.4));
-EFFECT(snd_origindemonbust, 800, normal, mix(blast(ms), splat(500), 0, 0.5));
+EFFECT(snd_origindemonbust, 800, hard, mix(blast(ms), splat(500), 0, 0.5));
 EFFECT(snd_demonexplode, 1400, loud, mix(blast(ms), blast(1100), 180, 0.7));
 EFFECT(demonqueenexplode, 1800, loud, mix(mix(blast(ms), blast(1400), 220, 0.8), glass(1200, 0.5, 0.6), 300, 0.15));
 EFFECT(supervuntaribreak, 1200, loud, mix(blast(ms), glass(1000, 1.2, 0.5), 60, 0.25));
@@ -88,7 +88,7 @@ EFFECT(snd_opencan, 230, normal, mix(tick(15, 1300), hiss(200, 4500, 2), 25));
 EFFECT(snd_draweapon, 110, normal, mix(tick(12, 800), whoosh(90, 1200, 2600), 18, 1.5));
 SIGNAL(snd_microstart, 530, normal, mix(tick(15, 900), hum(500, 100), 25, 0.7));
 EFFECT(snd_enterdoor, 170, normal, mix(mix(tick(10, 1100), tick(10, 800), 28), thud(120, 140, 60), 48, 1.4));
-EFFECT(snd_riotshield, 300, normal, mix(thud(120, 180, 70), steel(ms), 0, 0.5));
+EFFECT(snd_riotshield, 300, hard, mix(thud(120, 180, 70), steel(ms), 0, 0.5));
 
 EFFECT(snd_error, 250, normal, buzz(ms, 140));
 EFFECT(snd_twitch, 260, normal, times(3, 100, buzz(60, 300)));

@@ -148,6 +148,15 @@ Samples rainbow(double ms, int octaves, double semitones) {
 
 // ---- CHIME: bells, 70 ms apart
 
+Samples bell(double hz, double seconds) {
+    Oscillator body(Sine), rim(Sine);
+    const double over = hz * 3.01 < 0.45 * sample_rate ? 0.24 : 0;
+    return draw(seconds * 1000, [&](double t) {
+        const double ends = std::min({1.0, t * seconds / 0.002, (1 - t) * seconds / 0.04});
+        return ends * (0.75 * body(hz) * std::exp(-4 * t) + over * rim(hz * 3.01) * std::exp(-9 * t));
+    });
+}
+
 Samples chime(double ms, std::string_view notes) {
     Samples all;
     for (double at = 0; !notes.empty(); at += 70) {

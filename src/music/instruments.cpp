@@ -1,160 +1,147 @@
 #include "music/instruments.h"
 
-#include <map>
-#include <stdexcept>
-
-#include "music/families.h"
+#include "music/synth.h"
 
 namespace music {
 
 namespace {
 
+constexpr double block_seconds = double(block_length) / sample_rate;
+
+// How much of the octave below a low note gets: the floor under the music, between 40 and 80 Hz.
+double floor_under(double hz) { return std::clamp((200 - hz) / 50, 0.0, 1.0) * std::clamp((hz - 55) / 25, 0.0, 1.0); }
+
+// ---- Waves through a filter
+
 struct Timbre {
-    Wave wave;
-    double cents;                            // a second voice beside the first, out of tune by this; 0: none
+    Wave wave, beside;
+    double share, ratio;                     // of the wave beside the first: how much of it, and at which pitch
     double attack, decay, sustain, release;  // seconds; sustain as a share
     double bright, dark, closing;            // the filter falls from one pitch to the other in so many seconds
     double vibrato;                          // as a share of the pitch, after the note has stood a while
-    double drive;                            // above 0: clipped
     double level;
 };
 
-Timbre timbre(Instrument instrument) {
+Timbre timbre(Instrument instrument, double hz) {
     switch (instrument) {
-        case LEAD: return {P25, 0, 0.006, 0.25, 0.65, 0.07, 5200, 3800, 0.20, 0.007, 0, 0.55};
-        case SOFT: return {Triangle, 0, 0.012, 0.50, 0.70, 0.16, 4000, 2600, 0.40, 0.005, 0, 1.00};
-        case PLUCK: return {Saw, 0, 0.003, 0.22, 0.08, 0.09, 3000, 500, 0.18, 0, 0, 1.10};
-        case CHOIR: return {Saw, 14, 0.150, 1.00, 0.90, 0.45, 750, 1300, 0.60, 0.004, 0, 0.90};
-        case GRIT: return {P12, 0, 0.004, 0.18, 0.60, 0.05, 3600, 2200, 0.15, 0, 3, 0.60};
-        case BASS: return {Triangle, 0, 0.006, 0.30, 0.70, 0.06, 2600, 1200, 0.15, 0, 2, 0.80};
-        case REED: return {P50, 9, 0.025, 0.40, 0.75, 0.08, 1500, 1900, 0.20, 0.003, 0, 0.60};
-        case GHOST: return {Sine, 0, 0.600, 1.00, 1.00, 0.06, 5000, 5000, 1.00, 0.003, 0, 0.80};
-        default: return {Sine, 0, 0.030, 0.50, 0.85, 0.09, 6000, 6000, 1.00, 0.008, 0, 0.65};  // WHISTLE
+        case LEAD: return {P25, Triangle, 0.30, 1.002, 0.006, 0.25, 0.65, 0.07, 6500, 4200, 0.20, 0.007, 0.62};
+        case SOFT: return {Triangle, P50, 0.06, 2, 0.012, 0.50, 0.70, 0.16, 6000, 3200, 0.40, 0.005, 1.05};
+        case PLUCK: return {Saw, Triangle, 0.30, 1.003, 0.003, 0.24, 0.14, 0.10, 6000, 700, 0.22, 0, 1.25};
+        case CHOIR: return {Saw, Saw, 1.00, 1.008, 0.150, 1.00, 0.90, 0.45, 750, 1500, 0.60, 0.004, 0.45};
+        // The edge comes from a saw that rubs against the thin pulse. Clipping a pulse would only push it off centre.
+        case GRIT: return {P12, Saw, 0.70, 1.006, 0.004, 0.18, 0.70, 0.05, 6000, 3400, 0.15, 0.004, 0.72};
+        case BASS:
+            return {Triangle, Sine, 0.55 * floor_under(hz), 0.5, 0.006, 0.30, 0.70, 0.06, 2600, 1200, 0.15, 0, 0.55};
+        case REED: return {P50, P25, 0.60, 1.005, 0.025, 0.40, 0.75, 0.08, 1600, 2400, 0.20, 0.003, 0.40};
+        case GHOST: return {Sine, Sine, 0.12, 3.01, 0.600, 1.00, 1.00, 0.06, 5000, 5000, 1.00, 0.003, 0.80};
+        default: return {Sine, Sine, 0.14, 2, 0.030, 0.50, 0.85, 0.09, 6000, 6000, 1.00, 0.008, 0.68};  // WHISTLE
     }
 }
 
-constexpr size_t block = 32;  // samples between two looks at the slow changes
+class Filtered : public Tone {
+public:
+    Filtered(Instrument instrument, double hz, double seconds)
+        : how(timbre(instrument, hz)), driven(instrument == BASS), hz(hz), seconds(seconds) {}
 
-// A struck or blown partial: a sine that costs one multiplication a sample.
-void add_sine(double hz, size_t start, double seconds, double attack, double fall, double level, Samples& mix) {
-    if (hz > sample_rate * 0.45) return;
-    const auto length = std::min(static_cast<size_t>(seconds * sample_rate), mix.size() - std::min(start, mix.size()));
-    const double turn = 2 * std::cos(2 * pi * hz / sample_rate);
-    double now = 0, before = -std::sin(2 * pi * hz / sample_rate);
-    const auto loudness = [&](size_t i) {
-        const double t = static_cast<double>(i) / sample_rate;
-        const double end = std::min(1.0, (seconds - t) / 0.04);
-        return level * std::min(1.0, t / attack) * std::exp(-t / fall) * std::max(0.0, end);
-    };
-    double loud = 0;
-    for (size_t i = 0; i < length; i += block) {
-        const double step = (loudness(i + block) - loud) / block;
-        const size_t end = std::min(length, i + block);
-        for (size_t at = start + i; at < start + end; ++at) {
-            mix[at] += static_cast<float>(loud * now);
-            const double next = turn * now - before;
-            before = now;
-            now = next;
-            loud += step;
-        }
-    }
-}
-
-void add_voice(const Timbre& how, double hz, size_t start, double seconds, double level, Samples& mix) {
-    Oscillator first(how.wave), second(how.wave, 0.37);
-    const double apart = std::exp2(how.cents / 2400);
-    const auto loudness = [&](double t) {
-        const double held = std::min(t, seconds);
-        const double body = how.sustain + (1 - how.sustain) * std::exp(-std::max(0.0, held - how.attack) / how.decay);
-        const double left = t < seconds ? 1 : std::max(0.0, 1 - (t - seconds) / how.release);
-        return level * how.level * std::min(1.0, held / how.attack) * body * left * left;
-    };
-    const auto length = static_cast<size_t>((seconds + how.release) * sample_rate);
-    const size_t end = std::min(mix.size(), start + length);
-    double loud = 0, soft = 0, softer = 0;
-    for (size_t from = start; from < end; from += block) {
-        const double t = static_cast<double>(from - start) / sample_rate;
+    bool next(Block& block) override {
+        if (t >= seconds + how.release) return false;
         const double wave = how.vibrato * std::clamp((t - 0.25) * 4, 0.0, 1.0);
         const double pitch = hz * (1 + wave * sine(static_cast<float>(5.5 * t)));
         const double open = how.dark + (how.bright - how.dark) * std::exp(-3 * t / how.closing);
-        const double keep = std::exp(-2 * pi * std::max(open, 1.5 * hz) / sample_rate), follow = 1 - keep;
-        const double step = (loudness(t + double(block) / sample_rate) - loud) / block;
-        for (size_t at = from; at < std::min(end, from + block); ++at) {
-            double sample = how.cents > 0 ? 0.5 * (first(pitch * apart) + second(pitch / apart)) : first(pitch);
-            if (how.drive > 0) sample = 1.4 * pressed(sample, how.drive);
-            soft = keep * soft + follow * sample;
+        const double keep = std::exp(-2 * pi * std::max(open, 2 * hz) / sample_rate), follow = 1 - keep;
+        t += block_seconds;
+        const double step = (loudness() - loud) / block_length;
+        for (float& sample : block) {
+            const double one = driven ? 1.4 * pressed(first(pitch), 2) : first(pitch);
+            soft = keep * soft + follow * (one + how.share * second(pitch * how.ratio));
             softer = keep * softer + follow * soft;
-            mix[at] += static_cast<float>(loud * softer);
+            sample = static_cast<float>(loud * softer);
             loud += step;
         }
+        return true;
     }
-}
 
-Samples make_drum(char drum) {
-    Oscillator body(Sine), shell(Sine);
-    Noise noise(static_cast<uint32_t>(drum));
-    Filter filter;
-    const auto skin = [&](double ms, double from, double to, double level) {
-        return draw(ms, [&, from, to, level](double t) {
-            return level * body(to + (from - to) * std::exp(-9 * t)) * std::exp(-4 * t) * (1 - t);
-        });
-    };
-    const auto hiss = [&](double ms, double hz, double narrow, double fall, double level) {
-        return draw(ms, [&, hz, narrow, fall, level](double t) {
-            filter(noise(), hz, narrow);
-            return level * (narrow < 1 ? filter.band : filter.high) * std::exp(-fall * t) * (1 - t);
-        });
-    };
-    switch (drum) {
-        case 'k': return mix(skin(240, 210, 52, 0.95), hiss(9, 2500, 1, 2, 0.35));
-        case 's': return mix(hiss(190, 1800, 1, 5, 0.55), skin(110, 240, 170, 0.6));
-        case 'h': return hiss(45, 7000, 1, 4, 0.32);
-        case 'o': return hiss(260, 6500, 1, 4, 0.30);
-        case 't': return skin(230, 280, 160, 0.8);
-        case 'u': return skin(280, 190, 95, 0.9);
-        case 'c':
-            return mix(mix(hiss(14, 1300, 0.5, 2, 0.7), hiss(14, 1300, 0.5, 2, 0.7), 12), hiss(150, 1300, 0.5, 5, 0.9),
-                       24);
-        case 'x': return hiss(1300, 4500, 1, 6, 0.3);
-        case 'b': return draw(110, [&](double t) { return 0.5 * filter(noise(), 3500, 0.8).band * t * (1 - t) * 4; });
-        case 'w': return mix(skin(60, 900, 800, 0.7), hiss(4, 2500, 1, 1, 0.2));
-        default: throw std::invalid_argument(std::string("no such drum: ") + drum);
+private:
+    double loudness() const {
+        const double held = std::min(t, seconds);
+        const double body = how.sustain + (1 - how.sustain) * std::exp(-std::max(0.0, held - how.attack) / how.decay);
+        const double left = t < seconds ? 1 : std::max(0.0, 1 - (t - seconds) / how.release);
+        return how.level * std::min(1.0, held / how.attack) * body * left * left;
     }
-}
 
-}
+    Timbre how;
+    bool driven;  // its overtones let small speakers hint at a bass
+    double hz, seconds;
+    Oscillator first{how.wave}, second{how.beside, 0.37};
+    double t = 0, loud = 0, soft = 0, softer = 0;
+};
 
-void sound_note(Instrument instrument, double hz, size_t start, double seconds, double level, Samples& mix) {
-    switch (instrument) {
-        case BELL: {
-            const double ring = 0.9 + 0.6 * seconds;
-            add_sine(hz, start, ring, 0.002, ring / 4, 0.75 * level, mix);
-            add_sine(hz * 3.01, start, ring * 0.6, 0.002, ring / 9, 0.24 * level, mix);
-            break;
+// ---- Sums of sines
+
+struct Partial {
+    double ratio, level, seconds, fall;  // it sinks to a third in `fall` seconds
+};
+
+class Ringing : public Tone {
+public:
+    Ringing(double hz, double attack, std::initializer_list<Partial> partials) : attack(attack) {
+        for (const Partial& partial : partials) {
+            const double turn = 2 * pi * hz * partial.ratio / sample_rate;
+            if (partial.level > 0 && hz * partial.ratio < 13000)
+                sines.push_back({partial, 2 * std::cos(turn), -std::sin(turn)});
         }
-        case ORGAN:
-            for (const double partial : {1, 2, 3})
-                add_sine(hz * partial, start, seconds + 0.07, 0.03, 6, 0.55 * level / partial, mix);
-            break;
-        default: add_voice(timbre(instrument), hz, start, seconds, level, mix);
     }
+
+    bool next(Block& block) override {
+        std::erase_if(sines, [this](const Swing& swing) { return t >= swing.partial.seconds; });
+        t += block_seconds;
+        block.fill(0);
+        for (auto& [partial, turn, before, now, loud] : sines) {
+            const double ends = std::clamp(std::min(t / attack, (partial.seconds - t) / 0.04), 0.0, 1.0);
+            const double step = (partial.level * ends * std::exp(-t / partial.fall) - loud) / block_length;
+            for (float& sample : block) {
+                sample += static_cast<float>(loud * now);
+                before = turn * now - before;
+                std::swap(before, now);
+                loud += step;
+            }
+        }
+        return !sines.empty();
+    }
+
+private:
+    // A sine that costs one multiplication a sample.
+    struct Swing {
+        Partial partial;
+        double turn, before, now = 0, loud = 0;
+    };
+
+    std::vector<Swing> sines;
+    double attack, t = 0;
+};
+
 }
 
-void strike(char drum, size_t start, double level, Samples& mix) {
-    // Each thread keeps its own drums, since tunes may be rendered beside each other.
-    thread_local std::map<char, Samples> drums;
-    const auto [entry, is_new] = drums.try_emplace(drum);
-    if (is_new) entry->second = make_drum(drum);
-    const Samples& hit = entry->second;
-    for (size_t i = 0; i < hit.size() && start + i < mix.size(); ++i)
-        mix[start + i] += static_cast<float>(1.4 * level) * hit[i];
-}
-
-Samples bell(double hz, double seconds) {
-    Samples samples(static_cast<size_t>(seconds * sample_rate));
-    add_sine(hz, 0, seconds, 0.002, seconds / 4, 0.75, samples);
-    add_sine(hz * 3.01, 0, seconds * 0.6, 0.002, seconds / 9, 0.24, samples);
-    return samples;
+std::unique_ptr<Tone> sound_note(Instrument instrument, double hz, double seconds) {
+    const auto sines = [hz](double attack, std::initializer_list<Partial> partials) {
+        return std::make_unique<Ringing>(hz, attack, partials);
+    };
+    const double ring = 0.9 + 0.6 * seconds, held = seconds + 0.07;
+    switch (instrument) {
+        case BELL:
+            return sines(0.002, {{1, 0.75, ring, ring / 4},
+                                 {3.01, 0.22, ring * 0.6, ring / 9},
+                                 {6.27, 0.07, 0.3, 0.07},
+                                 {12.1, 0.05, 0.2, 0.04}});
+        case MALLET: return sines(0.002, {{1, 1.1, 0.7, 0.17}, {4, 0.3, 0.25, 0.05}, {9.9, 0.1, 0.1, 0.02}});
+        case ORGAN:
+            return sines(0.03, {{0.5, 0.45 * floor_under(hz), held, 6},
+                                {1, 0.55, held, 6},
+                                {2, 0.27, held, 6},
+                                {3, 0.17, held, 6},
+                                {8, 0.03, std::min(held, 0.4), 0.12}});
+        default: return std::make_unique<Filtered>(instrument, hz, seconds);
+    }
 }
 
 }

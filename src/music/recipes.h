@@ -13,17 +13,19 @@
 
 namespace music {
 
-// How loud an effect is against the music.
-constexpr double quiet = 0.126;   // steps, chatter
-constexpr double normal = 0.316;  // a jump
-constexpr double hard = 0.45;     // a hit
-constexpr double loud = 0.562;    // a cannon
+// How loud an effect is at its loudest, in dB against the music.
+enum Level {
+    quiet = -7,  // steps, chatter
+    normal = 0,  // a jump
+    hard = 5,    // a hit
+    loud = 7,    // a cannon
+};
 constexpr Pitches slightly_varied{0.96f, 0.985f, 1.015f, 1.04f};
 
 // Brings samples to their exact length and loudness, without a click at either end.
-Samples finished(Samples samples, double ms, double level);
+Samples finished(Samples samples, double ms, Level level);
 // The same for a loop: what was drawn beyond the length is blended into the beginning.
-Samples joined(Samples samples, double ms, double level);
+Samples joined(Samples samples, double ms, Level level);
 constexpr double overlap_ms = 250;
 
 }

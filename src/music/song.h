@@ -8,26 +8,34 @@
 //
 // The kit has a letter a drum: k kick, s snare, h hat, o open hat, t u high and low tom, c clap, x crash,
 // b brush, w woodblock; `kh` strikes two at once. Text shorter than its section starts over, so one bar is
-// enough for a steady beat.
+// enough for a steady beat. "=B" in place of a text stands for that of section B.
+//
+// The band seats itself: tune and bass in the middle, other lines to one side, chords to both. All songs come out
+// equally loud, so a part's level only counts against the others.
 #include "runtime/sound.h"
 
 namespace music {
 
-enum Instrument { LEAD, SOFT, BELL, PLUCK, ORGAN, CHOIR, GRIT, BASS, REED, WHISTLE, GHOST, KIT };
+enum Instrument { LEAD, SOFT, BELL, PLUCK, ORGAN, CHOIR, GRIT, BASS, REED, WHISTLE, GHOST, MALLET, KIT };
+
+constexpr int most_sections = 12;
 
 struct Part {
     Instrument instrument;
-    const char* sections[8];  // one text for each letter of the form; left out: the one before; "": silent
+    const char* sections[most_sections];  // one text for each letter of the form; left out: the one before; "": silent
     double level = 1;
+    int octaves = 0;  // above what is written
 };
 
 struct Song {
     double tempo;      // quarter notes a minute
     const char* form;  // the order in which the sections are played, such as "ABCB"
     int bars = 8;      // in each section
-    const char* chords[8];
-    Part parts[8];
+    const char* chords[most_sections];
+    Part parts[10];
 
+    int leads = 1;  // so many of the first parts carry the tune
+    double dynamics[most_sections] = {};  // dB by which each section is louder or softer
     int signs = 8;         // eighth notes in a bar
     double swing = 0;      // how late every second eighth comes, in eighths
     double room = 0.25;    // how much of the big dark room is heard
@@ -66,11 +74,9 @@ struct Song {
 };
 
 // Throws std::invalid_argument when the score has a slip: a bar too long or short, an unknown sign.
-Samples perform(const Song& song);
+std::unique_ptr<Stream> perform(const Song& song, bool looped = false);
 
 }
 
 // A sound that plays a song. The song must be a constexpr of its own.
-#define TUNE(name, song) \
-    const Sound name(    \
-        #name, (song).seconds(), [] { return perform(song); }, Sound::theme)
+#define TUNE(name, song) const Sound name(#name, (song).seconds(), [](bool looped) { return music::perform(song, looped); })

@@ -100,6 +100,12 @@ public:
 // Overdrives a sample into -1 to 1. The overtones let small speakers hint at notes they cannot play.
 inline double pressed(double sample, double drive) { return drive * sample / (1 + std::fabs(drive * sample)); }
 
+// Leaves a sample alone up to the knee, and bends what lies above so that it never reaches the top.
+inline float bent(float sample, float knee, float top) {
+    const float over = std::fabs(sample) - knee;
+    return over <= 0 ? sample : std::copysign(knee + (top - knee) * std::tanh(over / (top - knee)), sample);
+}
+
 // From one pitch to another, as the ear counts: each moment by the same interval. t runs from 0 to 1.
 inline double sweep(double from, double to, double t) {
     return from * std::exp2(static_cast<float>(t) * std::log2(static_cast<float>(to / from)));

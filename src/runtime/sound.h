@@ -1,7 +1,9 @@
 #pragma once
-// Sounds by name. A Sound is a constant that knows how to make its samples; it is rendered when it
-// is first needed (long ones beside the game, never in the frame) and kept.
+// Sounds by name. A Sound is a constant that knows how to make its samples. That happens beside the game, never in the
+// frame, and only when somebody listens: an effect is made whole, a theme a little ahead of the ear.
 #include <array>
+#include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,6 +12,18 @@
 using Samples = std::vector<float>;
 constexpr int sample_rate = 44100;
 
+struct Stereo {
+    float left = 0, right = 0;
+};
+
+// A sound from its beginning on, piece by piece.
+class Stream {
+public:
+    virtual ~Stream() = default;
+    virtual size_t read(std::span<Stereo> piece) = 0;  // how much it filled: less than all only at its end
+    virtual void go_round() = 0;                       // it has become a loop, and has no end any more
+};
+
 // Each call of play() takes one of these at random, so that a sound heard often does not tire.
 using Pitches = std::array<float, 4>;  // zeros are left out; none at all means always the same
 
@@ -17,12 +31,18 @@ class Sound {
 public:
     enum Kind { effect, theme };  // a theme is never the one to go when the voices run out
     Sound(const char* name, double seconds, Samples (*make)(), Kind kind = effect, Pitches pitches = {});
+    Sound(const char* name, double seconds, std::unique_ptr<Stream> (*perform)(bool looped));  // a theme
+
+    std::unique_ptr<Stream> open(bool looped = false) const;
 
     const char* name;
     double seconds;  // its exact length, known before it is rendered
-    Samples (*make)();
     Kind kind;
     Pitches pitches;
+
+private:
+    Samples (*make)() = nullptr;
+    std::unique_ptr<Stream> (*perform)(bool looped) = nullptr;
 };
 
 // One playing copy. Stays valid for ever; a finished one simply does not play any more.
@@ -35,7 +55,7 @@ struct Playing {
 };
 
 Voice play(const Sound& sound, Playing how = {});  // the same sound twice in one frame is one voice
-Voice loop(const Sound& sound, Playing how = {});  // one that already loops keeps its one copy, with one owner more
+Voice loop(const Sound& sound, Playing how = {});  // one that already loops, or a theme that plays, keeps its one copy
 void stop(const Sound& sound);                     // all its copies
 void stop(Voice voice);                            // this one; a loop ends with its last owner
 void stop_all_sounds();
@@ -57,5 +77,4 @@ void open();  // the default device; without one the game plays on silently and 
 void close();
 void record(const std::string& wav_file);  // mixes into a file instead, in step with the frames; close() completes it
 void advance(double seconds);              // once a frame: what has played is counted here, not in the sound device
-void prepare(const Sound& sound);          // render it beside the game
 }

@@ -6,36 +6,90 @@ using namespace music;
 
 namespace {
 
+constexpr const char* heat_haze =
+    "D5 Eb5 F#5 - Eb5 D5 C5 - | D5 - . A4 . A4 C5 . | D5 Eb5 F#5 - G5 F#5 Eb5 - | D5 - - . A4 Bb4 C5 . |"
+    "Bb4 D5 G5 - F#5 Eb5 D5 - | C5 - Eb5 - G5 - . . | F#5 G5 F#5 Eb5 D5 C5 Bb4 C5 | D5 - . D5 . . . . |";
+constexpr const char* heat_answer =
+    "A5 - G5 F#5 Eb5 - F#5 - | G5 F#5 Eb5 D5 C5 - . . | Eb5 - D5 C5 Bb4 - D5 - | C5 Bb4 A4 - - - . . |"
+    "A5 - G5 F#5 Eb5 - F#5 - | G5 - Bb5 - A5 G5 D5 - | Eb5/F#5 G5 F#5 . Eb5 D5 C5 . | D5 - . A4 . D5 . . |";
+
+// A to D the tune, E and F a caravan passes, G night, H his motif as an oasis, I and J the charmer has the tune.
 constexpr Song holiday_heat{
     .tempo = 108,
-    .form = "ABCD",
+    .form = "ABCDEFGHIJ",
     .chords = {"D | D | D | D | Gm | Cm | D Cm | D |", "D | Cm | Cm Gm | D | D | Gm | D7 | D |",
-               "Gm | D | Gm Cm | D | Gm | D | Cm | D |", "D | D | D | Gm | Gm D | Cm | D Cm | D |"},
+               "Gm | D | Gm Cm | D | Gm | D | Cm | D |", "D | D | D | Gm | Gm D | Cm | D Cm | D |",
+               "Gm | Gm | F | F | Eb | Cm | D | D |", "Cm | F7 | Bb | Eb | Am7b5 | D7 | Gm Eb | D |",
+               "D5 | Ebmaj7 | D5 | Cm | Gm | Ebmaj7 | Cm | D |", "Bb | Gm | Ebmaj7 | Bb | Cm | Gm | Eb | D7 |", "=A",
+               "=B"},
     .parts =
         {{PLUCK,
-          {"D5 Eb5 F#5 - Eb5 D5 C5 - | D5 - . A4 . A4 C5 . | D5 Eb5 F#5 - G5 F#5 Eb5 - | D5 - - . A4 Bb4 C5 . |"
-           "Bb4 D5 G5 - F#5 Eb5 D5 - | C5 - Eb5 - G5 - . . | F#5 G5 F#5 Eb5 D5 C5 Bb4 C5 | D5 - . D5 . . . . |",
-           "A5 - G5 F#5 Eb5 - F#5 - | G5 F#5 Eb5 D5 C5 - . . | Eb5 - D5 C5 Bb4 - D5 - | C5 Bb4 A4 - - - . . |"
-           "A5 - G5 F#5 Eb5 - F#5 - | G5 - Bb5 - A5 G5 D5 - | Eb5/F#5 G5 F#5 . Eb5 D5 C5 . | D5 - . A4 . D5 . . |",
-           "1 2 3 4 3 2 3 2 | 1 2 3 4 5 4 3 2 |",
+          {heat_haze, heat_answer, "",
            "D5 Eb5 F#5 - Eb5 D5 C5 - | D5/Eb5 D5 . A4 . A4 C5 . | D5 Eb5 F#5 - A5 G5 F#5 - | G5 - - . D5 Eb5 F#5 . |"
-           "G5 - D5 - F#5 - D5 - | Eb5 - C5 - G5 - Eb5 - | F#5 A5 G5 F#5 Eb5 D5 C5 Eb5 | D5 - . D5 . . . . |"},
-          1.2},
+           "G5 - D5 - F#5 - D5 - | Eb5 - C5 - G5 - Eb5 - | F#5 A5 G5 F#5 Eb5 D5 C5 Eb5 | D5 - . D5 . . . . |",
+           "", "", "", "", "", "=B"},
+          1.25},
          {REED,  // somebody charms a snake
           {"", "",
            "D5 - - - C5 - Bb4 - | A4 - - - - - Bb4 C5 | D5 - - Eb5 D5 C5 Bb4 - | A4 - - - - - . . |"
            "G4 - Bb4 - D5 - G5 - | F#5 - Eb5 - D5 - C5 - | Bb4 - C5 - Eb5 - D5 C5 | D5 - - - - - . . |",
+           "", "", "", "", "", heat_haze, heat_answer},
+          1.15},
+         {LEAD,
+          {"", "", "", "",
+           "G4 . Bb4 D5 - D5 Eb5 D5 | G5 - - D5 - Bb4 C5 D5 |"
+           "C5 . A4 C5 - C5 D5 C5 | F5 - - C5 - A4 Bb4 C5 |"
+           "Bb4 . G4 Bb4 - Eb5 D5 Eb5 | G5 - Eb5 - C5 D5 Eb5 C5 |"
+           "D5/Eb5 D5 C5 Bb4 A4 Bb4 C5 Bb4 | A4 - - - . D4 F#4 A4 |",
+           "Eb5 - - G5 - Eb5 D5 C5 | A5 - - - F5 - Eb5 - | D5 - - F5 - D5 C5 Bb4 | G5 - - - Eb5 - D5 - |"
+           "C5 - - Eb5 - C5 Bb4 A4 | F#5 - - A5 - F#5 Eb5 C5 | Bb4 D5 G5 - G5 Bb5 G5 Eb5 | D5 - - - - - . . |",
+           ""}},
+         {WHISTLE,
+          {"", "", "", "", "", "",
+           "A4 - - - D5 - - Eb5/D5 | G5 - - - - - Eb5 - | F#5 - Eb5 D5 - - . . | . . C5 D5 Eb5 - G5 - |"
+           "Bb5 - - - A5/Bb5 A5 G5 - | D5 - - - Eb5 - G5 - | G5 - F#5 Eb5 - - C5 - | D5 - - - - - . . |",
+           "Bb4 D5 F5 - Eb5 D5 A4 - | Bb4 - - - - - . . | G4 Bb4 Eb5 - G5 - D5 - | F5 - - - - - . . |"
+           "Eb5 G5 C6 - Bb5 G5 Eb5 - | D5 - - - Bb4 - G4 - | G4 - Bb4 - Eb5 - C5 - | A4 - - - A4 Bb4 C5 . |",
+           ""},
+          0.9},
+         {SOFT,
+          {"", "", "",
            "F#4 - - - - - - - | A4 - - - - - - - | F#4 - - - D4 - - - | Bb4 - - - - - - - |"
-           "D4 - - - A4 - - - | G4 - - - Eb4 - - - | A4 - - - G4 - - - | F#4 - - - - - . . |"},
-          0.6},
-         {PLUCK, {". . 2+3 . . 2+3 . . | . . 2+3 . . 2+3 . 2+3 |", "=A", "", "=A"}, 0.8},
+           "D4 - - - A4 - - - | G4 - - - Eb4 - - - | A4 - - - G4 - - - | F#4 - - - - - . . |",
+           "",
+           "G4 - - - Eb4 - - - | F4 - G4 - A4 - C5 - | F4 - - - D4 - - - | Eb4 - F4 - G4 - Bb4 - |"
+           "Eb4 - - - C4 - - - | D4 - F#4 - A4 - F#4 - | G4 - - - Bb4 - G4 - | F#4 - Eb4 - D4 - . . |",
+           ""},
+          0.45},
+         {PLUCK,
+          {". . 2+3 . . 2+3 . . | . . 2+3 . . 2+3 . 2+3 |", "=A", "1 2 3 4 3 2 3 2 | 1 2 3 4 5 4 3 2 |", "=A",
+           "1+2+3 . . 1+2+3 . . 2+3 . |", "1+2+3 . . 2+3 1+2+3 . 2+3 . |", "1/2 3 . . . . . . | . . . . . . 3 2 |",
+           "1 2 3 . 4 . 3 . |", "1 3 2 3 1 3 2 4 |", "=E"},
+          0.7},
+         {BELL,
+          {"", "", "", "", "", "", ". . . . . . . . | . . . . 4' . 5' . |", ". . . . . . . . | . . . . 4' 5' 6' . |",
+           ". . . . . . . . | % | % | . . . 4' . 4' . . |", ""},
+          0.45},
+         {CHOIR,
+          {"", "", "", "", "", "", "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - |", "", "1+3 - - - - - - - |"},
+          0.35},
          {BASS,
-          {"1 . . 3 . . 1 . | 1 . . 3 . 1 3 . |", "1 . . 1 3 . 1 . | 1 . . 3 . 1 3 . |", "1 - - - 3 - - - |", "=A"}},
+          {"1 . . 3 . . 1 . | 1 . . 3 . 1 3 . |", "1 . . 1 3 . 1 . | 1 . . 3 . 1 3 . |", "1 - - - 3 - - - |", "=A",
+           "1 . . 1 . . 3 . | 1 . . 1 . 3 1' 3 |", "1 - . 3 1' . 3 . |", "", "", "=A", "=B"},
+          1.05},
          {KIT,
-          {"u . t/t . u u t . | % | % | u . t/t . u t/t t t |", "=A", "u . . t u . t . | % | % | u . t/t t/t u t u u |",
-           "=A"},
-          0.7}},
-    .room = 0.2,
+          {"u . t/t h u u t h | % | % | u . t/t h u t/t t t |", "=A", "u . . t u . t . | % | % | u . t/t t/t u t u u |",
+           "=A", "ku h h tc h h tc h | % | % | ku h h tc h t/t tc t |",
+           "ku h h t kc h c o | % | % | ku h h t kc t/t t t |"
+           "ku h h t kc h c o | % | ku h t t ku h t t | ux . . . . . . . |",
+           "", ". . . . . . . . | % | % | % | % | % | u . . . u . . . | u . t . u t/t t t |",
+           "u . w t . w t . | % | % | u . w t u t/t t t |",
+           "kux h t/t h ku u tc h | ku h t/t h ku u tc h | % | ku h t/t h u t/t tc tc |"
+           "ku h t/t h ku u tc h | % | ku t/t t t ku t/t t t | kc . . c . kc . . |"},
+          0.6}},
+    .leads = 4,
+    .dynamics = {0, 0.3, -1.5, 0, 0.3, 0.5, -0.5, -0.5, -0.3, -0.5},
+    .room = 0.22,
 };
 
 constexpr Song demon_party{
@@ -53,7 +107,7 @@ constexpr Song demon_party{
            "B4 D#5 F#5 B5 . A5 F#5 . | G5 . E5 . B4 - . . | C5 B4 A4 E4 F#4 . D#4 . | E4 . B4 . D5 . D5 . |",
            "D5 - - B4 G5 - D5 - | B4 - - G4 E5 - B4 - | C5 D5 E5 - G5 - E5 - | D5 - A4 - F#4 - . . |"
            "D5 - - B4 G5 - B5 - | E5 - - B4 G5 - E5 - | C5 E5 G5 E5 D5 F#5 A5 F#5 | G5 . D5 . B4 . G4 . |"}},
-         {PLUCK, {". . 1+2+3 . . . 1+2+3 . | . . 2+3+4 . . . 2+3+4 . |"}, 0.8},
+         {PLUCK, {". . 1+2+3 . . . 1+2+3 . | . . 2+3+4 . . . 2+3+4 . |"}, 0.6},
          {REED,
           {"",
            "D5 - - - B4 - - - | C5 - - - G4 - - - | A4 - - - D5 - - - | B4 - - - G4 - - - |"

@@ -1,0 +1,168 @@
+// The sound device. A thread of its own makes what plays, a third of a second ahead of the ear; the device mixes it.
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+
+#include <chrono>
+#include <condition_variable>
+#include <map>
+#include <mutex>
+#include <thread>
+#include <utility>
+
+#include "runtime/sound_output.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+using Clock = std::chrono::steady_clock;
+
+constexpr int pieces_ahead = 8;
+constexpr size_t piece_length = 2048;
+constexpr auto longest_nap = 40ms;  // the music goes on while a frame hangs
+constexpr auto fade_time = 70ms;    // the device glides to a gain of 0; cutting a sound off would click
+
+// One copy of a sound on its way into the device.
+class Channel {
+public:
+    explicit Channel(const Cue& cue) : stream(cue.sound->open(cue.looped)) {
+        alGenSources(1, &source);
+        alGenBuffers(pieces_ahead, buffers);
+        idle.assign(std::begin(buffers), std::end(buffers));
+        alSourcei(source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);  // each ear gets its own side, untouched
+        alSourcef(source, AL_MAX_GAIN, 4);
+    }
+    Channel(const Channel&) = delete;
+
+    ~Channel() {
+        alDeleteSources(1, &source);
+        alDeleteBuffers(pieces_ahead, buffers);
+    }
+
+    void follow(const Cue& cue) {
+        if (state != Cue::paused && cue.state == Cue::paused) paused_at = sounds() ? ask(AL_SAMPLE_OFFSET) : -1;
+        const bool resumes = state == Cue::paused && (cue.state == Cue::running || cue.state == Cue::finished);
+        state = cue.state;
+        if (cue.looped && stream) stream->go_round();
+        last_cue = Clock::now();
+        alSourcef(source, AL_GAIN, audible() ? static_cast<float>(cue.gain) : 0);
+        alSourcef(source, AL_PITCH, static_cast<float>(cue.pitch));
+        // Paused, it has run on unheard through the pieces it had, and these are still there.
+        if (resumes && paused_at >= 0) {
+            alSourceStop(source);
+            alSourcei(source, AL_SAMPLE_OFFSET, paused_at);
+            alSourcePlay(source);
+        }
+    }
+
+    // Adds one piece, if there is room for it.
+    bool feed() {
+        if (!audible() || !stream) return false;
+        const bool ran_dry = !sounds();
+        for (int played = ask(AL_BUFFERS_PROCESSED); played > 0; --played)
+            alSourceUnqueueBuffers(source, 1, &idle.emplace_back());
+        if (idle.empty()) return false;
+
+        Stereo piece[piece_length];
+        const size_t length = stream->read(piece);
+        if (length < piece_length) stream.reset();
+        if (length == 0) return false;
+        int16_t data[2 * piece_length];
+        for (size_t i = 0; i < length; ++i) {
+            data[2 * i] = sixteen_bit(piece[i].left);
+            data[2 * i + 1] = sixteen_bit(piece[i].right);
+        }
+        alBufferData(idle.back(), AL_FORMAT_STEREO16, data, static_cast<ALsizei>(4 * length), sample_rate);
+        alSourceQueueBuffers(source, 1, &idle.back());
+        idle.pop_back();
+        if (ran_dry) alSourcePlay(source);
+        return true;
+    }
+
+    // What has ended in the books plays out.
+    bool over() const {
+        if (state == Cue::stopped) return Clock::now() - last_cue > fade_time;
+        return state == Cue::finished && !stream && !sounds();
+    }
+
+private:
+    ALint ask(ALenum what) const {
+        ALint answer = 0;
+        alGetSourcei(source, what, &answer);
+        return answer;
+    }
+    bool sounds() const { return ask(AL_SOURCE_STATE) == AL_PLAYING; }
+    bool audible() const { return state == Cue::running || state == Cue::finished; }
+
+    std::unique_ptr<Stream> stream;  // until its end
+    ALuint source = 0, buffers[pieces_ahead] = {};
+    std::vector<ALuint> idle;
+    Cue::State state = Cue::running;
+    Clock::time_point last_cue;
+    ALint paused_at = -1;  // below 0: it had nothing left to play
+};
+
+class Device : public Output {
+public:
+    Device(ALCdevice* device, ALCcontext* context) : device(device), context(context), worker([this] { work(); }) {}
+
+    ~Device() override {
+        {
+            const std::lock_guard lock(mutex);
+            closing = true;
+        }
+        changed.notify_one();
+        worker.join();
+        alcMakeContextCurrent(nullptr);
+        alcDestroyContext(context);
+        alcCloseDevice(device);
+    }
+
+    void follow(const std::vector<Cue>& cues, double) override {
+        if (cues.empty()) return;
+        {
+            const std::lock_guard lock(mutex);
+            waiting.insert(waiting.end(), cues.begin(), cues.end());
+        }
+        changed.notify_one();
+    }
+
+private:
+    // A piece for each channel in turn, so that none waits while another fills up.
+    void work() {
+        std::map<unsigned, Channel> channels;
+        for (bool hungry = false;;) {
+            std::unique_lock lock(mutex);
+            if (!hungry) changed.wait_for(lock, longest_nap, [this] { return closing || !waiting.empty(); });
+            if (closing) return;
+            const auto cues = std::exchange(waiting, {});
+            lock.unlock();
+
+            for (const Cue& cue : cues) channels.try_emplace(cue.copy, cue).first->second.follow(cue);
+            hungry = false;
+            for (auto& [copy, channel] : channels) hungry |= channel.feed();
+            std::erase_if(channels, [](const auto& entry) { return entry.second.over(); });
+        }
+    }
+
+    ALCdevice* device;
+    ALCcontext* context;
+    std::mutex mutex;
+    std::condition_variable changed;
+    std::vector<Cue> waiting;
+    bool closing = false;
+    std::thread worker;
+};
+
+}
+
+std::unique_ptr<Output> open_sound_device() {
+    // The limiter turns the sum down for a moment where it would clip.
+    const ALCint wishes[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, ALC_FREQUENCY, sample_rate, 0};
+    ALCdevice* device = alcOpenDevice(nullptr);
+    ALCcontext* context = device ? alcCreateContext(device, wishes) : nullptr;
+    if (context && alcMakeContextCurrent(context)) return std::make_unique<Device>(device, context);
+    if (context) alcDestroyContext(context);
+    if (device) alcCloseDevice(device);
+    return nullptr;
+}
