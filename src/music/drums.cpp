@@ -1,4 +1,5 @@
 // The kit. Skins are falling sines; cymbals are rings of metal, since plain noise would hiss.
+#include <mutex>
 #include <stdexcept>
 #include <string>
 
@@ -13,7 +14,8 @@ constexpr std::string_view letters = "kshotucxbw";
 
 Samples skin(double ms, double from, double to, double level) {
     Oscillator body(Sine);
-    return draw(ms, [&](double t) { return level * body(to + (from - to) * std::exp(-9 * t)) * std::exp(-4 * t) * (1 - t); });
+    return draw(
+        ms, [&](double t) { return level * body(to + (from - to) * std::exp(-9 * t)) * std::exp(-4 * t) * (1 - t); });
 }
 
 // Noise around one pitch, and nothing far above it.
@@ -29,7 +31,8 @@ Samples metal(double ms, double lowest, double highest, int rings, double level)
     Noise chance(static_cast<uint32_t>(rings));
     std::vector<std::pair<Oscillator, double>> partials;
     for (int i = 0; i < rings; ++i)
-        partials.emplace_back(Oscillator(Sine, std::fabs(chance())), sweep(lowest, highest, (i + 0.5 * chance()) / rings));
+        partials.emplace_back(Oscillator(Sine, std::fabs(chance())),
+                              sweep(lowest, highest, (i + 0.5 * chance()) / rings));
     return draw(ms, [&](double t) {
         double sum = 0;
         for (auto& [ring, hz] : partials) sum += ring(hz);
@@ -45,7 +48,8 @@ Samples make_drum(char drum) {
         case 'o': return metal(240, 5200, 10500, 17, 0.15);
         case 't': return skin(230, 280, 160, 1.05);
         case 'u': return skin(300, 180, 78, 1.2);
-        case 'c': return mix(mix(rattle(14, 1300, 2, 1.8), rattle(13, 1300, 2, 1.8), 12), rattle(150, 1300, 5, 2.2), 24);
+        case 'c':
+            return mix(mix(rattle(14, 1300, 2, 1.8), rattle(13, 1300, 2, 1.8), 12), rattle(150, 1300, 5, 2.2), 24);
         case 'x': return mix(metal(1100, 2800, 9500, 19, 0.2), rattle(300, 3500, 5, 0.5));
         case 'b': return mix(reversed(rattle(20, 3000, 2, 0.6)), rattle(90, 3000, 3, 0.6), 20);
         default: return mix(skin(60, 900, 800, 1), rattle(4, 2500, 1, 0.4));
@@ -70,13 +74,11 @@ private:
 }
 
 std::unique_ptr<Tone> strike(char drum) {
-    static const std::vector<Samples> kit = [] {
-        std::vector<Samples> drums;
-        for (const char letter : letters) drums.push_back(make_drum(letter));
-        return drums;
-    }();
+    static Samples kit[letters.size()];
+    static std::once_flag made[letters.size()];
     const size_t which = letters.find(drum);
     if (which == letters.npos) throw std::invalid_argument(std::string("no such drum: ") + drum);
+    std::call_once(made[which], [&] { kit[which] = make_drum(drum); });
     return std::make_unique<Hit>(kit[which]);
 }
 

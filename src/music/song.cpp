@@ -135,14 +135,6 @@ public:
         for (int i = 0; i < std::ssize(song.parts) && song.parts[i].sections[0]; ++i) {
             const auto part = entries_of(song, i);
             energy += energy_of(part);
-            if (getenv("PARTS")) {
-                std::map<int, int> in;
-                for (auto& e : part)
-                    in[int((e.start + 20) / (song.bars * song.signs * song.seconds_per_sign() * sample_rate))];
-                printf("%c%.0f ", "LSBPOCG_RWHMK"[song.parts[i].instrument],
-                       30 + lufs(energy_of(part) /
-                                 (in.size() * song.bars * song.signs * song.seconds_per_sign() * sample_rate)));
-            }  // DEBUG
             entries.insert(entries.end(), part.begin(), part.end());
         }
         std::ranges::stable_sort(entries, {}, &Entry::start);

@@ -34,17 +34,17 @@ struct Song {
     const char* chords[most_sections];
     Part parts[10];
 
-    int leads = 1;  // so many of the first parts carry the tune
+    int leads = 1;                        // so many of the first parts carry the tune
     double dynamics[most_sections] = {};  // dB by which each section is louder or softer
-    int signs = 8;         // eighth notes in a bar
-    double swing = 0;      // how late every second eighth comes, in eighths
-    double room = 0.25;    // how much of the big dark room is heard
-    double echo = 0;       // how loud each repeat comes back
-    bool once = false;     // ends in silence; others flow back into their beginning
-    double ring = 0;       // seconds left after the last bar to fade
-    int transpose = 0;     // in semitones
-    double drift = 0;      // semitones by which the last section goes out of tune, bit by bit
-    int from = 1, to = 0;  // the bars that are played; 0: up to the last
+    int signs = 8;                        // eighth notes in a bar
+    double swing = 0;                     // how late every second eighth comes, in eighths
+    double room = 0.25;                   // how much of the big dark room is heard
+    double echo = 0;                      // how loud each repeat comes back
+    bool once = false;                    // ends in silence; others flow back into their beginning
+    double ring = 0;                      // seconds left after the last bar to fade
+    int transpose = 0;                    // in semitones
+    double drift = 0;                     // semitones by which the last section goes out of tune, bit by bit
+    int from = 1, to = 0;                 // the bars that are played; 0: up to the last
 
     constexpr int whole_bars() const {
         int sections = 0;
@@ -79,4 +79,5 @@ std::unique_ptr<Stream> perform(const Song& song, bool looped = false);
 }
 
 // A sound that plays a song. The song must be a constexpr of its own.
-#define TUNE(name, song) const Sound name(#name, (song).seconds(), [](bool looped) { return music::perform(song, looped); })
+#define TUNE(name, song) \
+    const Sound name(#name, (song).seconds(), [](bool looped) { return music::perform(song, looped); })

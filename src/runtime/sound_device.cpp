@@ -2,6 +2,7 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <AL/efx.h>
 
 #include <chrono>
 #include <condition_variable>
@@ -157,8 +158,9 @@ private:
 }
 
 std::unique_ptr<Output> open_sound_device() {
-    // The limiter turns the sum down for a moment where it would clip.
-    const ALCint wishes[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, ALC_FREQUENCY, sample_rate, 0};
+    // The limiter turns the sum down for a moment where it would clip. Sends to effects would only take memory.
+    const ALCint wishes[] = {
+        ALC_MAX_AUXILIARY_SENDS, 0, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, ALC_FREQUENCY, sample_rate, 0};
     ALCdevice* device = alcOpenDevice(nullptr);
     ALCcontext* context = device ? alcCreateContext(device, wishes) : nullptr;
     if (context && alcMakeContextCurrent(context)) return std::make_unique<Device>(device, context);
