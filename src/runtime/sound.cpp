@@ -15,7 +15,7 @@ namespace {
 constexpr int voices_at_once = 48;
 
 struct Copy {
-    using enum Cue::State;
+    using enum SoundCue::State;
 
     unsigned number;
     const Sound* sound;
@@ -24,7 +24,7 @@ struct Copy {
     double gain, pitch;
     double varied;        // the pitch chosen for this copy
     unsigned long frame;  // in which it was started
-    Cue::State state = running;
+    SoundCue::State state = running;
     double position = 0;  // in seconds
 
     bool alive() const { return state == running || state == paused; }
@@ -53,7 +53,7 @@ double varied_pitch(const Sound& sound) {
     return sound.pitches[(dice >> 16) % static_cast<uint32_t>(count)];
 }
 
-std::unique_ptr<Output> output;
+std::unique_ptr<SoundOutput> output;
 
 // Effects make room for whatever comes; only a theme may push a loop out; nothing pushes a theme out.
 bool make_room(const Sound& newcomer) {
@@ -209,7 +209,7 @@ void sound_system::advance(double seconds) {
             copy.state = Copy::finished;
     }
     if (output) {
-        std::vector<Cue> cues;
+        std::vector<SoundCue> cues;
         for (const auto& copy : copies)
             cues.push_back(
                 {copy.number, copy.sound, copy.looped, copy.state, copy.gain * master_volume, copy.whole_pitch()});

@@ -26,7 +26,7 @@ constexpr auto fade_time = 70ms;    // the device glides to a gain of 0; cutting
 // One copy of a sound on its way into the device.
 class Channel {
 public:
-    explicit Channel(const Cue& cue) : stream(cue.sound->open(cue.looped)) {
+    explicit Channel(const SoundCue& cue) : stream(cue.sound->open(cue.looped)) {
         alGenSources(1, &source);
         alGenBuffers(pieces_ahead, buffers);
         idle.assign(std::begin(buffers), std::end(buffers));
@@ -40,9 +40,11 @@ public:
         alDeleteBuffers(pieces_ahead, buffers);
     }
 
-    void follow(const Cue& cue) {
-        if (state != Cue::paused && cue.state == Cue::paused) paused_at = sounds() ? ask(AL_SAMPLE_OFFSET) : -1;
-        const bool resumes = state == Cue::paused && (cue.state == Cue::running || cue.state == Cue::finished);
+    void follow(const SoundCue& cue) {
+        if (state != SoundCue::paused && cue.state == SoundCue::paused)
+            paused_at = sounds() ? ask(AL_SAMPLE_OFFSET) : -1;
+        const bool resumes =
+            state == SoundCue::paused && (cue.state == SoundCue::running || cue.state == SoundCue::finished);
         state = cue.state;
         if (cue.looped && stream) stream->go_round();
         last_cue = Clock::now();
@@ -82,8 +84,8 @@ public:
 
     // What has ended in the books plays out.
     bool over() const {
-        if (state == Cue::stopped) return Clock::now() - last_cue > fade_time;
-        return state == Cue::finished && !stream && !sounds();
+        if (state == SoundCue::stopped) return Clock::now() - last_cue > fade_time;
+        return state == SoundCue::finished && !stream && !sounds();
     }
 
 private:
@@ -93,17 +95,17 @@ private:
         return answer;
     }
     bool sounds() const { return ask(AL_SOURCE_STATE) == AL_PLAYING; }
-    bool audible() const { return state == Cue::running || state == Cue::finished; }
+    bool audible() const { return state == SoundCue::running || state == SoundCue::finished; }
 
     std::unique_ptr<Stream> stream;  // until its end
     ALuint source = 0, buffers[pieces_ahead] = {};
     std::vector<ALuint> idle;
-    Cue::State state = Cue::running;
+    SoundCue::State state = SoundCue::running;
     Clock::time_point last_cue;
     ALint paused_at = -1;  // below 0: it had nothing left to play
 };
 
-class Device : public Output {
+class Device : public SoundOutput {
 public:
     Device(ALCdevice* device, ALCcontext* context) : device(device), context(context), worker([this] { work(); }) {}
 
@@ -119,7 +121,7 @@ public:
         alcCloseDevice(device);
     }
 
-    void follow(const std::vector<Cue>& cues, double) override {
+    void follow(const std::vector<SoundCue>& cues, double) override {
         if (cues.empty()) return;
         {
             const std::lock_guard lock(mutex);
@@ -139,7 +141,7 @@ private:
             const auto cues = std::exchange(waiting, {});
             lock.unlock();
 
-            for (const Cue& cue : cues) channels.try_emplace(cue.copy, cue).first->second.follow(cue);
+            for (const SoundCue& cue : cues) channels.try_emplace(cue.copy, cue).first->second.follow(cue);
             hungry = false;
             for (auto& [copy, channel] : channels) hungry |= channel.feed();
             std::erase_if(channels, [](const auto& entry) { return entry.second.over(); });
@@ -150,14 +152,14 @@ private:
     ALCcontext* context;
     std::mutex mutex;
     std::condition_variable changed;
-    std::vector<Cue> waiting;
+    std::vector<SoundCue> waiting;
     bool closing = false;
     std::thread worker;
 };
 
 }
 
-std::unique_ptr<Output> open_sound_device() {
+std::unique_ptr<SoundOutput> open_sound_device() {
     // The limiter turns the sum down for a moment where it would clip. Sends to effects would only take memory.
     const ALCint wishes[] = {
         ALC_MAX_AUXILIARY_SENDS, 0, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, ALC_FREQUENCY, sample_rate, 0};

@@ -12,11 +12,11 @@ constexpr float recovery = 4.0f / sample_rate;  // of the gain, each sample afte
 
 class Track {
 public:
-    explicit Track(const Cue& cue) : stream(cue.sound->open(cue.looped)), heard(cue.gain) {}
+    explicit Track(const SoundCue& cue) : stream(cue.sound->open(cue.looped)), heard(cue.gain) {}
 
     // The gain glides over the frame, and what was stopped or paused fades within it: nothing clicks.
-    void add_to(std::vector<Stereo>& mixed, const Cue& cue) {
-        const bool leaves = cue.state == Cue::paused || cue.state == Cue::stopped;
+    void add_to(std::vector<Stereo>& mixed, const SoundCue& cue) {
+        const bool leaves = cue.state == SoundCue::paused || cue.state == SoundCue::stopped;
         if (mixed.empty() || (leaves && heard == 0)) return;
         const double count = static_cast<double>(mixed.size()), gain = leaves ? 0 : cue.gain;
         if (cue.looped) stream->go_round();
@@ -50,7 +50,7 @@ private:
     double heard;               // the gain it had when last mixed
 };
 
-class Recorder : public Output {
+class Recorder : public SoundOutput {
 public:
     explicit Recorder(const std::string& name) : file(name, std::ios::binary) {
         if (!file) std::cerr << "Cannot write the sound to " << name << "\n";
@@ -62,13 +62,13 @@ public:
         write_header();
     }
 
-    void follow(const std::vector<Cue>& cues, double seconds) override {
+    void follow(const std::vector<SoundCue>& cues, double seconds) override {
         clock += seconds;
         std::vector<Stereo> mixed(static_cast<size_t>(std::llround(clock * sample_rate)) - written);
-        for (const Cue& cue : cues) {
-            if (cue.state == Cue::running || cue.state == Cue::finished) tracks.try_emplace(cue.copy, cue);
+        for (const SoundCue& cue : cues) {
+            if (cue.state == SoundCue::running || cue.state == SoundCue::finished) tracks.try_emplace(cue.copy, cue);
             if (const auto track = tracks.find(cue.copy); track != tracks.end()) track->second.add_to(mixed, cue);
-            if (cue.state == Cue::stopped || cue.state == Cue::finished) tracks.erase(cue.copy);
+            if (cue.state == SoundCue::stopped || cue.state == SoundCue::finished) tracks.erase(cue.copy);
         }
         for (const Stereo sum : mixed) {
             limit =
@@ -109,4 +109,6 @@ private:
 
 }
 
-std::unique_ptr<Output> open_sound_file(const std::string& wav_file) { return std::make_unique<Recorder>(wav_file); }
+std::unique_ptr<SoundOutput> open_sound_file(const std::string& wav_file) {
+    return std::make_unique<Recorder>(wav_file);
+}

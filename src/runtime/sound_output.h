@@ -7,7 +7,7 @@
 #include "runtime/sound.h"
 
 // How one copy of a sound stands in this frame. Stopped or finished is the last that is heard of it.
-struct Cue {
+struct SoundCue {
     enum State { running, paused, stopped, finished };
 
     unsigned copy;
@@ -17,14 +17,14 @@ struct Cue {
     double gain, pitch;
 };
 
-class Output {
+class SoundOutput {
 public:
-    virtual ~Output() = default;
-    virtual void follow(const std::vector<Cue>& cues, double seconds) = 0;
+    virtual ~SoundOutput() = default;
+    virtual void follow(const std::vector<SoundCue>& cues, double seconds) = 0;
 };
 
-std::unique_ptr<Output> open_sound_device();  // nothing where there is none
-std::unique_ptr<Output> open_sound_file(const std::string& wav_file);
+std::unique_ptr<SoundOutput> open_sound_device();  // nothing where there is none
+std::unique_ptr<SoundOutput> open_sound_file(const std::string& wav_file);
 
 inline int16_t sixteen_bit(float sample) {
     return static_cast<int16_t>(std::clamp(sample, -1.0f, 1.0f) * 32767 + std::copysign(0.5f, sample));
