@@ -2,7 +2,9 @@
 #include "menus/list_menu.h"
 
 #include <filesystem>
+#include <set>
 
+#include "cast/vuntari.h"
 #include "physics/body.h"
 #include "runtime/files.h"
 #include "runtime/window.h"
@@ -19,6 +21,16 @@ class objMovingPlatform;
 class objActivation_RR;
 class objPressStart;
 class objONEPLAY;
+class objPlayer1;
+class objWardrobe;
+class objvunt_walk3;
+class objvunt_walk3_p;
+class objyellowdevil_walk3;
+class objWaterSprinklerts;
+class objDead;
+class objDead_punnititle;
+class objvunt_group;
+class Parader;
 
 static const Land Empty("nothing");
 ROOM(menus_first, Empty);
@@ -196,4 +208,127 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
         CHECK_FALSE(exists<obj_pausearrow>());
         CHECK_FALSE(exists<objPausedRunner>());
     }
+}
+
+// ---- The wardrobe
+
+static void click(Point at) {
+    input::mouse_moved(at);
+    input::mouse_button(mouse_left, true);
+    play();
+    input::mouse_button(mouse_left, false);
+    play();
+}
+
+static void press(PadButton button) {
+    for (bool down : {true, false}) {
+        input::pad_button(0, button, down);
+        play();
+    }
+}
+
+TEST_CASE("a costume is worn only with its key, and then all the way into a level") {
+    const struct {
+        const char* key;  // of the third costume
+        bool fits;
+    } cases[] = {{nullptr, false}, {"1", true}, {"2", false}, {"yes, please", false}, {"nan", false}};
+    for (auto& [key, fits] : cases) {
+        Evening evening;
+        if (key) IniFile("keycostume3.ini").set("Unlock", "Costume", key);
+        go_to(roomCostumes);
+        evening.hold({}, 2);
+        for (int each : std::initializer_list<int>{'Z', key_down, key_down, 'Z', key_down, key_down, 'Z'})
+            evening.tap(each);
+        CHECK(room.name == roomMainMenu_clean);
+        CHECK_FALSE(bool(global.costume1));
+        go_to(roomLevel_1_fixed);
+        evening.hold({}, 200);
+        REQUIRE(first(info<objPlayer1>));
+        CHECK((first(info<objPlayer1>)->sprite == &sprPlayerIdle_geno) == fits);
+    }
+}
+
+TEST_CASE("the wardrobe opens to key, mouse and pad, but not behind the panel") {
+    Evening evening;
+    input::mouse_moved({0, 0});
+    input::pad(0, true);
+    go_to(roomMainMenu_clean);
+    evening.hold({}, 2);
+    CHECK_FALSE(window.cursor);
+    const Point wardrobe = first(info<objWardrobe>)->box().middle();
+    std::string_view leads_to = roomCostumes;
+    SUBCASE("key") { evening.tap('V'); }
+    SUBCASE("mouse") { click(wardrobe); }
+    SUBCASE("the pad's pointer") {
+        press(pad_bottom);
+        CHECK(room.name == roomMainMenu_clean);
+        input::pad_axis(0, left_stick_x, wardrobe.x / wardrobe.y);
+        input::pad_axis(0, left_stick_y, 1);
+        play(whole(wardrobe.y / 5));
+        press(pad_bottom);
+    }
+    SUBCASE("behind the panel") {
+        press(pad_start);
+        click(wardrobe);
+        evening.tap('V');
+        leads_to = roomMainMenu_clean;
+    }
+    CHECK(room.name == leads_to);
+    CHECK(window.cursor == (leads_to == roomCostumes));
+    input::pad(0, false);
+}
+
+TEST_CASE("a pad alone finds its way through controls, options and wardrobe") {
+    Evening evening;
+    input::pad(0, true);
+    IniFile("keycostume1.ini").set("Unlock", "Costume", 1.0);
+    go_to(roomControls);
+    play(2);
+    const struct {
+        std::vector<PadButton> buttons;
+        std::string_view lead_to;
+    } way[] = {{{pad_down, pad_bottom}, roomOptions}, {{pad_up, pad_up, pad_bottom}, roomDeleteData},
+               {{pad_bottom}, roomOptions},           {{pad_up, pad_bottom}, roomMainMenu_clean},
+               {{pad_right_face}, roomCostumes},      {{pad_bottom, pad_up, pad_bottom}, roomMainMenu_clean}};
+    for (auto& [buttons, lead_to] : way) {
+        for (PadButton button : buttons) press(button);
+        CHECK(room.name == lead_to);
+    }
+    CHECK(bool(global.costume1));
+    input::pad(0, false);
+}
+
+// ---- Life on the title
+
+TEST_CASE("the fifth poke is one too many") {
+    const struct {
+        const Type &victim, *leaves;
+    } cases[] = {{info<objvunt_walk3>, &info<objDead>},
+                 {info<objvunt_walk3_p>, &info<objDead_punnititle>},
+                 {info<objWaterSprinklerts>, &info<objDead>},
+                 {info<objyellowdevil_walk3>, nullptr}};
+    for (auto& [victim, leaves] : cases) {
+        Evening evening;
+        Ref<Instance> it = create(victim, 100, 100);
+        for (int poke = 0; poke < 5; poke++) {
+            REQUIRE(it);
+            click(it->box().middle());
+        }
+        CHECK(bool(it) == !leaves);
+        if (leaves) CHECK(first(*leaves));
+        CHECK(global.sprinkler_destroyed == 0);
+    }
+}
+
+TEST_CASE("the parade passes one at a time, each across the whole view, and ends") {
+    Evening evening;
+    create<objvunt_group>(-15, 176);
+    std::set<const Type*> seen_in_the_middle;
+    for (int frame = 0; frame < 15'100; frame++) {
+        play();
+        REQUIRE(count<Parader>() <= 1);
+        if (Instance* it = first(info<Parader>); it && whole(it->x) == 176) seen_in_the_middle.insert(&it->type);
+    }
+    CHECK(seen_in_the_middle.size() == 8);
+    CHECK_FALSE(exists<Parader>());
 }

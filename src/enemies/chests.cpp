@@ -1,4 +1,6 @@
 // Royal Blood. It waits on the guests, until one of them comes too near the silver.
+#include "enemies/chests.h"
+
 #include "art/figure.h"
 #include "effects/effects.h"
 #include "enemies/charger.h"

@@ -48,6 +48,7 @@ protected:
     void move();
     virtual void confirm();
     virtual void choose();
+    virtual Colour colour_of(int /*row*/) const { return plan.colour; }
 
 private:
     StickLatch stick;

@@ -1,7 +1,6 @@
 #include "menus/menu_pictures.h"
 
 #include "art/figure.h"
-#include "art/filters.h"
 #include "art/fonts.h"
 #include "art/lettering.h"
 #include "art/panels.h"
@@ -128,84 +127,6 @@ SPRITE(sprONEPLAY_continue, button_shape, [](Canvas& c, int frame) {
     }
     c.picture(sitter, 44, 0);
 });
-
-// ---- What the keys do
-
-namespace {
-
-void arrow_key(Canvas& c, double x, double y, int direction) {
-    draw_key(c.target, whole(x), whole(y), " ");
-    Figure f(c.target);
-    f.group({.at = {x + 5.5, y + 4.5}, .tilt = direction * 90.0}, [&] {
-        f.flat({{2.5, 0}, {-1.5, -3}, {-1.5, 3}}, Ink);
-    });
-    f.outline(Colour{});
-}
-
-void stick(Canvas& c, double x, double y) {
-    Figure f(c.target);
-    f.ball({x + 5.5, y + 5.5}, 5.5, Steel).ball({x + 5.5, y + 4.5}, 3, Bone).outline();
-}
-
-}
-
-SPRITE(sprController_info, {.width = 232, .height = 76, .origin = {116, 30}, .frames = 2}, [](Canvas& c, int frame) {
-    bool pad = frame == 1;
-    draw_panel(c.target, {0, 0, 232, 76});
-    draw_hints(c.target, {116, 14}, {{"Z", FaceButton::bottom, "start"}}, pad);
-    c.box({14, 25, 218, 26}, Lilac[4]);
-    Letters words{.font = &fnt_options};
-    auto row = [&](double x, double y, const Hint& hint) {
-        double wide = pad ? draw_button(c.target, whole(x), whole(y), hint.button)
-                          : draw_key(c.target, whole(x), whole(y), hint.key);
-        c.text(hint.word, x + wide + 4, y + 1, words);
-    };
-    if (pad) {
-        stick(c, 14, 32);
-        c.text("walk; flick twice to dash", 30, 33, words);
-        stick(c, 166, 32);
-        c.text("up: doors", 182, 33, words);
-    } else {
-        arrow_key(c, 14, 32, 2);
-        arrow_key(c, 27, 32, 0);
-        c.text("walk; press twice to dash", 42, 33, words);
-        arrow_key(c, 176, 32, 1);
-        c.text("doors", 191, 33, words);
-    }
-    row(14, 52, {"Z", FaceButton::bottom, "jump"});
-    row(64, 52, {"X", FaceButton::left, "strike, if you must"});
-    row(168, 52, {"ENTER", FaceButton::start, "pause"});
-});
-
-namespace {
-
-const auto draw_keyboard = [](Figure& f, int frame) {
-    f.block({32, 17}, {30, 12}, far(Steel), 9);
-    for (int row = 0; row < 3; row++)
-        for (int key = 0; key < 10; key++) {
-            bool down = frame && row == 2 && key == 2;
-            f.dot({5.0 + key * 5.4 + row, 8.0 + row * 5 + down}, Bone[down ? 3 : 1], 4, 3);
-            f.dot({5.0 + key * 5.4 + row, 11.0 + row * 5}, Bone[3], 4, 1);
-        }
-    f.dot({18, 24}, Bone[2], 26, 3);
-};
-
-const auto draw_gamepad = [](Figure& f, int frame) {
-    f.limb({12, 24}, {15, 14}, {6, 8}, far(Steel))
-        .limb({52, 24}, {49, 14}, {6, 8}, far(Steel))
-        .block({32, 14}, {20, 8}, far(Steel), 4);
-    f.ball({17 + (frame ? 1.0 : -1.0), 13}, 4, Bone).ball({47, 10}, 1.6, Gold).ball({47, 17}, 1.6, Leaf);
-    f.ball({43.5, 13.5}, 1.6, Sea).ball({50.5, 13.5}, 1.6, Blood).dot({29, 12}, Ink, 6, 1);
-};
-
-constexpr Sprite::Shape device{.width = 64, .height = 34, .origin = {32, 17}, .frames = 2};
-
-}
-
-SPRITE(sprKeyboard, device, draw_keyboard);
-SPRITE(sprGamepad, device, draw_gamepad);
-MONOCHROME(sprKeyboard_out, sprKeyboard);  // nobody is there
-MONOCHROME(sprGamepad_out, sprGamepad);
 
 // ---- The options' board
 

@@ -13,6 +13,7 @@ extern const Sprite sprnohacks;     // he himself, very close
 extern const Sprite sprPressStart, sprPressStartController, sprONEPLAY, sprONEPLAY_continue;
 extern const Sprite sprController_info;  // frame 0 for the keyboard, 1 for the pad
 extern const Sprite sprKeyboard, sprGamepad, sprKeyboard_out, sprGamepad_out;
+extern const Sprite sprControlsBlanket;  // the hint below the plate is for the keyboard on frame 0, for the pad on 1
 
 extern const Sprite sprWelcomeTitle, sprCreatedbyQVwel, sprdemonballtitle;
 extern const Sprite sprtuveko, sprtuveko2, sprBrandShore;

@@ -120,19 +120,6 @@ public:
 };
 OBJECT(objController_info, Instance).sprite(sprController_info).depth(-900000);
 
-class objKeyboard : public Instance {
-public:
-    void created() override { animation_speed = 0.1; }
-    void step() override { sprite = pad_connected(0) ? &sprGamepad : &sprKeyboard; }
-};
-OBJECT(objKeyboard, Instance).sprite(sprKeyboard).depth(-90);
-
-class objGamepad_out : public Instance {
-public:
-    void step() override { sprite = pad_connected(0) ? &sprKeyboard_out : &sprGamepad_out; }
-};
-OBJECT(objGamepad_out, Instance).sprite(sprGamepad_out);
-
 // ---- He stands before the title, and makes room for the panel
 
 class objnohacks : public Staged {

@@ -21,6 +21,17 @@ class objPressStart;
 class objnohacks;
 class objoptionsbg;
 class titlescreenfade;
+class objvunt_walk3;
+class objvunt_group;
+class objTalkingbutterfly_bluets;
+class objWaterSprinklerts;
+class objFlower_blue_ts;
+class objWardrobe;
+class objcursor;
+class objControlsBlanket;
+class objKeyboard;
+class objGamepad_out;
+class obj_controlmenu;
 class objOptionsBoard;
 class obj_menu_options;
 class objDataDelete;
@@ -89,8 +100,26 @@ ROOM(roomMainMenu_clean, Shore)
     .place<objTitle_Main>(176, 56)
     .place<objPressStart>(176, 144)
     .place<objnohacks>(301, 218)
+    .place<objvunt_walk3>(46, 168)
+    .place<objvunt_walk3>(114, 168)
+    .place<objvunt_group>(-15, 176)
+    .place<objWaterSprinklerts>(80, 168)
+    .place<objTalkingbutterfly_bluets>(76, 126)
+    .place<objFlower_blue_ts>(92, 204)
+    .place<objFlower_blue_ts>(108, 199)
+    .place<objFlower_blue_ts>(198, 201)
+    .place<objtuveko2>(150, 210)
+    .place<objWardrobe>(52, 214)
     .place<objoptionsbg>(0, 0)
-    .place<titlescreenfade>(0, 0);
+    .place<titlescreenfade>(0, 0)
+    .place<objcursor>(0, 0);
+
+ROOM(roomControls, Nowhere)
+    .entry([] { stop(snd_yearstart); })
+    .place<objControlsBlanket>(0, 0)
+    .place<objKeyboard>(96, 72)
+    .place<objGamepad_out>(266, 72)
+    .place<obj_controlmenu>(266, 158);
 
 ROOM(roomOptions, Nowhere).place<objOptionsBoard>(0, 0).place<objTitleMusic>(0, 0).place<obj_menu_options>(64, 88);
 

@@ -175,14 +175,14 @@ private:
 };
 OBJECT(objPressStart, Instance).sprite(sprPressStart).depth(-10);
 
-// ---- The title's tune goes on while the player looks into the options
+// ---- The title's tune goes on while the player looks into the options or the wardrobe
 
 class objTitleMusic : public Instance {
 public:
     void room_start() override { loop(snd_mainmenu); }
     void room_end() override {
         std::string_view next = requested_room();
-        if (next != roomMainMenu_clean && next != roomOptions) stop(snd_mainmenu);
+        if (next != roomMainMenu_clean && next != roomOptions && next != roomCostumes) stop(snd_mainmenu);
     }
 };
 OBJECT(objTitleMusic, Instance).no_sprite();

@@ -174,11 +174,7 @@ public:
             double x;
             const Sprite& sprite;
             bool turned_away = false;
-        } onlookers[] = {{26, sprObserver_scared, true},
-                         {58, sprObserver_idlefix},
-                         {80, spr_observerhugme1},
-                         {106, sprObserver_idlefix},
-                         {146, spr_observerhugcomplete}};
+        } onlookers[] = {{14, sprObserver_scared, true}, {208, spr_observerhugcomplete}};
         for (auto& each : onlookers) {
             Instance& it = create<objTitleOnlooker>(each.x, 168);
             it.sprite = &each.sprite;

@@ -1,6 +1,9 @@
 // He himself before the title: polite, close, and with the axe not quite out of sight.
+#include <utility>
+
 #include "art/figure.h"
 #include "menus/menu_pictures.h"
+#include "runtime/canvas.h"
 
 namespace {
 
@@ -125,17 +128,16 @@ void scarf(Figure& f) {  // twice round
 }
 
 // A soft block with two pinched corners, measured from the neck.
-void head(Figure& f, int frame) {
-    double ears = 1.2 * wave(frame, breath, 3), lid = frame == 20 ? 1 : 0.16;
+void head(Figure& f) {
     f.part(
         [&] {
-            f.form({{-29 + ears, -65, cusp},
+            f.form({{-29, -65, cusp},
                     {-20, -60},
                     {-12, -52},
                     {0, -52},
                     {11, -52},
                     {20, -60},
-                    {31 + ears, -65, cusp},
+                    {31, -65, cusp},
                     {32, -53},
                     {31, -39},
                     {33, -20},
@@ -146,45 +148,72 @@ void head(Figure& f, int frame) {
                     {-31, -36},
                     {-31, -52}},
                    Lilac, {.puff = 0.38});
-            f.shade({{28 + ears, -60, cusp}, {27, -52}, {25, -44, cusp}, {18, -49, cusp}, {22, -55}});
-            f.shade({{-27 + ears, -60, cusp}, {-21, -55}, {-17, -49, cusp}, {-26, -45, cusp}, {-27, -52}});
+            f.shade({{28, -60, cusp}, {27, -52}, {25, -44, cusp}, {18, -49, cusp}, {22, -55}});
+            f.shade({{-27, -60, cusp}, {-21, -55}, {-17, -49, cusp}, {-26, -45, cusp}, {-27, -52}});
             f.patch({{-33, -22}, {-8, -30}, {20, -36}, {21, -17}, {12, -8}, {-10, -6}, {-28, -9}},
                     Lilac[1]);  // his face is flat
             f.patch({{7, -12}, {12, -14}, {17, -12}, {12, -10}}, Pink[2]);
             f.patch({{-30, -12}, {-27, -14}, {-23, -12}, {-27, -10}}, Pink[2]);
-            LiddedEye eye{.skin = Lilac,
-                          .iris = {Lilac[1], Lilac[2], Lilac[4], Ink},
-                          .look = {-0.4, 0.1},
-                          .pupil = 0.74,
-                          .lid = lid,
-                          .slant = 8,
-                          .brow = Lilac[3],
-                          .brow_lift = 4.5};
-            f.eye({3, -24}, {7.5, 8.5}, eye);
-            eye.slant = -8;
-            f.eye({-20, -24}, {6, 8}, eye);
             f.line({{-13, -48}, {-6, -47}, {2, -48}}, Bone[1], 1.6).dot({-17, -46}, Bone[1], 2, 1);  // tofu is wet
         },
         {.shadow = 3});
 }
 
+void eyes(Figure& f, double lid) {
+    LiddedEye eye{.skin = Lilac,
+                  .iris = {Lilac[1], Lilac[2], Lilac[4], Ink},
+                  .look = {-0.4, 0.1},
+                  .pupil = 0.74,
+                  .lid = lid,
+                  .slant = 8,
+                  .brow = Lilac[3],
+                  .brow_lift = 4.5};
+    f.eye({3, -24}, {7.5, 8.5}, eye);
+    eye.slant = -8;
+    f.eye({-20, -24}, {6, 8}, eye);
 }
 
-// He breathes, his scarf flies, and now and then he blinks.
-SPRITE(sprnohacks, {.width = 150, .height = 150, .origin = {75, 149}, .frames = breath}, [](Figure& f, int frame) {
-    auto risen = [frame](double late) { return Point{0, wave(frame, breath, late) > 0 ? -1.0 : 0.0}; };
-    const Figure::Place grip{.at = {34, 103}, .tilt = 7};
+constexpr Figure::Place neck{.at = {75, 79}, .tilt = 4};
+
+// Moves the rows above `seam` up by a pixel, but for the axe's columns; the seam is doubled.
+void lift(Picture& picture, int seam) {
+    constexpr int beside_the_axe = 39;
+    for (int y = 0; y < seam; y++)
+        for (int x = beside_the_axe; x < picture.width; x++) picture.at(x, y) = picture.at(x, y + 1);
+}
+
+}
+
+// Modelling him takes longer than a frame lasts. So it is done once, and only what moves is drawn anew.
+SPRITE(sprnohacks_still, {.width = 150, .height = 150}, [](Figure& f, int) {
     legs(f);
     f.form({{60, 87}, {64, 95}, {55, 105}, {42, 107}, {42, 97}, {51, 95}}, far(Lilac));
-    f.group(grip, [&] {
+    f.group({.at = {34, 103}, .tilt = 7}, [&] {
         axe(f);
         fist(f);
     });
-    f.group({.at = risen(0)}, [&] {
-        scarf_tails(f, frame);
-        body(f);
-        hanging_arm(f);
-    });
-    f.group({.at = Point{75, 79} + risen(2), .tilt = 4}, [&] { head(f, frame); });
-    f.group({.at = risen(0)}, [&] { scarf(f); });
+    body(f);
+    hanging_arm(f);
+    f.group(neck, [&] { head(f); });
+    scarf(f);
+});
+
+SPRITE(sprnohacks_tails, {.width = 48, .height = 54, .origin = {-88, -60}, .frames = breath / 2},
+       [](Figure& f, int frame) {
+           f.group({.at = {-88, -60}}, [&] { scarf_tails(f, frame); });
+       });
+
+// He breathes, his scarf flies, and now and then he blinks.
+SPRITE(sprnohacks, {.width = 150, .height = 150, .origin = {75, 149}, .frames = breath}, [](Picture& p, int frame) {
+    constexpr int chin = 72, chest = 94;
+    p = sprnohacks_still.frame(0);
+    {
+        Figure f(p);
+        f.outline(Colour{}).group(neck, [&] { eyes(f, frame == 20 ? 1 : 0.16); });
+    }
+    bool breathes_in = wave(frame, breath) > 0, head_follows = wave(frame, breath, 2) > 0;
+    if (breathes_in || head_follows) lift(p, breathes_in ? chest : chin);
+    Picture him = std::exchange(p, Picture(p.width, p.height));
+    Canvas(p).sprite(sprnohacks_tails, frame, 0, -breathes_in);
+    Canvas(p).picture(him, 0, 0);
 });

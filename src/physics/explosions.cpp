@@ -10,6 +10,9 @@
 class objPlayer;
 class objPlayer1;
 class objDead;
+class objDead_chesttitle;
+class objDead_observertitle;
+class objDead_punnititle;
 class objPiece;
 class objroadclosed;
 class objroadclosed_piece1;
@@ -66,6 +69,9 @@ VARIANT(objExplosionLesser, Explosion, { targets = &info<objPlayer1>, picture = 
 VARIANT(objExplosionLesserInvisible, Explosion, { ring = true; });
 VARIANT(objExplosionLesserInvisibleNoPar, Explosion, { max_knockback = 2; });
 VARIANT(objExplosionLesserInvisibleNoPar_1, Explosion, { targets = &info<objDead>, max_knockback = 2; });
+VARIANT(blowupchest, Explosion, { targets = &info<objDead_chesttitle>, max_knockback = 2; });
+VARIANT(blowupobserv, Explosion, { targets = &info<objDead_observertitle>, max_knockback = 2; });
+VARIANT(blowuppunni, Explosion, { targets = &info<objDead_punnititle>, max_knockback = 2; });
 VARIANT(objExplosionLesserInvisibleNoPar2, Explosion, { max_damage = 0, max_knockback = 2; });
 VARIANT(objExplosionLesserInvisibleNoPar3, Explosion, { max_damage = 0, max_knockback = 5; });
 VARIANT(objExplosionLesserInvisibleNoParOfficer, Explosion,

@@ -1,5 +1,7 @@
 // Butterflies gossip. Whoever comes near makes a bubble rise, which fills with what that one has to say: as fast
 // as one reads, and then it stays a while. A new remark is a speaker and a line at the end of this file.
+#include "props/butterflies.h"
+
 #include <sstream>
 
 #include "art/fonts.h"

@@ -1,16 +1,19 @@
 // Another one made of tofu, out for a walk. He whistles, has no axe, and means no harm.
+#include "worlds/picnic/green_walker.h"
+
 #include "cast/observer_pictures.h"
 #include "cast/officer_pictures.h"
-#include "cast/vuntari.h"
 #include "enemies/observers.h"
 
 class objSoul_fixed;
 
-static constinit const Outfit spinach{
+using namespace green_walker;
+
+constinit const Outfit green_walker::spinach{
     .skin = Leaf, .head = Leaf, .neck = Outfit::no_scarf, .tool = Outfit::no_tool, .has_bib = false};
 
 // He strolls: hands low, nose up, and a note on the air now and then.
-static const Pose stroll[] = {
+const Pose green_walker::stroll[] = {
     {.nod = -6, .near_foot = {-4, 0}, .far_foot = {4, 0}, .near_hand = {1, 6}, .far_hand = {2, 6}},
     {.hips = {0, -0.5}, .nod = -6, .near_foot = {-3, 1}, .far_foot = {2, 0}, .near_hand = {0, 5}, .far_hand = {3, 6}},
     {.hips = {0, 0.5}, .nod = -8, .near_foot = {1, 2}, .far_foot = {0, 0}, .near_hand = {-2, 6}, .far_hand = {5, 6}},
@@ -26,11 +29,6 @@ static const Pose sorry[] = {{.lean = -14,
                               .far_hand = {8, 13},
                               .ears = 20,
                               .eye = Pose::wide}};
-
-// Like all who walk here he is placed 8 pixels above his soles.
-constexpr Sprite::Shape shape(int frames) {
-    return {.width = 26, .height = 30, .origin = {11, 21}, .frames = frames, .body = {6, 5, 16, 29}};
-}
 
 static void whistle(Figure& f, int frame) {
     f.outline();

@@ -1,5 +1,4 @@
 // Zadave Vazu: the lawn is watered.
-#include "props/props.h"
 #include "art/figure.h"
 #include "art/remains.h"
 #include "effects/effects.h"
@@ -7,6 +6,7 @@
 #include "enemies/enemy.h"
 #include "physics/senses.h"
 #include "state/globals.h"
+#include "worlds/picnic/sprinkler.h"
 
 class objWaterbit;
 
@@ -52,30 +52,34 @@ SPRITE(sprWaterSprinklerBroke2, broken(6), corpse(stick));
 KIND(objWaterSprinklerBroke1, LoosePart, sprWaterSprinklerBroke1, {});
 KIND(objWaterSprinklerBroke2, LoosePart, sprWaterSprinklerBroke2, {});
 
-class objWaterSprinkler : public Prop {
+Sprinkler::Sprinkler() {
+    hp = 4;
+    animation_speed = 0.7;
+    crash = {&snd_glassbreak};
+}
+
+void Sprinkler::end_step() {
+    Prop::end_step();
+    if (is_dead()) return;
+    water.run(*this, info<objWaterbit>);
+    splash_puff(x, y);
+}
+
+void Sprinkler::destroyed() {
+    Prop::destroyed();
+    create<objWaterSprinklerBroke1>(x, y);
+    create<objWaterSprinklerBroke2>(x, y);
+    for (int i = 0; i < 60; i++) create<objWaterbit>(x, y);
+}
+OBJECT(Sprinkler, Prop).sprite(sprWaterSprinkler);
+
+class objWaterSprinkler : public Sprinkler {
 public:
-    objWaterSprinkler() {
-        hp = 4;
-        animation_speed = 0.7;
-        crash = {&snd_glassbreak};
-    }
     void step() override { stay_in_room(*this); }
-    void end_step() override {
-        Prop::end_step();
-        if (is_dead()) return;
-        water.run(*this, info<objWaterbit>);
-        splash_puff(x, y);
-    }
     void destroyed() override {
-        Prop::destroyed();
-        create<objWaterSprinklerBroke1>(x, y);
-        create<objWaterSprinklerBroke2>(x, y);
-        for (int i = 0; i < 60; i++) create<objWaterbit>(x, y);
+        Sprinkler::destroyed();
         global.sprinkler_destroyed += 1;
         if (global.sprinkler_destroyed == 5) global.sprinkler_text = true;
     }
-
-private:
-    Fountain water;
 };
-OBJECT(objWaterSprinkler, Prop).sprite(sprWaterSprinkler);
+OBJECT(objWaterSprinkler, Sprinkler);
