@@ -239,6 +239,7 @@ TEST_CASE("a costume is worn only with its key, and then all the way into a leve
         evening.hold({}, 2);
         for (int each : std::initializer_list<int>{'Z', key_down, key_down, 'Z', key_down, key_down, 'Z'})
             evening.tap(each);
+        play();
         CHECK(room.name == roomMainMenu_clean);
         CHECK_FALSE(bool(global.costume1));
         go_to(roomLevel_1_fixed);
@@ -262,9 +263,11 @@ TEST_CASE("the wardrobe opens to key, mouse and pad, but not behind the panel") 
     SUBCASE("the pad's pointer") {
         press(pad_bottom);
         CHECK(room.name == roomMainMenu_clean);
-        input::pad_axis(0, left_stick_x, wardrobe.x / wardrobe.y);
-        input::pad_axis(0, left_stick_y, 1);
-        play(whole(wardrobe.y / 5));
+        for (auto [axis, way] : {std::pair(left_stick_x, wardrobe.x), std::pair(left_stick_y, wardrobe.y)}) {
+            input::pad_axis(0, axis, 1);
+            play(whole(way / 5));
+            input::pad_axis(0, axis, 0);
+        }
         press(pad_bottom);
     }
     SUBCASE("behind the panel") {

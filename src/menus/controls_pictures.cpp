@@ -60,8 +60,8 @@ SPRITE(sprController_info, {.width = 232, .height = 76, .origin = {116, 30}, .fr
 
 namespace {
 
-enum Deed { walking, jumping, striking, pausing, deeds, unused };
-constexpr Ramp colour_of[] = {Sea, Leaf, Blood, Gold};
+enum Deed { walking, jumping, striking, holding, pausing, deeds, unused };
+constexpr Ramp colour_of[] = {Sea, Leaf, Blood, Lilac, Gold};
 constexpr int frames_a_deed = 6;
 constexpr Sprite::Shape device(int frames = 1) {
     return {.width = 152, .height = 72, .origin = {76, 36}, .frames = frames};
@@ -94,7 +94,7 @@ void keyboard(Canvas& c, int frame) {
         double x = 7 + rows[row].indent;
         key(7, row, rows[row].indent);
         for (const char& letter : rows[row].letters) {
-            Deed deed = letter == 'Z' ? jumping : letter == 'X' ? striking : unused;
+            Deed deed = letter == 'Z' ? jumping : letter == 'X' ? striking : letter == 'C' ? holding : unused;
             label(key(x, row, 10, deed), {&letter, 1}, deed == unused ? Bone[4] : Ink);
             x += 10;
         }
@@ -141,7 +141,7 @@ SPRITE(sprGamepad_shell, device(), [](Figure& f, int) {
     f.ball({43, 28}, 12, Bone[3]).ball({108, 28}, 15, Bone[2]).ball({90, 43}, 7, Bone[3]);
     f.part([&] { f.block({62, 43}, {7, 2.5}, far(Steel), 9).block({62, 43}, {2.5, 7}, far(Steel), 9); }, {.shadow = 1});
     f.ball({90, 42}, 5, far(Steel)).limb({65, 24}, {69, 24}, 2, far(Steel));
-    f.ball({108, 19.5}, 4, far(Steel)).ball({116.5, 28}, 4, far(Steel));
+    f.ball({116.5, 28}, 4, far(Steel));
 });
 
 void gamepad(Picture& picture, int frame) {
@@ -156,6 +156,7 @@ void gamepad(Picture& picture, int frame) {
     f.ball({43, 29}, 8, Steel[4]).ball({43 + tilt, 27}, 8, Sea).ring({43 + tilt, 27}, 4.5, Sea[3]);
     button({108, 36.5}, 4.5, jumping);
     button({99.5, 28}, 4.5, striking);
+    button({108, 19.5}, 4.5, holding);
     button({84, 24}, {4.5, 2.5}, pausing);
 }
 
@@ -192,7 +193,7 @@ void gingham(Picture& p) {
 
 // The rules of the house, on a napkin.
 void napkin(Canvas& c) {
-    constexpr Box paper{14, 118, 232, 214};
+    constexpr Box paper{14, 117, 232, 216};
     c.box(paper.moved(3, 3), Ink, 0.5);
     c.box(paper.grown(1), Ink);
     c.box(paper, Cream);
@@ -205,20 +206,18 @@ void napkin(Canvas& c) {
     const struct {
         Deed deed;
         const char *word, *remark;
-    } lines[] = {{walking, "walk", "twice to dash"},
-                 {walking, "doors", "and ladders"},
-                 {jumping, "jump", "off walls, too"},
-                 {striking, "strike", "if you must"},
-                 {pausing, "pause", "for tea"}};
-    constexpr int keys = 140, pad = 192;
-    auto row = [&](int number) { return whole(paper.top) + 8 + 17 * number; };
+    } lines[] = {{walking, "walk", "twice to dash"},   {walking, "doors", "and ladders"},
+                 {jumping, "jump", "off walls, too"},  {striking, "strike", "if you must"},
+                 {holding, "hold still", "and think"}, {pausing, "pause", "for tea"}};
+    constexpr int keys = 144, pad = 192;
+    auto row = [&](int number) { return whole(paper.top) + 5 + 15 * number; };
     for (int y = row(0); auto& line : lines) {
         c.circle({paper.left + 10, y + 5.0}, 3.5, colour_of[line.deed][3]);
         c.circle({paper.left + 10, y + 5.0}, 2.5, colour_of[line.deed][2]);
         c.text(line.word, paper.left + 19, y + 1, words);
-        c.text(line.remark, paper.left + 54, y + 1, aside);
-        if (y < row(4)) c.box({paper.left + 6, y + 14.0, paper.right - 6, y + 15.0}, crease);
-        y += 17;
+        c.text(line.remark, paper.left + 62, y + 1, aside);
+        if (y < row(5)) c.box({paper.left + 6, y + 13.0, paper.right - 6, y + 14.0}, crease);
+        y += 15;
     }
     c.box({pad - 8.0, paper.top + 7, pad - 7.0, paper.bottom - 7}, crease);
 
@@ -227,7 +226,10 @@ void napkin(Canvas& c) {
     arrow_key(c, keys, row(1), 1);
     stick(c, pad, row(0));
     stick(c, pad, row(1));
-    const Hint hints[] = {{"Z", FaceButton::bottom, ""}, {"X", FaceButton::left, ""}, {"ENTER", FaceButton::start, ""}};
+    const Hint hints[] = {{"Z", FaceButton::bottom, ""},
+                          {"X", FaceButton::left, ""},
+                          {"C", FaceButton::top, ""},
+                          {"ENTER", FaceButton::start, ""}};
     for (int number = 2; auto& hint : hints) {
         draw_key(c.target, keys, row(number), hint.key);
         draw_button(c.target, pad, row(number++), hint.button);
