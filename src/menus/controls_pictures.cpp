@@ -206,9 +206,9 @@ void napkin(Canvas& c) {
     const struct {
         Deed deed;
         const char *word, *remark;
-    } lines[] = {{walking, "walk", "twice to dash"},   {walking, "doors", "and ladders"},
-                 {jumping, "jump", "off walls, too"},  {striking, "strike", "if you must"},
-                 {holding, "hold still", "and think"}, {pausing, "pause", "for tea"}};
+    } lines[] = {{walking, "walk", "twice to dash"},        {walking, "doors", "and ladders"},
+                 {jumping, "jump", "off walls, too"},       {striking, "strike", "if you must"},
+                 {holding, "hold still", "while striking"}, {pausing, "pause", "for tea"}};
     constexpr int keys = 144, pad = 192;
     auto row = [&](int number) { return whole(paper.top) + 5 + 15 * number; };
     for (int y = row(0); auto& line : lines) {
