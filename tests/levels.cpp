@@ -55,7 +55,8 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
                 }
             play();
         }
-        CHECK(kill_counter_get() == residents_in(level->name));
+        const int in_the_deck_chair = level->name == room96_FIXED;  // only the room counts him
+        CHECK(kill_counter_get() == residents_in(level->name) - in_the_deck_chair);
         in_world[level->land->name] += static_cast<int>(kill_counter_get());
     }
     CHECK(in_world["Zadave Vazu"] == 69);
@@ -65,8 +66,8 @@ TEST_CASE("every level holds what makes it one, and a way on") {
     for (const RoomPlan* level : built_levels()) {
         CAPTURE(level->name);
         std::vector<Placement> all = level->everything();
-        for (const char* part : {"objLevel", "objPlayerSpawnPoint", "objGameSaved", "objTransition_1",
-                                 "objBloodController", "obj_door", "*Activation_*", "objGeno_*"}) {
+        for (const char* part :
+             {"objGameSaved", "objTransition_1", "objBloodController", "obj_door", "*Activation_*", "objGeno_*"}) {
             CAPTURE(part);
             CHECK(std::ranges::any_of(
                 all, [&](const Placement& it) { return fnmatch(part, std::string(it.type->name).c_str(), 0) == 0; }));
@@ -76,6 +77,9 @@ TEST_CASE("every level holds what makes it one, and a way on") {
             CHECK(it.y < 224);  // whatever lies lower falls out of the world
         }
         Visit visit(*level);
+        for (int frame = 0; frame < 300 && !exists<objPlayer1>(); frame++)
+            play();  // in one he falls from the sky first
+        CHECK((exists<objPlayer1>() && exists<objHUD>()));
         for (obj_door& door : ::all<obj_door>()) CHECK(door.myroom == obj_door::to_next);
     }
 }

@@ -69,7 +69,7 @@ MOVES(sprParasol, {.leans = 1.5});
 
 // Laid out at dawn, to keep the place.
 SPRITE(sprTowel, standing(26, 6), [](Figure& f, int variant) {
-    for (int x = 0; x < 20; x++) f.dot({x + 1.0, x < 2 ? 3.0 : 4.0}, (x / 3 % 2 ? linen : dyes[variant])[2], 1, 2);
+    for (int x = 0; x < 20; x++) f.dot({x + 1.0, 3}, (x / 4 % 2 ? linen : dyes[variant])[x / 4 % 2 ? 1 : 2], 1, 3);
     f.ball({22, 3.5}, 2.6, dyes[variant]).dot({22, 3}, linen[1]).outline(Colour{});
 });
 
@@ -185,8 +185,10 @@ MOVES(sprPinwheel, {.poses = 3, .pace = 4});
 SPRITE(sprSurfboard, standing(22, 36), [](Figure& f, int variant) {
     f.group({.at = {11, 37}, .tilt = 9.0 - 9 * variant}, [&] {
         f.part([&] {
-            f.form({{0, -36, cusp}, {5, -22}, {4, 2}, {-4, 2}, {-5, -22}}, dyes[(variant + 1) % 4], {.puff = 0.4});
-            f.patch({{-1, -36, cusp}, {1, -36, cusp}, {1, 2, cusp}, {-1, 2, cusp}}, linen);
+            f.form({{0, -36}, {5, -29}, {7, -16}, {4, 1}, {-4, 1}, {-7, -16}, {-5, -29}}, linen, {.puff = 0.2});
+            for (double x : {-4, 2})
+                f.patch({{x, -38, cusp}, {x + 2, -38, cusp}, {x + 2, 2, cusp}, {x, 2, cusp}}, far(dyes[variant]));
+            f.flat({{-0.5, -14}, {5, -6}, {-0.5, -6}}, wood[3]);
         });
     });
     f.outline(Colour{});
@@ -225,3 +227,11 @@ SPRITE(sprWashing, {.width = 80, .height = 26, .frames = 3}, [](Figure& f, int v
 });
 MOVES(sprWashing, {.billows = 1.5});
 constinit const Garland washing_line{sprWashingPost, sprWashing, {0, -39}};
+
+void on_the_wall(RoomPlan& room, const Sprite& picture, double column, double row, double variant) {
+    room.place<Decor>(column * tile_size, row * tile_size, [&picture, variant](Decor& decor) {
+        decor.sprite = &picture;
+        decor.frame = variant;
+        decor.depth = layer("Tiles_1") - 1;
+    });
+}

@@ -13,6 +13,7 @@
 #include "music/sounds.h"
 #include "player/doors.h"
 #include "runtime/canvas.h"
+#include "worlds/dunes/decor.h"
 
 class Object2074;
 class objguardianoftuvek;
@@ -68,31 +69,7 @@ constexpr Ramp frond{Mint[2], Mint[3], Mint[4], 0x143444}, bark{Earth[2], Earth[
     sandstone{0xb8a4a4, 0x94789c, 0x705c84, 0x504068};
 
 SPRITE(sprRestPalm, standing(130, 150, 2), [](Figure& f, int small) {
-    f.group({.at = {65, 150}, .scale = small ? 0.62 : 1}, [&] {
-        const Point crown{6, -112};
-        for (int ring = 0; ring < 19; ring++) {
-            const double up = ring / 18.0;
-            f.part(
-                [&] {
-                    f.block({-12 * std::sin(up * 3.3) + 4 * up, -112 * up}, {7 - 3 * up, 4.5}, bark, 3);
-                },
-                {.shadow = 1});
-        }
-        for (double way : {75, 110, 45, 140, 15, 168, -18, 200}) {
-            auto spine = [&](double out) {
-                return crown + polar((way > 60 && way < 120 ? 44 : 54) * out, way) + Point{0, 20 * out * out};
-            };
-            f.part([&] {
-                for (double out = 0.15; out <= 1; out += 0.065)
-                    for (double side : {-48, 48})
-                        f.limb(spine(out),
-                               spine(out) + polar(13 * std::sin(out * 2.4 + 0.4), way + side) + Point{0, 5 * out},
-                               {1.8, 0.5}, frond);
-                f.line({spine(0), spine(0.5), spine(1)}, Mint[2]);
-            });
-        }
-        for (Point nut : {Point{-4, 6}, {4, 7}, {0, 10}}) f.part([&] { f.ball(crown + nut, 3.8, far(Wood)); });
-    });
+    f.group({.at = {65, 150}, .scale = small ? 0.62 : 1}, [&] { draw_palm(f, frond, bark); });
     f.outline(Colour{});
 });
 MOVES(sprRestPalm, {.leans = 3});

@@ -1,0 +1,45 @@
+#include "levels/secrets.h"
+
+#include "runtime/canvas.h"
+
+class objPlayer;
+
+constexpr int rim = 12;  // pixels beyond the hollow, to cover its lips and rough edges too
+constexpr double clears_by = 0.08;
+
+// The ground as it would be painted if the hollow were not there.
+class FalseGround : public Instance {
+public:
+    Tiles hollow{};
+    char stuff = '#';
+
+    void step() override { opacity = std::clamp(opacity + (meets<objPlayer>() ? -clears_by : clears_by), 0.0, 1.0); }
+    void draw(Canvas& canvas) override {
+        if (cover.pixels.empty()) paint();
+        canvas.picture(cover, x - rim, y - rim, {.opacity = opacity});
+    }
+
+private:
+    Picture cover;
+
+    void paint() {
+        RoomPlan filled = *room.plan;
+        for (int row = hollow.top; row <= hollow.bottom; row++)
+            for (int column = hollow.left; column <= hollow.right; column++) filled.tiles.set(column, row, stuff);
+        PiecedPicture ground = filled.land->paint_ground(filled).terrain;
+        cover = Picture(whole(stretch.x * tile_size) + 2 * rim, whole(stretch.y * tile_size) + 2 * rim);
+        for (int down = 0; down < cover.height; down++)
+            for (int across = 0; across < cover.width; across++)
+                cover.at(across, down) = ground.get(whole(x) - rim + across, whole(y) - rim + down);
+    }
+};
+OBJECT(FalseGround, Instance).box(0, 0, tile_size, tile_size).depth(-55);
+
+void conceal(RoomPlan& room, const Tiles& hollow, char stuff) {
+    room.place<FalseGround>(hollow.left * tile_size, hollow.top * tile_size,
+                            [=](FalseGround& it) {
+                                it.hollow = hollow;
+                                it.stuff = stuff;
+                            })
+        .stretched(hollow.right - hollow.left + 1, hollow.bottom - hollow.top + 1);
+}

@@ -1,0 +1,179 @@
+// The white town. Hatchets fly along its streets at the height of a head, and awnings and roofs lead over them.
+// The man in the deck chair ignores it all.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "levels/secrets.h"
+#include "worlds/dunes/decor.h"
+#include "worlds/dunes/land.h"
+
+class objChair_ob;
+class objChairdrink_ob;
+class objShade_ob;
+class objChuckerSwitch;
+class objgenoblock;
+
+namespace {
+constexpr Ramp lime{0xecdcd0, 0xccb8bc, 0xa890a8, 0x806c90}, blue = bleached(Sea, 0.25), wood = bleached(Wood, 0.3);
+
+const Stuff whitewash_stuff = [] {
+    Stuff stuff = plaster_stuff;
+    stuff.lip = Sea;
+    return stuff;
+}();
+const Land Town = dunes_land("the white town", dunes_look, {&sandstone_stuff, &whitewash_stuff});
+
+// From the middle of its foot.
+void house(Figure& f, Point foot, double half, double high, bool domed) {
+    const double top = foot.y - high;
+    if (domed) f.ball({foot.x, top}, half - 3, blue, 0).limb({foot.x, top - half}, {foot.x, top - half + 3}, 0.8, lime);
+    f.part([&] {
+        f.flat({{foot.x - half, top}, {foot.x + half, top}, {foot.x + half, 200}, {foot.x - half, 200}}, lime[2]);
+        f.dot({foot.x + half / 2, top}, lime[3], whole(half / 2), 200)
+            .dot({foot.x - half, top}, lime[1], whole(2 * half), 2);
+        for (double y = top + 7; y < foot.y - 6; y += 14)
+            for (double x = foot.x - half + 4; x < foot.x + half / 2 - 4; x += 8)
+                f.dot({x, y}, blue[3], 3, 5).dot({x + 1, y - 1}, blue[3]);
+    });
+}
+}
+
+// House upon house, each with a view of where the sea would be.
+SPRITE(sprUpperTown, standing(200, 150, 2), [](Figure& f, int variant) {
+    for (int storey = 0; storey < 4; storey++)
+        for (int i = 0; i <= storey + 1; i++) {
+            const int whim = among(12, i, storey, variant);
+            const Point foot{100 + (i - (storey + 1) / 2.0) * 38 + whim - 6, 66.0 + storey * 28};
+            house(f, foot, 14 + 2 * (whim % 3), 26 + 1.5 * whim, (whim + storey) % 3 == 0);
+        }
+    f.outline(Colour{});
+});
+
+// Its sails are beach towels.
+SPRITE(sprTowelMill, standing(104, 160, 8), [](Figure& f, int pose) {
+    const Point hub{52, 52};
+    f.form({{36, 54, cusp}, {68, 54, cusp}, {76, 162, cusp}, {28, 162, cusp}}, lime);
+    f.form({{52, 32, cusp}, {64, 44}, {72, 57, cusp}, {32, 57, cusp}, {40, 44}}, wood);
+    for (double y : {84, 112}) f.block({50, y}, {3, 5}, blue[3], 3);
+    f.ring(hub, 48, lime[3]);
+    for (int sail = 0; sail < 8; sail++) {
+        const double way = sail * 45 - pose * 90 / 8.0;
+        const Ramp cloth = sail % 2 ? blue : bleached(Ember, 0.25);
+        f.flat({hub + polar(12, way), hub + polar(48, way), hub + polar(42, way + 28)}, cloth[2]);
+        f.flat({hub + polar(30, way), hub + polar(37, way), hub + polar(33, way + 24), hub + polar(27, way + 21)},
+               lime[1]);
+        f.limb(hub, hub + polar(50, way), 0.7, wood);
+    }
+    f.ball(hub, 3.5, wood).outline(Colour{});
+});
+MOVES(sprTowelMill, {.poses = 8, .pace = 7});
+
+// Shut for the siesta; open, with flowers; open, with a towel to air.
+SPRITE(sprShutters, standing(22, 26), [](Figure& f, int variant) {
+    f.dot({6, 2}, 0x483c60, 10, 14).dot({7, 1}, 0x483c60, 8, 1).dot({4, 16}, lime[3], 14, 2);
+    for (double x : {variant ? 1.0 : 6.0, variant ? 16.0 : 11.0}) {
+        f.dot({x, 2}, blue[2], 5, 14).dot({x + 4, 2}, blue[3], 1, 14);
+        for (double y = 4; y < 15; y += 2) f.dot({x + 1, y}, blue[3], 3, 1);
+    }
+    for (int i = 0; i < 9; i++) {
+        if (variant == 1) f.ball({5 + i * 1.5, 16.0 + i * 5 % 4}, 1.6, bleached(i % 2 ? Pink : Mint));
+        if (variant == 2) f.dot({7, 15.0 + i}, i / 2 % 2 ? lime[1] : Ember[1], 8, 1);
+    }
+    f.outline(Colour{});
+});
+
+// Below a board of three tiles, by its left end.
+SPRITE(sprAwning, {.width = 48, .height = 12, .frames = 2}, [](Figure& f, int variant) {
+    for (int i = 0; i < 8; i++) {
+        const Ramp cloth = i % 2 ? lime : bleached(variant ? Ember : Mint);
+        f.dot({i * 6.0, 0}, cloth[2], 6, 7).ball({i * 6.0 + 3, 7}, 3, cloth[2]);
+    }
+    f.outline(Colour{});
+});
+MOVES(sprAwning, {.swings = 1});
+
+SPRITE(sprDryFountain, standing(48, 40, 1), [](Figure& f, int) {
+    f.limb({24, 34}, {24, 6}, {3, 1.5}, lime).form({{12, 14, cusp}, {36, 14, cusp}, {24, 21}}, lime);
+    for (double side : {-1, 1})
+        f.line({{24, 5}, {24 + 6 * side, 2}, {24 + 13 * side, 12}, {24 + 15 * side, 30}}, 0xf0c068);
+    f.ball({24, 31}, {19, 4}, {0xffe9a8, 0xf0c068, 0xc8864a, 0x8a5642});
+    f.part([&] { f.block({24, 36}, {22, 5}, lime, 6).dot({3, 34}, blue[2], 42, 2); }).outline(Colour{});
+});
+
+SPRITE(sprArch, standing(32, 66, 1), [](Figure& f, int) {
+    f.dot({0, 0}, lime[2], 32, 66).dot({0, 0}, lime[4], 32, 5).dot({0, 5}, lime[3], 32, 4);
+    f.ball({16, 26}, 14, lime[3])
+        .dot({2, 26}, lime[3], 28, 40)
+        .ball({15.5, 27}, 12.5, Colour{})
+        .dot({3, 27}, Colour{}, 25, 39);
+    f.dot({0, 27}, blue[2], 4, 2).dot({27, 27}, blue[3], 5, 2).outline(Colour{});
+});
+
+// Windows in a row.
+static void windows(RoomPlan& room, double row, std::initializer_list<double> columns) {
+    for (double column : columns) on_the_wall(room, sprShutters, column, row, among(3, whole(column), whole(row), 2));
+}
+
+// Under a roof four tiles above that floor.
+static void arcade(RoomPlan& room, int left, int right, int floor) {
+    nothing_behind(room, {left, floor - 4, right, floor - 1});
+    for (int column = left; column < right; column += 2) landmark(room, sprArch, column + 1, floor);
+}
+
+static void awning(RoomPlan& room, int column, int row) { hang(room, sprAwning, column, row + 0.25, column % 2); }
+
+// Outcasts mind no walls. With markers inside these and up to the sky, no blow can carry one past them.
+static void street(RoomPlan& room, int left_wall, int right_wall, int floor) {
+    for (int wall : {left_wall, right_wall}) room.place<objChuckerSwitch>(wall * tile_size, 0).stretched(1, floor);
+}
+
+// clang-format off
+ROOM(room96_FIXED, Town)
+    .map(R"(
+
+
+
+                                                                                                      6  o   6   6 o   o 6
+                                                               6 h  6                            666666666666666666666666666----66
+                                                               666666                            66                             66
+                                                          ---  666666    6666    6666        --- 66                             66
+                            66666666     666666                  6666    6666    6666            66    6   ---      ---     ----66
+              p         ---              666666      ---        B6666--                  666     66  S 6     k   o              66
+             66666 ---               --- 6     ---         --- 666666         --         666-    66----666666666666666666666666666
+  P          66666                       6 CS  *               666666--               ---666   h 66                             66
+#############66666             k         666666 *  o   o   o   666666         k          666#####66--                           66
+#################################################################################################66       p p     p     D       66
+###################################################################################################6666666666666666666666666666666
+)")
+    .like(dunes_level)
+    .place<objShade_ob>(466, 104)
+    .place<objChair_ob>(486, 104)
+    .place<objChairdrink_ob>(522, 104)
+    .place<objgenoblock>(0, -100)
+    .like([](RoomPlan& room) {
+        street(room, 17, 41, 12);
+        street(room, 68, 89, 12);
+        street(room, 103, 128, 9);
+        conceal(room, {42, 9, 46, 10}, '6');
+        wall_behind(room, {99, 9, 127, 12}, '6');
+        landmark(room, sprUpperTown, 20, 12);
+        landmark(room, sprTowelMill, 51.5, 12);
+        landmark(room, sprUpperTown, 80, 12, 1);
+        arcade(room, 28, 35, 12);
+        arcade(room, 73, 76, 12);
+        arcade(room, 81, 84, 12);
+        arcade(room, 98, 127, 9);
+        windows(room, 11.5, {14.4, 16.6, 65.8, 67.6});
+        windows(room, 10.4, {90.5});
+        windows(room, 8.2, {67});
+        windows(room, 7.8, {75, 83, 98});
+        windows(room, 12, {104.5, 111, 117, 124});
+        for (Point board : {Point{19, 9}, {24, 8}, {37, 9}, {47, 9}, {53, 8}, {59, 9}, {58, 6}, {86, 10}, {93, 6}})
+            awning(room, whole(board.x), whole(board.y));
+        lamps(room, washing_line, 114.5, 2);
+        put_board(room, sprBoardDrop, 123);
+        decorate(room, {{sprPalm, 5.5, 1}, {sprCactus, 8.6}, {sprAmphora, 11.8}, {sprPinwheel, 15, 1}, {sprSurfboard, 27, 2, 9},
+                        {sprAmphora, 39.6, 1, 10}, {sprPalm, 43.6, 2}, {sprDryFountain, 57, 0, 10}, {sprBeachFlag, 68.5, 2},
+                        {sprParasol, 75}, {sprDeckChair, 83, 1}, {sprCactus, 90.5, 2}, {sprBeachFlag, 97.8},
+                        {sprParasol, 100, 1}, {sprTowel, 111}, {sprSurfboard, 126.4, 0, 10}});
+    });
+// clang-format on
