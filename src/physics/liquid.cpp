@@ -163,6 +163,10 @@ void LiquidBody::turn_dust_into_bubbles() {
 // Column by column: see-through triangles would show their seams.
 void LiquidBody::draw(Canvas& canvas) {
     Box body = box(), seen = canvas.view();
+    double calm = body.top;  // below the deepest wave one box will do
+    for (const auto& point : points)
+        if (point) calm = std::max(calm, std::min(body.bottom, std::ceil(point->y) + 1));
+    canvas.box({body.left, calm, body.right, body.bottom}, tint, 0.3);
     for (double column = std::max(body.left, std::floor(seen.left)); column < std::min(body.right, seen.right);
          column++) {
         std::size_t i = static_cast<std::size_t>((column - x) / 8);
@@ -170,7 +174,7 @@ void LiquidBody::draw(Canvas& canvas) {
         const objLiquidPoint *a = points[i].get(), *b = points[i + 1].get();
         if (!a || !b) continue;
         double top = std::round(a->y + (b->y - a->y) * (column - a->x) / 8);
-        canvas.box({column, top, column + 1, body.bottom}, tint, 0.3);
+        canvas.box({column, top, column + 1, calm}, tint, 0.3);
         canvas.point(column, top, kind.edge, 0.8);
     }
 }
