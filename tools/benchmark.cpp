@@ -39,7 +39,8 @@
 namespace {
 
 constexpr int wall_count = 3000, body_count = 200, effect_count = 1000;
-constexpr int effect_life = 20, frames = 600;
+constexpr int effect_life = 20;
+constexpr int frames = 2400;  // forty seconds: what a level takes when all goes well
 constexpr int runs = 7, quick_runs = 3;
 
 constexpr Sprite::Shape runner_shape{.width = 12, .height = 16, .origin = {6, 8}, .frames = 4, .animation_speed = 0.2};

@@ -206,15 +206,21 @@ Figure& Figure::group(const Place& place, const std::function<void()>& draw) {
 Figure& Figure::outline(Colour colour) {
     outlined = true;
     if (colour.opacity() == 0) return *this;
-    const Picture bare = picture;
-    auto solid_at = [&](int x, int y) { return bare.get(x, y).opacity() == 255; };
+    // From the solid pixels outward, since most of a frame is empty. The outline itself must not be outlined.
+    std::vector<Colour*> rim;
+    auto look_at = [&](int x, int y) {
+        if (picture.holds(x, y) && picture.at(x, y).opacity() == 0) rim.push_back(&picture.at(x, y));
+    };
     for (int y = 0; y < picture.height; y++) {
+        const Colour* row = picture.row(y);
         for (int x = 0; x < picture.width; x++) {
-            if (bare.at(x, y).opacity() > 0) continue;
-            if (solid_at(x - 1, y) || solid_at(x + 1, y) || solid_at(x, y - 1) || solid_at(x, y + 1)) {
-                picture.at(x, y) = colour;
-            }
+            if (row[x].opacity() < 255) continue;
+            look_at(x - 1, y);
+            look_at(x + 1, y);
+            look_at(x, y - 1);
+            look_at(x, y + 1);
         }
     }
+    for (Colour* pixel : rim) *pixel = colour;
     return *this;
 }

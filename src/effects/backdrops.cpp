@@ -1,5 +1,7 @@
 #include "effects/backdrops.h"
 
+#include <span>
+
 #include "art/filters.h"
 #include "art/sky.h"
 #include "effects/chrome.h"
@@ -8,6 +10,19 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
+
+// ---- What nearer layers hide
+
+static std::vector<BackdropLayer*> layers;
+
+static int hidden_from(const Instance& it, const Canvas& canvas) {
+    int row = canvas.target.height;
+    for (BackdropLayer* layer : layers) {
+        bool nearer = layer->depth != it.depth ? layer->depth < it.depth : layer->id > it.id;
+        if (nearer) row = std::min(row, layer->hides_from(canvas));
+    }
+    return row;
+}
 
 // ---- Skies
 
@@ -18,7 +33,10 @@ Sky::Sky(const WorldLook& look, const Sprite* sun, Point sun_place) : picture(dr
 }
 
 void Sky::draw(Canvas& canvas) {
-    canvas.stretched(picture, canvas.view());
+    if (canvas.zoom == 1 && picture.width == canvas.target.width)
+        canvas.part(picture, Box(0, 0, picture.width, hidden_from(*this, canvas)), canvas.left, canvas.top);
+    else
+        canvas.stretched(picture, canvas.view());
     if (sprite) canvas.sprite(*sprite, frame, canvas.left + sun_place.x, canvas.top + sun_place.y);
 }
 
@@ -29,7 +47,10 @@ BackdropLayer::BackdropLayer(const Kind& kind)
     speed_x = kind.drift;
     animation_speed = kind.pace;
     if (kind.pace > 0) sprite = image;
+    layers.push_back(this);
 }
+
+BackdropLayer::~BackdropLayer() { std::erase(layers, this); }
 
 void BackdropLayer::end_step() {
     x += (view.x - previous_xview) * x_follow + x_speed;
@@ -39,7 +60,43 @@ void BackdropLayer::end_step() {
 void BackdropLayer::draw(Canvas& canvas) {
     // It goes by the view as it is drawn, on whole pixels, or it would tremble against the ground.
     double drawn_x = x + (canvas.left - previous_xview) * x_follow;
-    canvas.tiled(image->frame(frame), drawn_x, top, {.opacity = opacity, .tint = tint});
+    const Picture& picture = image->frame(frame);
+    const Look look{.opacity = opacity, .tint = tint};
+    if (canvas.zoom != 1) return canvas.tiled(picture, drawn_x, top, look);
+
+    const int end = hidden_from(*this, canvas), first = first_row(canvas);
+    const double shift = std::floor(drawn_x - canvas.left + 0.5);
+    const double left = shift - std::ceil(shift / picture.width) * picture.width;
+    for (int y = 0; y < end; y++) {
+        int from = (first + y) % picture.height, to = from;
+        while (to < picture.height && y + to - from < end && row_at(picture, to) != Row::clear) to++;
+        if (to == from) continue;
+        for (double across = left; across < canvas.target.width; across += picture.width)
+            canvas.part(picture, Box(0, from, picture.width, to), canvas.left + across, canvas.top + y, look);
+        y += to - from - 1;
+    }
+}
+
+int BackdropLayer::first_row(const Canvas& canvas) const {
+    int row = -whole(top - canvas.top) % image->height;
+    return row < 0 ? row + image->height : row;
+}
+
+BackdropLayer::Row BackdropLayer::row_at(const Picture& picture, int y) {
+    if (std::exchange(surveyed, image) != image) rows.assign(std::size_t(image->frames) * image->height, Row::unknown);
+    Row& row = rows[(image->frames > 1 ? std::size_t(image->frame_number(frame)) * image->height : 0) + y];
+    if (row != Row::unknown) return row;
+    auto [faintest, clearest] = std::ranges::minmax(std::span(picture.row(y), picture.width), {}, &Colour::argb);
+    return row = clearest.opacity() == 0 ? Row::clear : faintest.opacity() == 255 ? Row::solid : Row::mixed;
+}
+
+int BackdropLayer::hides_from(const Canvas& canvas) {
+    int y = canvas.target.height;
+    if (!is_awake() || !visible || opacity < 1 || canvas.zoom != 1) return y;
+    const Picture& picture = image->frame(frame);
+    const int first = first_row(canvas);
+    while (y > 0 && row_at(picture, (first + y - 1) % picture.height) == Row::solid) y--;
+    return y;
 }
 
 // ---- Figures

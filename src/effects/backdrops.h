@@ -30,14 +30,25 @@ public:
         double pace = 0;   // frames a step
     };
     explicit BackdropLayer(const Kind& kind);
+    ~BackdropLayer() override;
 
     const Sprite* image;
     double x_follow, x_speed = 0, previous_xview;
     void end_step() override;
     void draw(Canvas& canvas) override;
 
+    // The row of the view from which it hides all that lies behind it; the view's height when it does not.
+    int hides_from(const Canvas& canvas);
+
 private:
+    // Most of a layer is either empty air or solid hill, and neither has to be drawn through.
+    enum class Row : unsigned char { unknown, clear, mixed, solid };
+    Row row_at(const Picture& picture, int y);
+    int first_row(const Canvas& canvas) const;  // of its picture, at the top of the view
+
     const double top;
+    std::vector<Row> rows;  // of `surveyed`, frame after frame
+    const Sprite* surveyed = nullptr;
 };
 
 // One figure, pulled from its place toward the middle of the view.

@@ -67,7 +67,19 @@ VARIANT(obj_Blood_DirtSlopeLeft, objBlood, {});
 
 static PiecedPicture stains;  // empty until the first drop falls into the ground
 
-void wash_off_stains() { stains = {}; }
+static PiecedPicture sticking;  // what is seen of them
+static int ground_changes;      // when that was begun
+
+// The ground is the mask: nothing sticks to the air.
+static void stick(Picture& piece, int left, int top) {
+    Canvas onto(piece, left, top);
+    stains.each_in(onto.view(), [&](const Picture& jam, Point corner) {
+        draw_ground(onto);
+        onto.picture(jam, corner.x, corner.y, {.blend = Blend::inside});
+    });
+}
+
+void wash_off_stains() { stains = sticking = {}; }
 
 class StainKeeper : public Instance {
 public:
@@ -83,19 +95,15 @@ public:
             stains.change(splash, [&](Canvas& canvas) {
                 canvas.sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
             });
+            sticking.forget(splash);
         }
     }
 
-    // The ground is the mask: nothing sticks to the air.
     void draw(Canvas& canvas) override {
-        stains.each_in(canvas.view(), [&](const Picture& jam, Point corner) {
-            static Picture shown(jam.width, jam.height);
-            Canvas onto(shown, corner.x, corner.y);
-            onto.clear();
-            draw_ground(onto);
-            onto.picture(jam, corner.x, corner.y, {.blend = Blend::inside});
-            canvas.picture(shown, corner.x, corner.y);
-        });
+        if (stains.empty()) return;
+        bool holes_blown = std::exchange(ground_changes, room.ground.changes()) != room.ground.changes();
+        if (holes_blown || sticking.empty()) sticking = PiecedPicture(stick);
+        sticking.draw(canvas);
     }
 
 private:

@@ -167,16 +167,22 @@ void LiquidBody::draw(Canvas& canvas) {
     for (const auto& point : points)
         if (point) calm = std::max(calm, std::min(body.bottom, std::ceil(point->y) + 1));
     canvas.box({body.left, calm, body.right, body.bottom}, tint, 0.3);
-    for (double column = std::max(body.left, std::floor(seen.left)); column < std::min(body.right, seen.right);
-         column++) {
+    // Columns of one height are drawn together.
+    double from = std::max(body.left, std::floor(seen.left)), column = from, level = 0;
+    auto draw_so_far = [&] {
+        canvas.box({from, level, column, calm}, tint, 0.3);
+        canvas.box({from, level, column, level + 1}, kind.edge, 0.8);
+        from = column;
+    };
+    for (; column < std::min(body.right, seen.right); column++) {
         std::size_t i = static_cast<std::size_t>((column - x) / 8);
-        if (i + 1 >= points.size()) break;
-        const objLiquidPoint *a = points[i].get(), *b = points[i + 1].get();
-        if (!a || !b) continue;
-        double top = std::round(a->y + (b->y - a->y) * (column - a->x) / 8);
-        canvas.box({column, top, column + 1, calm}, tint, 0.3);
-        canvas.point(column, top, kind.edge, 0.8);
+        if (i + 1 >= points.size() || !points[i] || !points[i + 1]) break;
+        const objLiquidPoint &a = *points[i], &b = *points[i + 1];
+        double top = std::round(a.y + (b.y - a.y) * (column - a.x) / 8);
+        if (top != level) draw_so_far();
+        level = top;
     }
+    draw_so_far();
 }
 
 void objLiquidPoint::end_step() {

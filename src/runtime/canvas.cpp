@@ -126,6 +126,12 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
             if (shines) break;
             store(below + i, (colours & there) | (load(below + i) & ~there));
         }
+        for (; shines && blend == Blend::normal && i + 4 <= count; i += 4) {  // a veil over opaque ground
+            Four veil = load(above + i), ground = load(below + i);
+            if (any(~ground & opaque)) break;
+            shines = any((veil + 0x01000000) & 0xfe000000);
+            store(below + i, between(ground, veil, opacity_everywhere(veil)) | opaque);
+        }
         if (shines && i + 4 <= count) {
             blend_four(below + i, above + i, blend);
             i += 4;

@@ -2,7 +2,7 @@
 
 namespace {
 constexpr int size = PiecedPicture::piece_size;
-constexpr std::size_t plenty = 128;  // pieces: about four screens
+constexpr std::size_t plenty = 56;  // pieces: about two screens
 
 int piece_at(double place) { return static_cast<int>(std::floor(place / size)); }
 
@@ -31,6 +31,7 @@ PiecedPicture::Piece& PiecedPicture::piece(int column, int row) {
 
 Picture& PiecedPicture::to_change(int column, int row) {
     Piece& it = piece(column, row);
+    changed_so_far++;
     it.changed = true;
     it.top = 0;
     it.bottom = size;
@@ -53,6 +54,10 @@ void PiecedPicture::change(const Box& area, const std::function<void(Canvas&)>& 
     });
 }
 
+void PiecedPicture::forget(const Box& area) {
+    each_piece(area, [&](int column, int row) { pieces.erase({column, row}); });
+}
+
 void PiecedPicture::each_in(const Box& area, const std::function<void(const Picture&, Point)>& visit) {
     if (empty()) return;
     each_piece(area, [&](int column, int row) {
@@ -68,7 +73,7 @@ void PiecedPicture::draw(Canvas& canvas) {
         canvas.part(it.picture, Box(0, it.top, size, it.bottom), column * size, row * size + it.top);
     });
     if (pieces.size() <= plenty) return;
-    Box near = canvas.view().grown(2 * size);
+    Box near = canvas.view().grown(1.5 * size);
     std::erase_if(pieces, [&](const auto& it) {
         return !it.second.changed && !near.contains(Point(it.first.first * size, it.first.second * size));
     });

@@ -19,6 +19,8 @@ public:
     Colour get(int x, int y);
     void set(int x, int y, Colour colour);
     void change(const Box& area, const std::function<void(Canvas&)>& draw);  // runs for each piece of the area
+    int changes() const { return changed_so_far; }
+    void forget(const Box& area);  // it is painted anew when it is next seen
     void draw(Canvas& canvas);
     void each_in(const Box& area,
                  const std::function<void(const Picture& piece, Point corner)>& visit);  // but clear ones
@@ -33,5 +35,6 @@ private:
     Picture& to_change(int column, int row);
 
     Painter paint;
+    int changed_so_far = 0;
     std::map<std::pair<int, int>, Piece> pieces;
 };
