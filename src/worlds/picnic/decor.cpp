@@ -3,18 +3,7 @@
 #include "worlds/picnic/decor.h"
 #include "art/figure.h"
 #include "art/pixels.h"
-#include "art/scenery_kit.h"
-
-namespace {
-constexpr Colour haze = 0x4e4c8c;  // the hills behind
-
-constexpr Ramp hazy(const Ramp& r, double share) {
-    return {mix(r[1], haze, share), mix(r[2], haze, share), mix(r[3], haze, share), mix(r[4], haze, share)};
-}
-constexpr Ramp leaves = hazy({mix(Leaf[2], Leaf[3], 0.5), Leaf[3], Leaf[4], mix(Leaf[4], Ink, 0.3)}, 0.15);
-constexpr Ramp crown = hazy({Leaf[3], mix(Leaf[3], Leaf[4], 0.5), Leaf[4], mix(Leaf[4], Ink, 0.2)}, 0.3);
-constexpr Ramp wood = hazy(Wood, 0.2), cloth = hazy(Bone, 0.15), jam = hazy(Ember, 0.1), brass = hazy(Gold, 0.1);
-}
+#include "worlds/picnic/haze.h"
 
 SPRITE(sprDecorFlower, standing(7, 9, 6), [](Pixels& p, int frame) {
     static const Ramp petals[] = {Bone, Gold, Pink, Ember, Lilac, Sea};
@@ -205,14 +194,24 @@ SPRITE(sprDecorStump, standing(34, 26), [](Figure& f, int frame) {
     f.outline({});
 });
 
-// From its pole to the right, in one of four poses.
-static void pennant(Figure& f, Point top, int length, const Ramp& cloth, int pose) {
+void pennant(Figure& f, Point top, int length, const Ramp& cloth, int pose) {
     for (int i = 0; i < length; i++) {
         double ripple = wave(i / 2.0, 4, pose);
         int height = 5 - 4 * i / (length - 1);
         f.dot({top.x + i, top.y + whole((5 - height) / 2.0 + ripple * i / length * 1.4)}, cloth[ripple > 0 ? 2 : 1], 1,
               height);
     }
+}
+
+void lit_window(Figure& f, Point sill, Radius size, Colour frame) {
+    auto arch = [&](double half, double height, Colour colour) {
+        f.ball({sill.x, sill.y - height + half}, half, colour, 0);
+        f.dot({sill.x - half, sill.y - height + half}, colour, whole(2 * half), whole(height - half));
+    };
+    arch(size.first + 1, size.second + 1, frame);
+    arch(size.first, size.second, brass[2]);
+    arch(size.first - 1, size.second - 2, brass[1]);
+    f.dot({sill.x - size.first, sill.y - whole(size.second / 2)}, frame, whole(2 * size.first), 1);
 }
 
 // A mast to hang lamps from.
@@ -257,6 +256,19 @@ SPRITE(sprDecorBench, {.width = 40, .height = 18, .origin = {20, 18}}, [](Figure
         f.dot({2, y}, Wood[1], 36, 1).dot({2, y + 1}, Wood[2], 36, 1).dot({2, y + 2}, Wood[4], 36, 1);
     f.dot({0, 11}, Wood[1], 40, 1).dot({0, 12}, Wood[2], 40, 1).dot({0, 13}, Wood[4], 40, 1);
 });
+
+// Before the pits: a red triangle, and an arrow down between two banks.
+SPRITE(sprDecorWarning, standing(28, 38, 2), [](Figure& f, int frame) {
+    f.dot({13, 24}, wood[2], 2, 14)
+        .flat({{14, 3}, {28, 27}, {0, 27}}, Blood[2])
+        .flat({{14, 8}, {24, 25}, {4, 25}}, Cream);
+    f.dot({7, 21}, Ink, 3, 4)
+        .dot({18, 21}, Ink, 3, 4)
+        .dot({13, 13}, Ink, 2, 7)
+        .flat({{10.5, 19}, {17.5, 19}, {14, 24}}, Ink);
+    f.ball({14, 3}, 2.6, frame ? Gold[1] : Gold[4]).outline({});
+});
+MOVES(sprDecorWarning, {.poses = 2, .pace = 24});
 
 MOVES(sprDecorFlower, {.leans = 1.5});
 MOVES(sprDecorBush, {.leans = 1.4});

@@ -12,6 +12,7 @@ class objParallaxLayer_RRFar;
 class objParallaxLayer_RRMiddle;
 class objParallaxLayer_RRMain;
 class objParallaxLayer_RRRClouds;
+class EveningSea;
 class objObserverRandomize;
 class objSlime;
 class objJoker;
@@ -28,18 +29,23 @@ SPECKS(Fireflies, {.colour = 0xfff08a,
                    .opacity = 1,
                    .blinks = true,
                    .highest = 70});
-const Land Picnic = land("Zadave Vazu", picnic_look)
-                        .letter<obj_door>('D', 8, 8, exit_door(garden_gate))
-                        .letter<objObserverRandomize>('o', 8, 8)
-                        .letter<objSlime>('s', 8, 8)
-                        .letter<objJoker>('j', 8, 8)
-                        .letter<objBat>('b', 8, 8)  // under a ceiling
-                        .letter<objGreenVuntari>('g', 8, 8)
-                        .letter<objBigChestEnemy>('c', 8, 8)
-                        .letter<objRunningSushi>('r', 8, 8)
-                        .letter<objWaterSprinkler>('w', 8, 8)
+
+static Land zadave_vazu() {
+    return land("Zadave Vazu", picnic_look, {&straw_stuff, &crag_stuff, &canvas_stuff, &log_stuff, &wicker_stuff})
+        .letter<obj_door>('D', 8, 8, exit_door(garden_gate))
+        .letter<objObserverRandomize>('o', 8, 8)
+        .letter<objSlime>('s', 8, 8)
+        .letter<objJoker>('j', 8, 8)
+        .letter<objBat>('b', 8, 8)  // under a ceiling
+        .letter<objGreenVuntari>('g', 8, 8)
+        .letter<objBigChestEnemy>('c', 8, 8)
+        .letter<objRunningSushi>('r', 8, 8)
+        .letter<objWaterSprinkler>('w', 8, 8);
+}
+const Land Picnic = zadave_vazu()
                         .behind<objSky_RR, objParallaxLayer_RRRClouds, objParallaxLayer_RRFar,
                                 objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, Fireflies>();
+const Land PicnicCoast = zadave_vazu().behind<objSky_RR, objParallaxLayer_RRRClouds, EveningSea, Fireflies>();
 
 class objTwoTrigger;
 class objTwo_jump;
@@ -58,6 +64,9 @@ void picnic_theme(RoomPlan& room) {
 }
 
 class objActivation_RR;
+class objSolidBlock;
 void picnic_level(RoomPlan& room) {
     room.like(picnic_theme).like(any_level).place<objActivation_RR>(0, 0).place<objGeno_RR>(0, 0);
+    // Any wall can be climbed, but none out of the view.
+    for (int x = 0; x < room.width; x += tile_size) room.place<objSolidBlock>(x, -tile_size);
 }

@@ -1,0 +1,102 @@
+// The fair: whoever keeps the jokers' time walks through. In the big top the way runs to and fro.
+#include "levels/secrets.h"
+#include "worlds/picnic/decor.h"
+#include "worlds/picnic/haze.h"
+#include "worlds/picnic/land.h"
+
+constexpr int wheel_poses = 40, cups = 8;  // the poses take a cup to the place of the next but one
+
+// The big wheel. One rides in teacups.
+SPRITE(sprDecorBigWheel, standing(164, 176, wheel_poses), [](Figure& f, int frame) {
+    constexpr Ramp iron = hazy(Bone, 0.4), paint = hazy(Ember, 0.3);
+    constexpr Point hub{82, 76};
+    const double turn = 2 * 360.0 / cups * frame / wheel_poses;
+    f.ring(hub, 68, iron[1])
+        .ring(hub, 67, iron[2])
+        .ring(hub, 60, iron[2])
+        .ring(hub, 30, paint[1])
+        .ring(hub, 29, paint[2]);
+    for (int i = 0; i < 2 * cups; i++) {
+        double angle = turn + 180.0 / cups * i;
+        f.stroke({hub, hub + polar(67, angle)}, iron[i % 2 ? 3 : 1]);
+        f.stroke({hub + polar(60, angle), hub + polar(67, angle + 11), hub + polar(60, angle + 22)}, iron[3]);
+        for (double out : {30, 46, 68}) f.ball(hub + polar(out, angle), 1.5, (i + frame / 10) % 2 ? Gold[1] : Pink[2]);
+    }
+    f.limb({56, 150}, {108, 150}, 1.5, far(paint))
+        .limb(hub, {46, 176}, {2.5, 4}, paint)
+        .limb(hub, {118, 176}, {2.5, 4}, paint);
+    f.ball(hub, 9, brass).ball(hub, 4, paint);
+    for (int i = 0; i < cups; i++) {
+        Point hook = hub + polar(68, turn + 360.0 / cups * i);
+        const Ramp china = hazy(i % 2 ? Sea : Pink, 0.25);
+        f.group({.at = Point(whole(hook.x), whole(hook.y))}, [&] {
+            f.stroke({{-7, 9}, {0, 0}, {6, 9}}, iron[2]).ring({9, 13}, 3, china[2]);
+            f.form({{-9, 9, cusp}, {9, 9, cusp}, {7, 16}, {0, 20}, {-7, 16}}, china)
+                .dot({-9, 9}, iron[1], 18, 1)
+                .dot({-7, 20}, china[3], 14, 1);
+        });
+    }
+    f.outline({});
+});
+MOVES(sprDecorBigWheel, {.poses = wheel_poses, .pace = 6});
+
+SPRITE(sprDecorBalloons, standing(28, 46), [](Figure& f, int frame) {
+    static const Ramp colours[] = {Sea, Gold, Lilac, Mint};
+    static const Point places[] = {{7, 15}, {21, 13}, {14, 7}};
+    for (Point at : places) f.stroke({at, {14, 45}}, cloth[3]);
+    for (int i = 0; i < 3; i++) f.ball(places[i], {5, 6}, hazy(colours[(i + frame) % 4], 0.25));
+    f.outline({});
+});
+MOVES(sprDecorBalloons, {.leans = 4});
+
+ROOM(roomLevel3_1_fixed, Picnic)
+    .map(R"(
+                                                           /777777777777777777777777\                     7777777777
+                                                         /7777                   7777                          77
+                                                        /777                                                   77
+                                                        77                                                     77
+                                                        77             j                                       77
+                                                        77    ----  ------333333777                            77
+                              j            *            77 *                    777                 o          77
+                           333333         ---           77---                   777333333333333333333333333----77
+                        j  333333    ---       ---      77           o          77733333333    b       b
+                     33333333333333                       ----------------------77733333333
+   P           j     33333333333333                                             77733            ---                           D
+###################################      o        o                          ---77733 C S   * * o     o            j /################
+#########################################################       j      o        77733333333###########################################
+#########################################################33333333333333333333333777###################################################
+)")
+    .like(picnic_level)
+    .like([](RoomPlan& room) {
+        landmark(room, sprDecorBigWheel, 46, 12.1);
+        wall_behind(room, {57, 1, 81, 12}, '7');
+        wall_behind(room, {91, 8, 112, 11}, '3');
+        wall_behind(room, {107, 1, 114, 7}, '7');
+        wall_behind(room, {113, 8, 114, 11}, '7');
+        conceal(room, {85, 10, 90, 11}, '3');
+        put_board(room, sprBoardDrop, 109, 5);
+        decorate(room, {{sprDecorTent, 8.5},
+                        {sprDecorFence, 12.2},
+                        {sprDecorFence, 13.2, 3},
+                        {sprDecorBalloons, 19},
+                        {sprDecorLantern, 22},
+                        {sprDecorBalloons, 28, 1},
+                        {sprDecorPicnic, 53, 1},
+                        {sprDecorBalloons, 54.6, 2},
+                        {sprDecorChair, 60, 0, 11},
+                        {sprDecorChair, 61, 0, 11},
+                        {sprDecorChair, 67, 1, 11},
+                        {sprDecorChair, 74, 2, 11},
+                        {sprDecorSign, 76, 2, 8, true},
+                        {sprDecorSign, 63, 2, 3},
+                        {sprDecorTent, 94.5, 1},
+                        {sprDecorBalloons, 104.5},
+                        {sprDecorTent, 121, 1},
+                        {sprDecorTree, 132.4, 1}});
+        lamps(room, fair_masts, 6, 3);
+        lamps(room, fair_masts, 119.5, 3);
+        for (double column : {62.0, 67.0, 72.0, 76.5}) hang(room, sprDecorLampString, column, 1, int(column) % 2);
+        for (double column : {60.0, 66.0, 72.0}) hang(room, sprDecorLampString, column, 9.4, 1);
+        // The six beds round the gate
+        for (double column : {124.4, 125.2, 126.0, 129.0, 129.8, 130.6}) decorate(room, {{sprDecorFlower, column}});
+    });

@@ -1,0 +1,42 @@
+// A level has to ask for its idea: holding right and hopping must not be enough.
+#include "player/doors.h"
+#include "player/player1.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+
+// From each world's third level on.
+constexpr std::string_view demanding_levels[] = {
+    roomLevel3_1_fixed, roomLevel4_1_fixed, roomLevel5_1_fixed, roomLevel6_1_fixed, roomLevel7_1_fixed,
+};
+
+TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {
+    constexpr int hop = 24, held = 20, patience = 60 * 60;  // frames
+    constexpr double a_screen = 352;
+    for (std::string_view level : demanding_levels) {
+        CAPTURE(level);
+        Console console;
+        seed_chance(1);
+        game::start(level);
+        kill_counter_set(0);
+        const Point door = first<obj_door>()->place();
+        double at_first = 0, closest = 1e9;
+        for (int frame = 0; frame < patience; frame++) {
+            input::key(key_right, true);
+            input::key('Z', frame % hop < held);
+            play();
+            objPlayer1* player = first<objPlayer1>();
+            if (!player) continue;
+            player->invincible = 10;
+            closest = std::min(closest, distance(player->place(), door));
+            at_first = std::max(at_first, closest);
+        }
+        CHECK(closest < at_first - a_screen);  // he did set out
+        CHECK(closest > a_screen);
+        input::release_all();
+        game::end();
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+}
