@@ -229,6 +229,14 @@ Colour between(const Picture& source, const Area& cut, double u, double v) {
 
 void put(Colour* below, const Colour* above, int count, const Ink& ink) {
     if (ink.plain()) return compose(below, above, count, ink.blend);
+    if (ink.blend != Blend::inside) {  // veils of fog and bubbles are mostly nothing, and nothing needs no tint
+        auto is_clear = [](const Colour* at) { return !any(load(at) | load(at + 4) | load(at + 8) | load(at + 12)); };
+        for (; count >= 16 && is_clear(above); count -= 16) {
+            above += 16;
+            below += 16;
+        }
+        while (count >= 16 && is_clear(above + count - 16)) count -= 16;
+    }
     for (; count > 0; below += chunk, above += chunk, count -= chunk) {
         int now = std::min(count, chunk);
         std::copy_n(above, now, prepared);

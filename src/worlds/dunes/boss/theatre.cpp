@@ -25,6 +25,10 @@ public:
 
     void created() override {
         if (room.name == roomLevel_Head_Boss_phase3) lighting = house_lights;
+        if (room.name != roomLevel_Head_Boss) return;
+        // Painted now, or the fight would stutter when the light changes.
+        for (const Sprite* part : {&sprTheatreHouse, &sprTheatreCurtains, &sprTheatreFootlights})
+            for (Lighting later : {red_storm, house_lights}) part->frame(later);
     }
     void step() override {
         time++;
