@@ -118,7 +118,7 @@ KIND(obj_alt_2, Passing, spr_alt_2, {});
 KIND(obj_light_3, Passing, spr_light_3, { speed_x = -1.5; });
 KIND(obj_light_4, Passing, spr_light_4, { speed_x = -2.5; });
 
-class Stream : public Instance {
+class DotStream : public Instance {
 public:
     const Type* product = nullptr;
 
@@ -128,13 +128,13 @@ public:
         alarm[0] = stream_beat;
     }
 };
-OBJECT(Stream, Instance).no_sprite();
+OBJECT(DotStream, Instance).no_sprite();
 
-VARIANT(obj_dot_bg_spawn2, Stream, { product = &info<objpurpledot>; });
-VARIANT(obj_light_spawner, Stream, { product = &info<obj_light_1>; });
-VARIANT(obj_light_spawner2, Stream, { product = &info<obj_alt_2>; });
-VARIANT(obj_light_spawner3, Stream, { product = &info<obj_light_3>; });
-VARIANT(obj_light_spawner4, Stream, { product = &info<obj_light_4>; });
+VARIANT(obj_dot_bg_spawn2, DotStream, { product = &info<objpurpledot>; });
+VARIANT(obj_light_spawner, DotStream, { product = &info<obj_light_1>; });
+VARIANT(obj_light_spawner2, DotStream, { product = &info<obj_alt_2>; });
+VARIANT(obj_light_spawner3, DotStream, { product = &info<obj_light_3>; });
+VARIANT(obj_light_spawner4, DotStream, { product = &info<obj_light_4>; });
 
 // ---- Faint shapes that wander until two of them meet
 
