@@ -13,6 +13,7 @@ class obj_light_spawner2;
 TEST_CASE("squares that meet are back three seconds later, as many as they were") {
     for (const Type* kind : {&info<objSquare_opt>, &info<objSquare_opt_illusion>}) {
         Playground playground;
+        room.width = room.height = 5000;  // the new ones must not meet again by chance
         for (int i = 0; i < 3; i++) {
             Instance& square = create(*kind, 0, 0);
             square.x = square.y = 100;

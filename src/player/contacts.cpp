@@ -15,6 +15,7 @@
 #include "state/room_names.h"
 #include "state/themes.h"
 
+class boatlegtrans;
 class objBlood;
 class objBox;
 class objCamera;
@@ -94,6 +95,11 @@ static void makes_way_for(objPlayer& him) {
     create<Actor>(him.x, him.y);
     put_away(him);
     (put_away<Away>(), ...);
+}
+
+static void rides_off(objPlayer& him) {
+    create(info<boatlegtrans>, him.x, him.y).depth = layer("Instances_2");
+    put_away<objPlayer1_boatleg>();
 }
 
 static void waits(objPlayer& him) { put_away(him); }
@@ -181,6 +187,7 @@ static const struct {
     {these<objorb2>(), him_alone, takes_orb<objorb2, objvuntorb2>},
     {these<class corndog_ingame>(), him_alone, makes_way_for<class corndogencounter>},
     {these<class beginsushidrop>(), every_form, makes_way_for<class sushiswallowactor>},
+    {these<GOOEYJUMP>(), on_the_leg, rides_off},
     {these<class objDDRun_cinema>(), him_alone, [](objPlayer& him) { static_cast<objPlayer1&>(him).passive = true; }},
 
     // The chainsaw's end, and the way without it

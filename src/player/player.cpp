@@ -28,6 +28,9 @@ class objicepatch2;
 class objicepatch3;
 class objicepatch4;
 class objDoorVuntari_dummy;
+class player1electric;
+class player1lithium;
+class player1shocked;
 
 namespace {
 
@@ -39,6 +42,7 @@ constexpr double cut_jump = 0.65;     // what a released button leaves of the wa
 constexpr double squash = 0.5;        // how far he is pressed or stretched
 constexpr double recovery = 0.06;     // ... and how much of it goes each frame
 constexpr double hard_landing = 1;    // pixels a frame from which a landing shows
+constexpr double genocide_damage = 666;
 constexpr double jiggle_strength = 0.2;
 
 }
@@ -180,7 +184,7 @@ void objPlayer::end_step() {
         idle_timer = 0;
     }
     if (!weapon_active()) {
-        bool dashing = move_speed == dash_speed;
+        bool dashing = can_dash && move_speed == dash_speed;
         if (dashing && !was_dashing) {
             play(snd_dash);
             move_body();  // off like a shot: two steps in one frame
@@ -242,7 +246,7 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
         if (look) sprite = look;
         animation_speed = speed;
     };
-    bool dashing = move_speed == dash_speed;
+    bool dashing = can_dash && move_speed == dash_speed;
     // `ground` holds for some frames after an edge, and beside a wall even on the way up or down.
     bool in_air = vsp > 0 || (!on_ground() && (vsp < 0 || !ground));
     // Letting go of a wall takes some frames too: he slides until he has left it, unless he jumps off.
@@ -262,10 +266,30 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
         show(dashing ? looks.dash_jump : looks.jump, 0);
         frame = vsp > 0;
     } else if (move_x != 0) {
-        show(dashing ? looks.dash_run : looks.run, 0.15 * std::abs(hsp));
+        show(dashing ? looks.dash_run : looks.run, stride * std::abs(hsp));
     } else {
         show(looks.idle, idle_speed);
     }
+}
+
+// ---- What ends after a while
+
+void objPlayer::alarm3() {
+    destroy_all<player1shocked, player1lithium>();
+    move_speed = run_speed;
+    visible = true;
+    move(0, 0);
+}
+
+void objPlayer::alarm4() {
+    destroy_all<player1electric>();
+    move_speed = run_speed;
+    visible = true;
+}
+
+void objPlayer::alarm5() {
+    global.poppy2 = false;
+    dust_burst(*this, sprBubble);
 }
 
 // ---- Leaving a room
@@ -325,6 +349,23 @@ void objPlayer::watch_pad() {
         pause();
         if (player_id == 1 && !global.cantpause) create<objControlDiscon>(view.middle().x, view.middle().y);
     }
+}
+
+void objPlayer::bear_the_story() {
+    if (global.genocide)
+        for (objAxe& axe : all<objAxe>()) axe.damage = genocide_damage;
+    if (room.name == roomIllusion_speed) move_speed = 1e8;
+    if (global.hungover) drag_along(0.4);
+}
+
+// Hung over or beaten down: slow, unarmed, and one blow from the end.
+void objPlayer::drag_along(double speed) {
+    move_speed = speed;
+    jump_height = 0;
+    jumps_max = 0;
+    max_hp = 1;
+    stop(snd_jump);
+    destroy_all<objAxe>();
 }
 
 void objPlayer::forget_contacts() {

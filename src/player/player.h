@@ -30,6 +30,9 @@ public:
     void keys() override;
     void end_step() override;
     void destroyed() override;
+    void alarm3() override;  // free of the gum
+    void alarm4() override;  // ... of the shock
+    void alarm5() override;  // ... of the disguise
     void room_end() override { user0(); }
     void user0() override;  // his health goes along into the next room
 
@@ -47,9 +50,14 @@ protected:
     // Passages of step(), for the forms that have them
     void pause_by_pad();
     void watch_pad();
+    void bear_the_story();
+    void drag_along(double speed);
     void forget_contacts();
     void dash();
     void switch_momentum();
+
+    bool can_dash = true;
+    double stride = 0.15;  // frames of his run for each pixel
 
     int jiggle_time = 0, jiggle_progress = 0;  // he wobbles when hurt
     int idle_timer = 0, idle_delay = 0;        // he smiles when nothing happens
@@ -68,5 +76,7 @@ private:
     bool stick_left = false, stick_right = false;
     bool pad_seen = false, pad_loss_told = false;
 };
+
+constexpr double usual_gravity = 0.2, parachute_gravity = 0.1;
 
 double abyss();  // whoever sinks below this height is lost

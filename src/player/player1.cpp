@@ -19,9 +19,6 @@ class objChainHitBox;
 class objPlayer_PowerupOver;
 class objPlayer_PowerdrinkOver;
 class obj_dead_popcan;
-class player1electric;
-class player1lithium;
-class player1shocked;
 class objTwo_jump_domoleft;
 class objTwo_jump_domoright;
 class objTwo_jump_yellowleft;
@@ -112,8 +109,6 @@ const struct {
 };
 
 constexpr double usual_speed = 2;
-constexpr double usual_gravity = 0.2, parachute_gravity = 0.1;
-constexpr double genocide_damage = 666;
 constexpr int longest_jiggle = 15;                      // frames
 constexpr int shortest_idle = 180, longest_idle = 600;  // frames of standing still before he smiles
 constexpr double help_comes_at = 2;                     // health left in the two fights where Zid helps
@@ -158,10 +153,7 @@ void objPlayer1::step() {
     }
     pause_by_pad();
 
-    if (global.genocide)
-        for (objAxe& axe : all<objAxe>()) axe.damage = genocide_damage;
-    if (room.name == roomIllusion_speed) move_speed = 1e8;
-    if (global.hungover) drag_along(0.4);
+    bear_the_story();
     if (global.vuntlow) drag_along(0.6);
     if (global.heavensprite) jumps_max = 2;
 
@@ -207,16 +199,6 @@ void objPlayer1::step() {
     previous_hp = hp;
 }
 
-// Hung over or beaten down: slow, unarmed, and one blow from the end.
-void objPlayer1::drag_along(double speed) {
-    move_speed = speed;
-    jump_height = 0;
-    jumps_max = 0;
-    max_hp = 1;
-    stop(snd_jump);
-    destroy_all<objAxe>();
-}
-
 // In the two hard fights the sushi chef jumps in once, on the far side, and leaves something to eat.
 void objPlayer1::call_zid(Named<bool>& called, const Type& from_left, const Type& from_right, double height,
                           std::string_view on_layer) {
@@ -242,24 +224,6 @@ void objPlayer1::alarm0() {
 void objPlayer1::alarm1() {
     move_speed = usual_speed;
     destroy_all<objChainHitBox>();
-}
-
-void objPlayer1::alarm3() {
-    destroy_all<player1shocked, player1lithium>();
-    move_speed = usual_speed;
-    visible = true;
-    move(0, 0);
-}
-
-void objPlayer1::alarm4() {
-    destroy_all<player1electric>();
-    move_speed = usual_speed;
-    visible = true;
-}
-
-void objPlayer1::alarm5() {
-    global.poppy2 = false;
-    dust_burst(*this, sprBubble);
 }
 
 void objPlayer1::alarm6() {
@@ -302,4 +266,21 @@ void objPlayer1::choose_look() {
     if (inWater && room.name == roomLevel5_5_fixed) wear(swimming);
     for (auto& layer : layers)
         if (layer.worn) wear(layer.looks);
+}
+
+void objPlayer1::dress_beside_a_form(bool form_in_water) {
+    auto without_dash = [this](Looks looks) {
+        looks.dash_run = looks.run;
+        looks.dash_jump = looks.jump;
+        wear(looks);
+    };
+    auto lay = [&](const Named<bool>& flag) {
+        for (auto& layer : layers)
+            if (&layer.worn == &flag && flag) without_dash(layer.looks);
+    };
+    if (form_in_water && room.name == roomLevel5_5_fixed) without_dash(swimming);
+    for (const Named<bool>* flag : {&global.pinksprite, &global.para, &global.chainsawsprite}) lay(*flag);
+    if (global.chainsawsprite && global.poppy)
+        for (const Named<bool>* flag : {&global.poppy, &global.hungover, &global.poppy2}) lay(*flag);
+    if (global.poppy2) sprAxe = &sprObserverAxe;
 }

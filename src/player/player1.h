@@ -11,19 +11,17 @@ public:
     void step() override;
     void alarm0() override;   // the chainsaw stops
     void alarm1() override;   // ... and is gone
-    void alarm3() override;   // free of the gum
-    void alarm4() override;   // ... of the shock
-    void alarm5() override;   // ... of the disguise
     void alarm6() override;   // the drink wears off
     void alarm7() override;   // ... and has worn off
     void alarm11() override;  // the second player comes back
+
+    void dress_beside_a_form(bool in_water);  // some of his looks, by its rules
 
 protected:
     void open_doors() override;
     void choose_look() override;
 
 private:
-    void drag_along(double speed);
     void call_zid(Named<bool>& called, const Type& from_left, const Type& from_right, double height,
                   std::string_view layer);
     void join();

@@ -13,6 +13,7 @@
 #include "state/room_names.h"
 #include "state/themes.h"
 
+class objPlayer1_boatleg;
 class objCamera;
 class objChainHitBox;
 class objExplosion_candle;
@@ -62,8 +63,9 @@ void take_chainsaw(objPlayer& him) {
                                               : global.chainsawsprite;
     look = true;
 
-    for (const Sound* theme : {&snd_rroverworld, &snd_desolatedemise, &snd_iceworld, &cloudstrack, &snd_chainsawpower})
-        stop(*theme);
+    for (const Sound* theme : {&snd_rroverworld, &snd_desolatedemise, &snd_chainsawpower}) stop(*theme);
+    if (!him.is<objPlayer1_boatleg>())
+        for (const Sound* theme : {&snd_iceworld, &cloudstrack}) stop(*theme);
     play(snd_extraheart);
     if (room.name == roomkaizo_1)
         loop(snd_jesterbattle);

@@ -394,4 +394,8 @@ public:
 SPRITE(sprChainHitBox, {.width = 10, .height = 28, .origin = {5, 26}, .body = {-17, 0, 27, 28}}, [](Picture&, int) {});
 OBJECT(objChainHitBox, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1>(&Aura::attach);
 OBJECT(objChainHitBox_1, Instance).sprite(sprChainHitBox).hidden();
-OBJECT(objChainHitBox_legs, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1_boatleg>(&Aura::attach);
+OBJECT(objChainHitBox_legs, Instance)
+    .sprite(sprChainHitBox)
+    .box(-26, -52, 26, 2)
+    .hidden()
+    .touches<objPlayer1_boatleg>(&Aura::attach);

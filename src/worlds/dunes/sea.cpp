@@ -9,7 +9,7 @@
 
 constexpr int horizon = 112;
 constexpr Point sun{258, 104};
-constexpr Colour foam = 0xfff8ec;
+constexpr Colour foam = 0xfff8ec, night_sea = 0x1c3868;
 
 const WorldLook dawn_look{.sky = {0x5c74b4, 0xa49cc8, 0xf8b8b0, 0xffe4b0},
                           .hills = {0xb898b8, 0x9480ac, 0x6c6498},
@@ -51,6 +51,7 @@ SPRITE(sprOpenSea, {.width = 352, .height = 224 - horizon}, [](Picture& picture,
 void OpenSea::draw(Canvas& canvas) {
     const Box seen = canvas.view();
     canvas.stretched(sprOpenSea.frame(0), {seen.left, seen.top + horizon, seen.right, seen.bottom});
+    canvas.box({seen.left, seen.top + horizon, seen.right, seen.bottom}, night_sea, 0.85 * cold);
     const int time = game::frames_played();
     constexpr int waves = 130, around = 400;
     for (int i = 0; i < waves; i++) {
@@ -58,7 +59,7 @@ void OpenSea::draw(Canvas& canvas) {
         const double along = around * brush::scatter(i, 1) - seen.left * (0.08 + 0.7 * near) - 0.08 * near * time;
         const double x = along - around * std::floor(along / around) - 24, half = (2 + 11 * near) * (0.6 + 0.4 * swell);
         const double y = seen.top + horizon + 1 + near * (224 - horizon);
-        const bool sunlit = std::abs(x - sun.x) < 20 + 40 * near;
+        const bool sunlit = std::abs(x - sun.x) < (20 + 40 * near) * (1 - 1.5 * cold);
         canvas.box({seen.left + x - half, y, seen.left + x + half, y + 1}, sunlit ? Cream : Colour(0xb8d4e8),
                    sunlit ? 1 : 0.6);
     }
@@ -66,7 +67,7 @@ void OpenSea::draw(Canvas& canvas) {
     for (int row = 0; row < 16; row++) {
         const double y = seen.top + horizon + row * (1.5 + row / 8.0), half = 19 - row + 4 * wave(time + 29 * row, 110);
         const double middle = seen.left + sun.x + row / 2.0 * wave(time + 53 * row, 170);
-        canvas.box({middle - half, y, middle + half, y + 1}, Cream, 0.9 - row / 24.0);
+        canvas.box({middle - half, y, middle + half, y + 1}, Cream, 0.9 - row / 24.0 - 1.4 * cold);
     }
 }
 OBJECT(OpenSea, Instance).no_sprite().depth(450);
@@ -76,11 +77,11 @@ void Shallows::draw(Canvas& canvas) {
     const int time = game::frames_played();
     constexpr int step = 4;
     const double calm = y + 6;
-    canvas.box({seen.left, calm, seen.right, seen.bottom}, 0x3c80ac, 0.82);
+    canvas.box({seen.left, calm, seen.right, seen.bottom}, mix(0x3c80ac, night_sea, cold), murk);
     for (double x = std::floor(seen.left / step) * step; x < seen.right; x += step) {
         const double crest =
             whole(y + 1.6 * wave(x + time / 2.0, 70) + 1.4 * wave(x - time / 3.0, 43) + wave(time, 190));
-        canvas.box({x, crest, x + step, calm}, 0x6cb4cc, 0.8);
+        canvas.box({x, crest, x + step, calm}, mix(0x6cb4cc, 0x4a86b4, cold), murk);
         canvas.box({x, crest, x + step, crest + 1 + (wave(x + time / 2.0, 70) < 0)}, foam);
         if (wave(x - time / 4.0, 57) > 0.55) canvas.box({x, crest + 11, x + step, crest + 12}, 0x8cc4dc);
         if (wave(x + time / 5.0, 83) > 0.7) canvas.box({x, crest + 23, x + step, crest + 24}, 0x6cb4cc);
@@ -88,4 +89,7 @@ void Shallows::draw(Canvas& canvas) {
 }
 OBJECT(Shallows, Instance).no_sprite().depth(-40);
 
-const Land Beach = land("the beach", dawn_look).behind<DawnSky, DawnClouds, FarIce, OpenSea>();
+Land beach_land(const char* name, std::vector<const Stuff*> own) {
+    return land(name, dawn_look, std::move(own)).behind<DawnSky, DawnClouds, FarIce, OpenSea>();
+}
+const Land Beach = beach_land("the beach", {});

@@ -1,0 +1,7 @@
+#pragma once
+// The leg boat: a giant bare foot with an anchor on its ankle and a mouth in its heel. It runs on its toes.
+#include "runtime/sprite.h"
+
+extern const Sprite sprlegboat;  // waiting for a fare
+// With Vuntari on top.
+extern const Sprite sprlegboat_idle_vunt, sprlegboat_run_vunt, sprlegboat_jump_vunt, sprlegboat_slide_vunt;

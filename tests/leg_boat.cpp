@@ -1,0 +1,90 @@
+// From the beach onto the foot, and over the ice.
+#include "framework/dialogue.h"
+#include "player/player1.h"
+#include "runtime/clock.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+
+class objAxe;
+class objHUD;
+class objiceblockbreak;
+class objiceblockbreak_2;
+class objPlayer1_boatleg;
+
+namespace {
+
+struct Ferry : Playground {
+    int lines = 0;
+
+    explicit Ferry(double kills) {
+        global.kill_counter = kills;
+        go_to(roomLegBoat);
+        input::key(key_right, true);
+        for (int frame = 0; frame < 4000 && !exists<objPlayer1_boatleg>(); frame++) {
+            if (auto* box = first<obj_textbox_system>()) lines = std::max(lines, box->text_index);
+            drive_clock(frame * 1000.0 / 60);
+            input::key('Z', is_textbox() && frame % 10 == 0);
+            play();
+        }
+        input::release_all();
+        REQUIRE(exists<objPlayer1_boatleg>());
+    }
+    ~Ferry() {
+        global.kill_counter = 0;
+        drive_clock(-1);
+        stop_all_sounds();
+    }
+    objPlayer& rider() const { return *first<objPlayer>(); }
+};
+
+}
+
+TEST_CASE("the foot talks to him, or the queen to the foot; then he rides it as the only player") {
+    for (auto [kills, lines] : {std::pair{0, 9}, {148, 9}, {149, 7}}) {
+        CAPTURE(kills);
+        Ferry ferry(kills);
+        CHECK(ferry.lines == lines);
+        CHECK(count<objPlayer>() == 1);
+        CHECK(count<objHUD>() == 1);
+        CHECK(ferry.rider().player_id == 1);
+        CHECK(ferry.rider().y == 160);
+        CHECK(global.kill_counter == kills);
+    }
+}
+
+TEST_CASE("the foot has no axe and no dash, and leaps five tiles") {
+    Ferry ferry(0);
+    for (bool down : {true, false, true}) {
+        input::key(key_left, down);
+        play(2);
+    }
+    CHECK(ferry.rider().hsp > -1);
+    CHECK(!exists<objAxe>());
+    input::release_all();
+    play(20);
+    input::key('Z', true);
+    double highest = 160;
+    for (int frame = 0; frame < 40; frame++) {
+        play();
+        highest = std::min(highest, ferry.rider().y);
+    }
+    CHECK(160 - highest == doctest::Approx(80).epsilon(0.04));
+}
+
+TEST_CASE("thin ice only breaks; thick ice stops the foot for eleven frames") {
+    for (auto [kind, stalled] : {std::pair{&info<objiceblockbreak>, 0}, {&info<objiceblockbreak_2>, 11}}) {
+        Ferry ferry(0);
+        play(5);
+        Ref<Instance> block = create(*kind, ferry.rider().x + 20, ferry.rider().y - 10);
+        int frames = 0;
+        for (int frame = 0; frame < 30; frame++) {
+            play();
+            frames += ferry.rider().move_speed == 0;
+        }
+        CHECK(!block);
+        CHECK(frames == stalled);
+        CHECK(ferry.rider().move_speed == 2.5);
+    }
+}
