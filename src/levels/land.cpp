@@ -50,7 +50,7 @@ Land land(const char* name, const WorldLook& look, std::vector<const Stuff*> own
         .letter<objDirtSlopeRight>('/')
         .letter<objDirtSlopeLeft>('\\')
         .letter<objPlayerSpawnPoint>('P', 8, 16)
-        .letter<objLadder>('L')
+        .letter<objLadder>('L', 8, 0)
         .letter<objSpringUp>('^', 8, 8)
         .letter<objPlatformReverse>('%')
         .letter<objBox>('B', 8, 8)

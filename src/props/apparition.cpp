@@ -3,6 +3,9 @@
 #include <ctime>
 
 #include "art/figure.h"
+#include "runtime/game.h"
+
+class objPlayer1;
 
 SPRITE(sprApparition, {.width = 24, .height = 30, .origin = {12, 15}, .frames = 4, .animation_speed = 0.1},
        [](Figure& f, int frame) {
@@ -58,3 +61,55 @@ void Object2074::step() {
     x = start.x + std::cos(bob_timer * 0.5) * 2;
     y = start.y + std::sin(bob_timer) * bob_amplitude;
 }
+
+// ---- Its kin
+
+// Waits until he has gone by and cannot see it; whoever turns back glimpses it for five frames.
+class objGhostSpawn : public Instance {
+public:
+    bool activated = false, fading = false;
+    double fade_speed = 0.2;
+
+    void created() override {
+        stretch.x = -1;
+        animation_speed = 0;
+    }
+    void step() override {
+        const Instance* he = first(info<objPlayer1>);
+        if (!he) return;
+        if (!activated && he->x > x && !view.box().grown(64).contains(place())) activated = visible = true;
+        fading |= activated && view.box().contains(place());
+        if (!fading) return;
+        opacity -= fade_speed;
+        if (opacity < 1e-9) destroy();
+    }
+};
+OBJECT(objGhostSpawn, Instance).sprite(sprApparition).hidden();
+
+SPRITE(sprtinyghost, {.width = 11, .height = 13, .origin = {5.5, 6}, .frames = 4}, [](Figure& f, int frame) {
+    const double flap = wave(frame, 4);
+    f.dot({3, 1}, Bone[1], 1, 3).dot({7, 1}, Bone[1], 1, 3).ball({5.5, 6}, 3.5, Bone);
+    f.flat({{2, 6}, {9, 6}, {10, 11 + flap}, {7, 9}, {5.5, 12}, {4, 9}, {1, 11 - flap}}, Bone[2]);
+    f.dot({4, 5}, Ink, 1, 2).dot({6, 5}, Ink, 1, 2);
+});
+
+// Comes out for whoever waits half a minute.
+class objtinyghost : public Instance {
+public:
+    void created() override { act(haunt()); }
+
+private:
+    Script haunt() {
+        animation_speed = 0.2;
+        co_await after(1750);
+        visible = true;
+        opacity = 0.5;
+        co_await after(7);
+        opacity = 1;
+        co_await after(700);
+        opacity = 0.5;
+        co_await after(7);
+        destroy();
+    }
+};
+OBJECT(objtinyghost, Instance).sprite(sprtinyghost).hidden();
