@@ -39,7 +39,7 @@ TEST_CASE("the mouth swallows him on time, and only who has left nobody alive lo
     for (int kills : {129, 130, 131}) {
         CAPTURE(kills);
         Visit visit(roomTransfer_DDTEST, kills);
-        play(181);
+        play(180);  // entering was the first frame
         REQUIRE(exists<objVunt_Dtransfer>());
         CHECK(first(info<objVunt_Dtransfer>)->sprite == find_sprite(kills == 130 ? "sprite1915_1" : "sprite1915"));
         play();
