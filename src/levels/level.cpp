@@ -3,6 +3,7 @@
 class objLevel;
 class objGameSaved;
 class objBloodController;
+class objSolidBlock;
 class objTransition_1;
 
 class Continued : public Instance {};
@@ -17,4 +18,8 @@ void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
 
 void any_level(RoomPlan& room) {
     room.place<objLevel>(0, 0).place<objGameSaved>(0, 0).place<objBloodController>(0, 0).place<objTransition_1>(0, 0);
+}
+
+void keep_in_view(RoomPlan& room, int from_column) {
+    for (int x = from_column * tile_size; x < room.width; x += tile_size) room.place<objSolidBlock>(x, -tile_size);
 }

@@ -9,3 +9,6 @@ void after_a_continue(RoomPlan& room, void (*take_up_the_world)());
 
 // Player, camera and HUD; the save point; jam stains; the fade at the start.
 void any_level(RoomPlan& room);
+
+// After the map: a lid on the room, since any wall can be climbed.
+void keep_in_view(RoomPlan& room, int from_column = 0);

@@ -130,5 +130,8 @@ class obj_lightcontrol;
 static void watched(RoomPlan& room) {
     room.like(any_level).place<objActivation_DD>(0, 0).place<objGeno_DD>(0, 0).place<SoftLandings>(0, 0);
 }
-void dunes_level(RoomPlan& room) { room.like(dunes_theme).like(watched); }
+void dunes_level(RoomPlan& room) {
+    room.like(dunes_theme).like(watched);
+    keep_in_view(room, 8);  // Zid drops in before that
+}
 void cellar_level(RoomPlan& room) { room.like(cellar_theme).like(watched).place<obj_lightcontrol>(0, 0); }

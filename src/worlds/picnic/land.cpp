@@ -64,9 +64,7 @@ void picnic_theme(RoomPlan& room) {
 }
 
 class objActivation_RR;
-class objSolidBlock;
 void picnic_level(RoomPlan& room) {
     room.like(picnic_theme).like(any_level).place<objActivation_RR>(0, 0).place<objGeno_RR>(0, 0);
-    // Any wall can be climbed, but none out of the view.
-    for (int x = 0; x < room.width; x += tile_size) room.place<objSolidBlock>(x, -tile_size);
+    keep_in_view(room);
 }

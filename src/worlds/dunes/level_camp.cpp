@@ -1,0 +1,116 @@
+// The pirates' camp, in the last light: two ships that came for the sea. Hold and deck are full; the yards are free,
+// but under fire.
+#include "art/scenery_kit.h"
+#include "levels/secrets.h"
+#include "physics/body.h"
+#include "worlds/dunes/decor.h"
+#include "worlds/dunes/land.h"
+
+class objChuckerSwitch;
+class objPurpleSpikeBall;
+
+constexpr Ramp tarred{0x845048, 0x643c44, 0x482c3c, 0x301c34}, sailcloth{0xc8909c, 0x9c6c8c, 0x745078, 0x50385c};
+
+// A patched sail under the pirates' flag: one eye, and that behind a patch.
+SPRITE(sprPirateMast, standing(120, 128, 6), [](Figure& f, int frame) {
+    const bool flagship = frame % 2;
+    const double gust = 2 * wave(frame / 2, 3);
+    f.limb({60, 128}, {60, 2}, {3, 1.6}, tarred);
+    for (double side : {-1, 1})
+        for (double foot : {46, 57}) f.stroke({{60, 22}, {60 + foot * side, 127}}, tarred[3]);
+    f.part([&] {
+        f.form({{24, 26, cusp},
+                {96, 26, cusp},
+                {107 + gust, 56},
+                {101, 88, cusp},
+                {62, 80 - gust},
+                {21, 88, cusp},
+                {29 + gust, 56}},
+               flagship ? far(tarred) : sailcloth, {.puff = 0.45});
+        for (double seam : {42, 62, 82}) f.fold({{seam, 29}, {seam + 6 + gust, 54}, {seam + 1, 78}}, 1);
+    });
+    const Point middle{66 + gust, 50};
+    if (flagship) {
+        for (double side : {-1, 1}) f.limb(middle + Point{-17 * side, 6}, middle + Point{17 * side, 22}, 2, far(Bone));
+        f.ball(middle, 12, far(Bone))
+            .stroke({middle + Point{-11, -6}, middle + Point{11, 3}}, Ink)
+            .ball(middle + Point{3, 1}, 5.5, Ink);
+    } else {
+        for (int stripe = 0; stripe < 5; stripe++)
+            f.dot(middle + Point{8.0 + 3 * stripe, 4}, stripe % 2 ? Bone[3] : Ember[3], 3, 13);  // a towel
+    }
+    f.limb({20, 25}, {100, 25}, 1.8, tarred)
+        .flat({{61, 2}, {72, 3 + gust}, {84, 6 - gust}, {61, 10}}, Ember[3])
+        .outline(Colour{});
+});
+MOVES(sprPirateMast, {.poses = 3, .pace = 16});
+
+SPRITE(sprPirateTent, standing(70, 52, 2), [](Figure& f, int lit) {
+    f.form({{35, 5, cusp}, {50, 32}, {68, 53, cusp}, {2, 53, cusp}, {20, 32}}, sailcloth, {.puff = 0.4});
+    f.fold({{30, 18}, {22, 38}, {13, 50}}).fold({{41, 18}, {49, 38}, {58, 50}});
+    f.flat({{35, 22}, {44, 52}, {27, 52}}, lit ? Ember[1] : tarred[4])
+        .limb({35, 6}, {35, 1}, 1, tarred)
+        .outline(Colour{});
+});
+
+SPRITE(sprCampTorch, standing(12, 44, 3), [](Figure& f, int pose) {
+    const double lick = wave(pose, 3);
+    f.limb({6, 44}, {6, 14}, 1.1, tarred).limb({6, 11}, {6 + 2 * lick, 2 + lick}, {3, 0.4}, Ember[1]);
+    f.limb({6, 11}, {6 - lick, 7}, {1.6, 0.4}, Gold[1]).block({6, 15}, {3, 2}, tarred).outline(Colour{});
+});
+MOVES(sprCampTorch, {.poses = 3, .pace = 6, .flickers = true});
+
+// A porthole with the evening in it; a hammock.
+SPRITE(sprBelowDeck, {.width = 48, .height = 20, .origin = {24, 0}, .frames = 2}, [](Figure& f, int hammock) {
+    if (hammock)
+        f.line({{1, 0}, {10, 11}}, Bone[4])
+            .line({{46, 0}, {38, 11}}, Bone[4])
+            .form({{9, 10, cusp}, {24, 13}, {39, 10, cusp}, {24, 19}}, sailcloth);
+    else
+        f.ball({24, 11}, 8, far(Gold)).ball({24, 11}, 5.5, Ember[2]).ball({24, 11}, 5.5, Lilac[4], 0);
+    f.outline(Colour{});
+});
+
+// Outcasts mind no walls. With markers inside these posts and up to the next storey, no blow carries one past them.
+static void beat(RoomPlan& room, int left_post, int right_post, int floor) {
+    for (int post : {left_post, right_post})
+        room.place<objChuckerSwitch>(post * tile_size, (floor - 4) * tile_size).stretched(1, 4);
+}
+
+// clang-format off
+ROOM(roomLevel4_2_FIXED, EveningDunes)
+    .map(R"(
+                                                                      333                                                                                              333
+                                                                      333                                                                                              333
+                                                                      333                                                                                              333
+                                                  *                   333                                                                  S                           333
+                               ---  --------   -------   --------     333                                    ---  --------   ---------   ------   -----   -------      333
+                                L                                     333                                     L                                                        333
+                                L                                     333                                     L                                                        333
+                                L 3    k     3   3h3   3   a   3      333                                     L  3     k     3   3h3  3   a   3   3h3  3      l 3      333
+                          333---3333333333333333333333333333333333----333                                  33333333333333333333333333333333333333333333333333333333----333
+                          33                                          333       ----                       33                                                          333
+                       ---33                                                                            ---33                                         ---                3
+  P          3   a   3    33 --                                   --         3        3  3t3  3   a   3    33                                                      --    3
+##########################33      3   a   3  S  3        l 3           /###############################   333   D         p p   3   a    3   p   3     k      3      * CS3
+##########################33333333333333333333333333333333333333333333333##############################   3333333333333333333333333333333333333333333333333333333333333333
+)")
+    .like(dunes_level)
+    .place<objPurpleSpikeBall>(82 * 16, 182)
+    .like([](RoomPlan& room) {
+        beat(room, 34, 45, 8);
+        beat(room, 113, 125, 8);
+        beat(room, 145, 158, 13);
+        for (double column : {32.5, 110.5}) room.place<objLadder>(column * tile_size, 4 * tile_size);
+        conceal(room, {167, 10, 168, 12}, '3');
+        wall_behind(room, {28, 9, 70, 12}, '3');
+        wall_behind(room, {109, 9, 166, 12}, '3');
+        int masts = 0;
+        for (double column : {40.0, 50.5, 61.0, 118.0, 129.5, 140.0, 157.5}) landmark(room, sprPirateMast, column, 8, masts++ % 3 == 1);
+        for (double column : {8.0, 18.0, 82.0, 98.0}) landmark(room, sprPirateTent, column, 12, column != 18);
+        for (double column : {33.0, 38.0, 44.0, 53.0, 62.0, 116.0, 120.0, 126.0, 133.0, 140.0, 147.0, 156.0, 161.0}) hang(room, sprBelowDeck, column, 9, whole(column) % 2);
+        decorate(room, {{sprCampTorch, 5}, {sprCampTorch, 11.5}, {sprCampTorch, 27}, {sprCampTorch, 47.5, 0, 6}, {sprCampTorch, 75}, {sprCampTorch, 92.8},
+                        {sprCampTorch, 107.8}, {sprCampTorch, 144.2, 0, 6}});
+        put_board(room, sprBoardDrop, 65.2, 6);
+    });
+// clang-format on
