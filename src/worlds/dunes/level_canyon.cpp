@@ -22,10 +22,10 @@ const Stuff red_rock = [] {
     return stuff;
 }();
 const Land Canyon = dunes_land("the canyon", dunes_look, {&sandstone_stuff, &red_rock})
-                        .letter<objSpikes_water>('v')
-                        .letter<objSpikesbottom_water>('n')
-                        .letter<objSpikesleft_water>('<')
-                        .letter<objSpikesright_water>('>');
+                        .letter<objSpikes_water>('v', 8, 8)
+                        .letter<objSpikesbottom_water>('n', 8, 8)
+                        .letter<objSpikesleft_water>('<', 8, 8)
+                        .letter<objSpikesright_water>('>', 8, 8);
 }
 
 // A beach ball that got above itself, with a deck chair for a basket.

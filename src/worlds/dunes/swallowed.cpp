@@ -83,6 +83,7 @@ ROOM(roomTransfer_DDTEST, Nowhere)
         put_away<objPlayer>();
         play(snd_storyintro);
         stop(snd_wait);
+        stop(snd_desolatedemise);  // or it would play on under the theme of the cellars
     })
     .place<LastDune>(0, 0)
     .place<objVunt_Dtransfer>(summit.x, summit.y)
