@@ -7,28 +7,43 @@ namespace {
 
 // A model on a sheet with room all round, and the box it fills there. Without its outline: pieces get their own.
 struct Study {
-    static constexpr int size = 320, middle = size / 2;
-    Picture picture{size, size};
-    int left = size, top = size, right = 0, bottom = 0;  // right and bottom lie just outside
+    int size = 0, middle = 0;
+    Picture picture;
+    int left = 0, top = 0, right = 0, bottom = 0;  // right and bottom lie just outside
 
+    // A death must not hold up its frame, and most who die are small.
     Study(const Model& model, double tilt) {
-        {
-            Figure f(picture);
-            f.group({.at = {middle, middle}, .tilt = tilt}, [&] { model(f); });
+        for (int paper : {112, 320}) {
+            sketch(model, tilt, paper);
+            if (left < right && left > 1 && top > 1 && right < size - 1 && bottom < size - 1) break;
         }
-        const Picture outlined = picture;
+    }
+
+    void sketch(const Model& model, double tilt, int paper) {
+        size = left = top = paper;
+        middle = size / 2;
+        right = bottom = 0;
+        picture = Picture(size, size);
+        {
+ Figure f(picture);
+ f.group({.at = Point(middle, middle), .tilt = tilt}, [&] { model(f); });
+}
+        std::vector<Colour*> outline;
         for (int y = 0; y < size; y++) {
             for (int x = 0; x < size; x++) {
-                auto clear = [&](int dx, int dy) { return outlined.get(x + dx, y + dy).opacity() == 0; };
-                bool edge = clear(1, 0) || clear(-1, 0) || clear(0, 1) || clear(0, -1);
-                if (edge && outlined.at(x, y) == Ink) picture.at(x, y) = {};
                 if (picture.at(x, y).opacity() == 0) continue;
+                auto clear = [&](int dx, int dy) { return picture.get(x + dx, y + dy).opacity() == 0; };
+                if (picture.at(x, y) == Ink && (clear(1, 0) || clear(-1, 0) || clear(0, 1) || clear(0, -1))) {
+                    outline.push_back(&picture.at(x, y));
+                    continue;
+                }
                 left = std::min(left, x);
                 right = std::max(right, x + 1);
                 top = std::min(top, y);
                 bottom = std::max(bottom, y + 1);
             }
         }
+        for (Colour* pixel : outline) *pixel = {};
     }
 };
 
@@ -40,7 +55,7 @@ Frames corpse(Model limp) {
         Study study(limp, tilts[frame % 3]);
         int x = picture.width / 2 - (study.left + study.right) / 2, y = picture.height - 1 - study.bottom;
         Figure f(picture);
-        f.group({.at = {x + Study::middle + 0.0, y + Study::middle + 0.0}, .tilt = tilts[frame % 3]}, [&] { limp(f); });
+        f.group({.at = {x + study.middle + 0.0, y + study.middle + 0.0}, .tilt = tilts[frame % 3]}, [&] { limp(f); });
     };
 }
 
@@ -64,7 +79,7 @@ Frames fragments(Model whole, Ramp jelly) {
             }
             return nearest;
         };
-        int left = Study::size, top = Study::size, right = 0, bottom = 0;
+        int left = study.size, top = study.size, right = 0, bottom = 0;
         for (int y = study.top; y < study.bottom; y++) {
             for (int x = study.left; x < study.right; x++) {
                 if (piece_at(x, y) != frame) continue;

@@ -86,8 +86,9 @@ BackdropLayer::Row BackdropLayer::row_at(const Picture& picture, int y) {
     if (std::exchange(surveyed, image) != image) rows.assign(std::size_t(image->frames) * image->height, Row::unknown);
     Row& row = rows[(image->frames > 1 ? std::size_t(image->frame_number(frame)) * image->height : 0) + y];
     if (row != Row::unknown) return row;
-    auto [faintest, clearest] = std::ranges::minmax(std::span(picture.row(y), picture.width), {}, &Colour::argb);
-    return row = clearest.opacity() == 0 ? Row::clear : faintest.opacity() == 255 ? Row::solid : Row::mixed;
+    const int opacity = picture.at(0, y).opacity();
+    const bool even = std::ranges::all_of(std::span(picture.row(y), picture.width), [&](Colour it) { return it.opacity() == opacity; });
+    return row = even && opacity == 0 ? Row::clear : even && opacity == 255 ? Row::solid : Row::mixed;
 }
 
 int BackdropLayer::hides_from(const Canvas& canvas) {

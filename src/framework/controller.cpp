@@ -44,7 +44,6 @@ public:
     void step() override;
     void end_step() override;
     void draw(Canvas& canvas) override;
-    void draw_over(Canvas& canvas) override;
     void game_start() override { delete_file("temp"); }
     void game_end() override {
         delete_file("temp");
@@ -61,7 +60,15 @@ private:
 };
 OBJECT(objMainControl, Instance).no_sprite().persistent().depth(-1e30);  // the quit fade covers all
 
+class DebugOverlay : public Instance {
+public:
+    void end_step() override { visible = global.debug; }
+    void draw_over(Canvas& canvas) override;
+};
+OBJECT(DebugOverlay, Instance).no_sprite().persistent().hidden().depth(-1e30);
+
 void objMainControl::created() {
+    create<DebugOverlay>(0, 0);
     static bool counted = false;  // once a program, however often the game restarts
     if (!std::exchange(counted, true)) scr_init_opening_count();
     kill_counter_init();
@@ -155,8 +162,9 @@ void objMainControl::end_step() {
             IniFile("keycostume" + std::to_string(costume) + ".ini").set("Unlock", "Costume", 1.0);
 }
 
-void objMainControl::draw_over(Canvas& canvas) {
-    if (!global.debug) return;
+void DebugOverlay::draw_over(Canvas& canvas) {
+    const objMainControl* control = first<objMainControl>();
+    if (!control) return;
     const std::pair<const char*, std::string> rows[] = {
         {"is room reset:", global.is_room_reset.text()},
         {"just loaded:", global.just_loaded.text()},
@@ -170,7 +178,7 @@ void objMainControl::draw_over(Canvas& canvas) {
         {"Neutral:", global.neutral.text()},
         {"Pacifist:", global.pacifist.text()},
         {"Genocide:", global.genocide.text()},
-        {"FPS: ", fps_display},
+        {"FPS: ", control->fps_display},
         {"Water", global.sprinkler_text.text()},
         {"gotta hangover:", global.hungover.text()},
         {"orb1drop:", global.orb1_spawned.text()},

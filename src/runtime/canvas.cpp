@@ -513,6 +513,10 @@ void Canvas::fill(Colour colour, double opacity, Blend blend) {
 }
 
 void Canvas::sprite(const Sprite& sprite, double frame, double x, double y, const Look& look) {
+    // However it is turned, it reaches no farther than this; what is out of view need not even be painted.
+    double reach = (std::abs(sprite.origin.x) + sprite.width) * std::abs(look.xscale) +
+                   (std::abs(sprite.origin.y) + sprite.height) * std::abs(look.yscale);
+    if (!view().grown(reach + 1).contains({x, y})) return;
     picture(sprite.frame(frame), x, y, look, sprite.origin);
 }
 

@@ -236,14 +236,23 @@ void draw_ground(Canvas& canvas) {
                 canvas.sprite(*tile, 0, column * tile_size, row * tile_size);
 }
 
+static void draw_screen_layer(const std::vector<World::Seen>& order) {
+    static bool used;  // most of the time nobody draws there, and it stays clear by itself
+    Canvas over(screen_layer);
+    if (std::exchange(used, false)) over.clear();
+    for (auto& [depth, id, it] : order) {
+        if (!it->is_awake() || !it->visible || !(it->type.handles & handles_draw_over)) continue;
+        it->draw_over(over);
+        used = true;
+    }
+}
+
 const Picture& game::draw_frame() {
     static Picture frame{352, 224};
     double zoom = frame.width / view.width;
     // Rounded once, to the frame's own pixels, or things would tremble against each other.
     Canvas canvas(frame, std::floor(view.x * zoom + 0.5) / zoom, std::floor(view.y * zoom + 0.5) / zoom, zoom);
     canvas.clear(black);
-    Canvas over(screen_layer);
-    over.clear();
 
     World::each(handles_draw_begin, [&](Instance& it) {
         if (it.visible) it.draw_begin(canvas);
@@ -260,8 +269,7 @@ const Picture& game::draw_frame() {
     draw_all_behind(ground_depth);
     draw_ground(canvas);
     draw_all_behind(-std::numeric_limits<double>::infinity());
-    for (auto& [depth, id, it] : order)
-        if (it->is_awake() && it->visible) it->draw_over(over);
+    draw_screen_layer(order);
     World::tidy();
     return frame;
 }

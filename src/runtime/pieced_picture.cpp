@@ -20,7 +20,9 @@ PiecedPicture::Piece& PiecedPicture::piece(int column, int row) {
         paint(fresh, column * size, row * size);
         Piece& it = place->second;
         auto clear = [&](int y) {
-            return std::none_of(fresh.row(y), fresh.row(y) + size, std::mem_fn(&Colour::opacity));
+            std::uint32_t together = 0;
+            for (int x = 0; x < size; x++) together |= fresh.row(y)[x].argb;
+            return together >> 24 == 0;
         };
         while (it.top < size && clear(it.top)) it.top++;
         while (it.bottom > it.top && clear(it.bottom - 1)) it.bottom--;

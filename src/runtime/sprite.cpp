@@ -32,6 +32,7 @@ Sprite::~Sprite() {
 }
 
 int Sprite::frame_number(double index) const {
+    if (index >= 0 && index < frames) return static_cast<int>(index);
     double wrapped = std::fmod(std::floor(index), frames);
     if (!std::isfinite(wrapped)) return 0;
     return static_cast<int>(wrapped < 0 ? wrapped + frames : wrapped);
