@@ -115,7 +115,8 @@ TEST_CASE("the guest gets up without shade and drink, and his death counts in th
 
 // Whoever is shoved off a roof or against a wall dies as nobody's kill, and then the count can never be full.
 TEST_CASE("nobody in the dunes dies of being run into") {
-    for (std::string_view level : {roomLevel_2_FIXED, room96_FIXED}) {
+    for (std::string_view level :
+         {roomLevel_2_FIXED, room96_FIXED, roomLevel5_2_FIXED, roomLevel6_2_FIXED, roomLevel7_2_FIXED}) {
         CAPTURE(level);
         Holiday visit(level);
         destroy_all<objActivation_DD>();

@@ -338,7 +338,7 @@ constexpr Sprite::Shape notice_shape{.width = 136, .height = 32, .origin = {68, 
 }
 
 SPRITE(sprImdonefor, notice_shape, notice("I'm done for", Lilac));
-SPRITE(sprWasted, notice_shape, notice("Wasted", Blood));
+SPRITE(sprWasted, notice_shape, notice("Splat", Blood));
 SPRITE(sprCaught, notice_shape, notice("Caught", Sea));
 
 // ---- The title

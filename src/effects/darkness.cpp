@@ -4,6 +4,7 @@
 
 #include "runtime/canvas.h"
 #include "runtime/game.h"
+#include "runtime/room.h"
 
 class obj_door;
 class objBGFire;
@@ -97,6 +98,19 @@ public:
 };
 OBJECT(obj_light_hangon, SteadyLight);
 
+OBJECT(Glimmer, Instance).no_sprite();
+
+void glimmer(RoomPlan& room, Point place, const Light& light) {
+    room.place<Glimmer>(place.x, place.y, [light](Glimmer& it) { static_cast<Light&>(it) = light; });
+}
+
+void glimmer(RoomPlan& room, const Type& kind, const Light& light) {
+    room.place<Glimmer>(0, 0, [&kind, light](Glimmer& it) {
+        static_cast<Light&>(it) = light;
+        it.round = &kind;
+    });
+}
+
 // ---- The darkness
 
 class Darkness : public Instance {
@@ -114,14 +128,20 @@ public:
 
         Canvas cover(surf, left, top, surfScale);
         cover.clear(black);
-        for (const Type* kind : lights) {
-            for (Instance& source : all(*kind)) {
-                const Light& light = dynamic_cast<Light&>(source);
-                double size = light.lightSize;
-                cover.sprite(
-                    spr_light, 0, source.x, source.y,
-                    {.xscale = size, .yscale = size, .opacity = light.lightStrength, .blend = Blend::subtract});
+        auto cut = [&](Point place, const Light& light) {
+            double size = light.lightSize;
+            cover.sprite(spr_light, 0, place.x, place.y,
+                         {.xscale = size, .yscale = size, .opacity = light.lightStrength, .blend = Blend::subtract});
+        };
+        for (const Type* kind : lights)
+            for (Instance& source : all(*kind)) cut(source.place(), dynamic_cast<Light&>(source));
+        for (Glimmer& it : all<Glimmer>()) {
+            if (!it.round) {
+                cut(it.place(), it);
+                continue;
             }
+            for (Instance& bearer : all(*it.round))
+                if (bearer.visible) cut(bearer.box().middle(), it);
         }
 
         if (canvas.zoom == 1)

@@ -12,3 +12,15 @@ struct Light {
     double lightSize = largest;  // times the light's picture
     double lightStrength = 1;
 };
+
+// A steady light that every darkness lets through: at its own place, or round each one of a kind, so that nobody is
+// hurt by what he could not see.
+class Glimmer : public Instance, public Light {
+public:
+    const Type* round = nullptr;
+};
+class RoomPlan;
+void glimmer(RoomPlan& room, Point place, const Light& light);
+void glimmer(RoomPlan& room, const Type& kind, const Light& light);
+
+extern const Sprite sprColdTorch;  // what is left of an objBGFire that has gone out

@@ -28,12 +28,14 @@ void flame(Figure& f, Point foot, double half_width, double height, const Ramp& 
     f.dot({foot.x + 2 * wave(frame, flame_frames, 2), foot.y - height * 0.8 - frame}, heat[2 + frame / 3]);
 }
 
-SPRITE(sprBGFire, {.width = 16, .height = 40, .origin = {8, 24}, .frames = flame_frames}, [](Figure& f, int frame) {
+void torch(Figure& f, int frame, bool burns) {
     f.outline({}).block({8, 33}, {3, 4}, far(Steel)).limb({8, 26}, {8, 38}, {2, 1}, far(Wood));
-    flame(f, {8, 25}, 5.5, 17, Warm, frame);
+    if (burns) flame(f, {8, 25}, 5.5, 17, Warm, frame);
     f.flat({{3, 24}, {13, 24}, {10.5, 29}, {5.5, 29}}, Steel[4]).dot({3, 24}, Steel[3], 10).dot({4, 24}, Gold[2], 6);
     f.dot({3, 22}, Steel[4], 1, 2).dot({12, 22}, Steel[4], 1, 2).dot({6, 33}, Steel[3], 4);
-});
+}
+SPRITE(sprBGFire, {.width = 16, .height = 40, .origin = {8, 24}, .frames = flame_frames},
+       [](Figure& f, int frame) { torch(f, frame, true); });
 
 SPRITE(sprBGFire_boss, {.width = 20, .height = 40, .origin = {10, 28}, .frames = flame_frames},
        [](Figure& f, int frame) {
@@ -49,6 +51,8 @@ SPRITE(sprBGFire_boss_1, bare, [](Figure& f, int frame) { flame(f.outline({}), {
 SPRITE(sprBGGreenFire, bare, [](Figure& f, int frame) { flame(f.outline({}), {10, 30}, 8, 24, Green, frame); });
 
 }
+
+SPRITE(sprColdTorch, {.width = 16, .height = 40, .origin = {8, 24}}, [](Figure& f, int) { torch(f, 0, false); });
 
 class BackdropFire : public Instance, public Light {
 public:

@@ -95,4 +95,29 @@ SPRITE(sprCellar, whole_layer, [](Scenery& s, int) {
     cellar(s, {0x1c1220, 0x4a2e3c, 0x2c1c2c, 0x6a4246, 0x8a5446, 0xf0a050});
 });
 
-BACKDROP_LAYER(objCellar, sprCellar, 0.2, 0);
+BACKDROP_LAYER(objCellar, sprCellar, 0.4, 0);
+
+// Nearer: the piers that carry the desert, and the arches between them.
+SPRITE(sprCellarVaults, whole_layer, [](Scenery& s, int) {
+    constexpr Colour lit = 0x845048, stone = 0x643c42, shaded = 0x462a38, joint = 0x2c1c2c;
+    constexpr int span = 176, opening = 74, spring = 104, rib = 10;
+    for (int y = 0; y < s.foot; ++y)
+        for (int x = 0; x < s.picture.width; ++x) {
+            const Point from_middle{x % span - span / 2 + 0.5, std::min(0.0, y + 0.5 - spring)};
+            const bool capital = y >= spring && y < spring + 8;
+            const double out = distance({0, 0}, from_middle) - opening + 3 * capital;
+            if (out < 0) continue;
+            Colour colour = from_middle.x > 0 ? (out < 4 ? lit : stone) : out < 7 ? shaded : stone;
+            if (capital) {
+                colour = y == spring ? lit : y > spring + 5 ? joint : colour;
+            } else if (y > spring) {
+                if (y % 16 == 0 || (x + y / 16 % 2 * 9 + 4) % span == 0) colour = joint;
+            } else if (out < rib) {
+                if (std::fmod(direction_to({0, 0}, from_middle), 10) < 0.9 || out > rib - 1) colour = joint;
+            } else {
+                colour = y % 6 == 0 || (x + y / 6 % 2 * 8) % 16 == 0 ? joint : shaded;
+            }
+            s.speck(x, y, colour);
+        }
+});
+BACKDROP_LAYER(CellarVaults, sprCellarVaults, 0.2, 0);

@@ -1,5 +1,6 @@
 #include "worlds/dunes/land.h"
 
+#include "effects/darkness.h"
 #include "enemies/enemy.h"
 #include "framework/empty_world.h"
 #include "levels/level.h"
@@ -65,14 +66,12 @@ const Land EveningDunes = dunes_land("Zevarure Dizovi in the evening", evening_l
 
 // ---- Below
 
-class objCellar;
 class objObserver_underground;
 class objObserver2_underground;
 class objBat_Reality;
 class objMrUpchuck_Green_redroom;
 class objMrUpchuck_red_redroom;
 class objBGFire;
-SPECKS(CellarDust, {.colour = 0xf0c068, .speed = {0.03, 0.06}, .opacity = 0.5, .blinks = true});
 
 Land cellar_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own) {
     return with_residents(land(name, look, std::move(own)))
@@ -82,12 +81,15 @@ Land cellar_land(const char* name, const WorldLook& look, std::vector<const Stuf
         .letter<objBat_Reality>('b', 8, 8)
         .letter<objMrUpchuck_Green_redroom>('G', 8, 8)
         .letter<objMrUpchuck_red_redroom>('R', 8, 8)
-        .letter<objBGFire>('F', 8, 8)
-        .behind<objCellar, CellarDust>();
+        .letter<objBGFire>('F', 8, 8);
 }
 
+class objCellar;
+class CellarVaults;
+SPECKS(CellarDust, {.colour = 0xf0c068, .speed = {0.03, 0.06}, .opacity = 0.5, .blinks = true});
+
 static const WorldLook cellars_look = dunes_look.made_of(sandstone_stuff);
-const Land Cellars = cellar_land("the cellars", cellars_look, {});
+const Land Cellars = cellar_land("the cellars", cellars_look, {}).behind<objCellar, CellarVaults, CellarDust>();
 
 // ---- What every level holds
 
@@ -134,4 +136,14 @@ void dunes_level(RoomPlan& room) {
     room.like(dunes_theme).like(watched);
     keep_in_view(room, 8);  // Zid drops in before that
 }
-void cellar_level(RoomPlan& room) { room.like(cellar_theme).like(watched).place<obj_lightcontrol>(0, 0); }
+
+class objPlayer;
+class objPickup;
+class Shot;
+void cellar_level(RoomPlan& room) {
+    room.like(cellar_theme).like(watched).place<obj_lightcontrol>(0, 0);
+    glimmer(room, info<objPlayer>, {2.4, 0.6});
+    glimmer(room, info<objEnemy>, {1.3, 0.55});
+    glimmer(room, info<objPickup>, {1, 0.6});
+    glimmer(room, info<Shot>, {2.8, 0.85});
+}

@@ -13,6 +13,7 @@ extern const Land Cellars;       // below them
 
 // For a place with colours or stuffs of its own: the same letters and backdrops.
 Land dunes_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own);
+// Below the sand each place names its own backdrops.
 Land cellar_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own);
 extern const Stuff sandstone_stuff;
 

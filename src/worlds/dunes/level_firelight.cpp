@@ -1,109 +1,210 @@
-// The wine cellar, by firelight. Every gap lies in a circle of light; who lives here comes out of the dark between.
+// The wine cellar, where the sea has been laid down to age. A fire burns over every gap; then comes a hall without
+// any, where he has to climb by the light of what is spat at him.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
+#include "effects/darkness.h"
 #include "levels/secrets.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
-class objtinyghost;
-
 namespace {
-constexpr Ramp oak{0xa87448, 0x84543c, 0x603c34, 0x40282c}, iron{0x8c8090, 0x686074, 0x484058, 0x302840},
-    wine{Blood[2], Blood[3], Blood[4], Earth[4]};
+constexpr Ramp oak = bleached(Wood, 0.12), iron = bleached(far(Steel), 0.15),
+               cork{0xe0b480, 0xbc8c60, 0x906448, 0x60403c}, glass{0x8cc8b4, 0x4c8c88, 0x346470, 0x284458},
+               brine{0x8cd4e4, 0x4a9ccc, 0x3470ac, 0x284c84};
 
-// Seen from its end.
-void cask(Figure& f, Point middle, double radius) {
-    f.ball(middle, radius, iron)
-        .ball(middle, radius * 0.92, oak[3])
-        .ball(middle + Point{0.5, 0.5}, radius * 0.8, oak[2]);
-    for (double stave = -0.6; stave < 0.7; stave += 0.3) {
-        const double half = radius * std::sqrt(0.62 - stave * stave);
-        f.stroke({middle + Point{stave * radius, -half}, middle + Point{stave * radius, half}}, oak[3]);
-    }
-    f.ring(middle, radius * 0.86, oak[1], 70, 200);
-}
+void ship(Figure& f) {
+    constexpr Ramp canvas = bleached(Bone, 0.15);
+    f.limb({-5, 0}, {-5, -32}, 0.7, oak).limb({8, 0}, {8, -25}, 0.7, oak).limb({14, -5}, {25, -10}, 0.6, oak);
+    f.form({{-12, -28, cusp}, {0, -28, cusp}, {3, -18}, {0, -9, cusp}, {-13, -9, cusp}, {-10, -18}}, canvas,
+           {.shadow = 0});
+    f.form({{9, -24, cusp}, {18, -17}, {22, -10, cusp}, {9, -9, cusp}}, canvas, {.shadow = 0});
+    f.flat({{-5, -34}, {3, -32}, {-5, -30}}, Ember[1]);
+    f.form({{-20, -9, cusp}, {-10, -5}, {18, -6, cusp}, {11, 4, cusp}, {-15, 4, cusp}}, oak, {.shadow = 0});
+    for (double x : {-10, -3, 4}) f.dot({x, -3}, Gold[1], 2, 2);
 }
 
-// The great tun has been running out since the steward lost his head.
-SPRITE(sprGreatTun, standing(150, 190, 3), [](Figure& f, int pose) {
-    for (double side : {-1, 1})
-        f.flat({{75 + 62 * side, 190}, {75 + 50 * side, 190}, {75 + 30 * side, 110}, {75 + 48 * side, 110}}, oak[3]);
-    f.dot({22, 150}, oak[4], 106, 6);
-    cask(f, {75, 72}, 70);
-    f.dot({26, 50}, iron[2], 98, 6).dot({26, 50}, iron[1], 98, 1);
-    for (double rivet = 30; rivet < 122; rivet += 11) f.dot({rivet, 52}, iron[4], 2, 2);
-    for (Point grape : {Point{67, 28}, {75, 28}, {83, 28}, {71, 34}, {79, 34}, {75, 40}}) f.ball(grape, 4, far(Lilac));
-    f.strand({{75, 24}, {78, 19}, {87, 18}}, {1, 3}, far(Leaf));
-    f.limb({75, 112}, {76, 190}, {2.6, 4}, wine);
-    for (double gleam = 116 + 6 * pose; gleam < 188; gleam += 18) f.dot({74, gleam}, Blood[1], 1, 6);
+// Seen from its head.
+void cask(Figure& f, Point middle, double size, bool tapped) {
     f.part([&] {
-        f.ball({75, 96}, 9, far(Gold)).limb({75, 96}, {75, 111}, 5, far(Gold)).limb({65, 86}, {85, 86}, 2.4, far(Gold));
+        f.ball(middle, size, iron).ball(middle, size - 1.5, oak).ball(middle, size - 3.5, oak[3]);
+        for (double x = -size + 7; x < size - 5; x += 4) {
+            const double half = std::sqrt(std::pow(size - 4, 2) - x * x);
+            f.stroke({middle + Point{x, -half}, middle + Point{x, half - 1}}, oak[4]);
+        }
+    });
+    if (tapped) f.dot(middle + Point{-1, 1}, Gold[3], 2, 5).dot(middle + Point{-2, 0}, Gold[2], 4, 1);
+}
+}
+
+// So that is where it went. It still has its tides.
+SPRITE(sprBottledSea, standing(212, 116, 10), [](Figure& f, int pose) {
+    auto level = [&](double x, double late) {
+        return 64 + 3 * wave(pose, 10, x / 5 + late) + 2 * wave(pose, 10) * (x - 80) / 80;
+    };
+    auto water = [&](double late, double lower, const Ramp& ramp) {
+        Figure::Curve edge{{174, 98, cusp}, {4, 98, cusp}};
+        for (double x = 4; x <= 174; x += 10) edge.push_back({x, level(x, late) + lower});
+        f.patch(edge, ramp);
+    };
+    f.part([&] { f.block({198, 53}, {12, 9}, cork); });
+    f.part([&] {
+        f.form({{14, 10},
+                {70, 8},
+                {126, 10},
+                {148, 24},
+                {164, 40},
+                {194, 42, cusp},
+                {194, 64, cusp},
+                {164, 66},
+                {148, 82},
+                {126, 95},
+                {70, 97},
+                {14, 95},
+                {5, 78},
+                {9, 53},
+                {5, 27}},
+               glass, {.puff = 0.6});
+        f.patch({{18, 14},
+                 {70, 12},
+                 {125, 14},
+                 {146, 28},
+                 {163, 44},
+                 {190, 46, cusp},
+                 {190, 60, cusp},
+                 {160, 64},
+                 {130, 88},
+                 {18, 88},
+                 {13, 53}},
+                glass[3]);
+        f.ball({122, 34}, 7, Cream).ball({119, 32}, 6, glass[3]);
+        water(4, -5, brine[4]);
+        f.group({.at = {76, level(76, 0) - 2}, .tilt = 7 * wave(pose, 10, 2), .scale = 1.25}, [&] { ship(f); });
+        water(0, 0, brine[1]);
+        water(0, 2, brine[2]);
+        water(1, 8, brine[3]);
+        for (Point fish : {Point{40, 80}, {52, 85}, {112, 79}}) {
+            const Point at = fish + Point{2 * wave(pose, 10, fish.x), 0};
+            f.ball(at, {3, 1.5}, brine[4]).flat({at, at + Point{-6, -2}, at + Point{-6, 2}}, brine[4]);
+        }
+        f.line({{20, 22}, {34, 17}, {62, 16}}, glass[1], 3).line({{136, 22}, {148, 34}, {160, 45}}, glass[1], 2);
+    });
+    f.part([&] { f.block({191, 53}, {4, 14}, glass); });
+    for (double x : {34, 122})
+        f.form({{x - 15, 86, cusp},
+                {x, 94},
+                {x + 15, 86, cusp},
+                {x + 9, 104},
+                {x + 18, 117, cusp},
+                {x - 18, 117, cusp},
+                {x - 9, 104}},
+               oak, {.puff = 0.4});
+    f.outline(Colour{});
+});
+MOVES(sprBottledSea, {.poses = 10, .pace = 10});
+
+// To open it with. It has been at the first cork for years.
+SPRITE(sprCorkscrew, standing(96, 150, 12), [](Figure& f, int pose) {
+    auto coil = [&](bool in_front) {
+        for (double y = 46; y < 122; y += 0.5) {
+            const double turned = y * 0.66 + pose, wide = 13 * std::min(1.0, (y - 46) / 10);
+            if ((wave(turned, 12, -3) > 0) != in_front) continue;
+            const Point at{48 + wide * wave(turned, 12), y};
+            f.ball(at, 3, in_front ? Steel[3] : Steel[4]);
+            if (in_front) f.dot(at + Point{-1, -2}, Steel[2], 2, 2);
+        }
+    };
+    coil(false);
+    coil(true);
+    f.part([&] { f.limb({48, 8}, {48, 46}, 3.5, iron).block({48, 34}, {7, 3}, bleached(Gold)); });
+    const Point end{36 * wave(pose, 24, -6), 4 * wave(pose, 24)};
+    f.strand({Point{48, 18} - end, {48, 18}, Point{48, 18} + end}, 9, oak);
+    f.part([&] {
+        f.form({{25, 116}, {48, 113}, {71, 116}, {73, 130}, {70, 152, cusp}, {26, 152, cusp}, {23, 130}}, cork,
+               {.puff = 0.2});
+        f.ball({48, 118}, {22, 4}, cork[1]).ball({48, 118}, {12, 2}, cork[4]).dot({26, 143}, brine[3], 45, 9);
+        for (int i = 0; i < 40; i++)
+            f.dot(Point(27 + among(42, i, 0, 1), 123 + among(19, i, 0, 2)), cork[3], 1 + i % 3);
     });
     f.outline(Colour{});
 });
-MOVES(sprGreatTun, {.poses = 3, .pace = 5});
+MOVES(sprCorkscrew, {.poses = 12, .pace = 8});
 
-SPRITE(sprCaskStack, standing(66, 60, 2), [](Figure& f, int rows) {
-    for (int row = 0; row <= rows + 1; row++)
-        for (int i = 0; i < 3 - row; i++) {
-            const Point middle{12 + 21 * i + 10.5 * row, 49.5 - 18 * row};
-            cask(f, middle, 10.5);
-            f.dot(middle + Point{-1, 3}, Gold[3], 2, 3);
+// One, two and a stack.
+SPRITE(sprCasks, standing(52, 46), [](Figure& f, int variant) {
+    if (variant == 0) cask(f, {26, 30}, 15, true);
+    if (variant > 0)
+        for (double x : {14, 38}) cask(f, {x, 33}, 12, x > 20);
+    if (variant == 2) cask(f, {26, 13}, 12, false);
+    f.dot({variant ? 4.0 : 14, 43}, oak[4], variant ? 44 : 24, 3).outline(Colour{});
+});
+
+SPRITE(sprBottleRack, standing(38, 44), [](Figure& f, int variant) {
+    f.dot({1, 0}, oak[3], 36, 44).dot({0, 0}, oak[2], 38, 2);
+    for (int row = 0; row < 5; row++)
+        for (int i = 0; i < 4; i++) {
+            const Point cell(3 + 8 * i, 3 + 8 * row);
+            f.dot(cell, 0x24162a, 7, 7);
+            if (int drunk = among(4, i, row, variant))
+                f.ball(cell + Point{3.5, 4}, 3, drunk > 1 ? glass : far(brine)).dot(cell + Point{3, 3}, cork[1], 2, 2);
         }
     f.outline(Colour{});
 });
 
-SPRITE(sprBottleRack, standing(40, 44, 2), [](Figure& f, int variant) {
-    f.dot({0, 0}, oak[2], 40, 44).dot({0, 0}, oak[1], 40, 1);
-    for (int hole = 0; hole < 20; hole++) {
-        const Point at{3.0 + hole % 4 * 9, 3.0 + hole / 4 * 8};
-        f.dot(at, Earth[4], 7, 6);
-        if (among(3, hole, variant, 1))
-            f.ball(at + Point{3.5, 3.5}, 2.6, far(Mint)).dot(at + Point{3, 3}, Blood[2], 2, 1);
+// Staves of a cask that has run dry.
+SPRITE(sprStaveRaft, {.width = 50, .height = 16, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {
+    const double half = sprStaveRaft.width / 2.0, top = sprStaveRaft.body.top;
+    f.block({half, top + 3}, {half - 1, 3}, Wood, 6).dot({2, top}, cork[1], whole(2 * half) - 4);
+    for (double side : {-1, 1}) f.dot({half - 1 + side * half * 0.6, top}, Steel[2], 3, 6);
+});
+
+// Garlic, herring and sausages, by their hook.
+SPRITE(sprLarderString, {.width = 16, .height = 40, .origin = {8, 0}, .frames = 3}, [](Figure& f, int variant) {
+    f.dot({8, 0}, cork[3], 1, 32);
+    for (int i = 0; i < 4; i++) {
+        const Point at{i % 2 ? 10.0 : 6.0, 13.0 + 6 * i};
+        if (variant == 0) f.ball(at, 3.2, far(bleached(Bone))).dot(at + Point{0, -4}, cork[2], 1, 2);
+        if (variant == 1)
+            f.limb(at + Point{0, -3}, at + Point{0, 5}, {0.8, 2}, iron).dot(at + Point{-2, -4}, iron[2], 4);
+        if (variant == 2) f.limb({8, at.y - 3}, at + Point{0, 1}, 2, far(bleached(Ember)));
     }
     f.outline(Colour{});
 });
-
-// Sausages and garlic, by the hook.
-SPRITE(sprProvisions, {.width = 14, .height = 46, .origin = {7, 0}, .frames = 2}, [](Figure& f, int garlic) {
-    f.dot({7, 0}, oak[1], 1, 40);
-    for (int i = 0; i < 3; i++)
-        if (garlic)
-            f.ball({7.0 + (i % 2 ? 2 : -1), 24.0 + 7 * i}, 3.6, far(Bone));
-        else
-            f.limb({7, 14.0 + 11 * i}, {8, 20.0 + 11 * i}, 2.6, far(Ember));
-    f.outline(Colour{});
-});
-MOVES(sprProvisions, {.swings = 2});
+MOVES(sprLarderString, {.swings = 2});
 
 // clang-format off
 ROOM(roomLevel5_2_FIXED, Cellars)
     .map(R"(
 ############################################################################################################################################
 ############################################################################################################################################
-###########              ####################                  b           22                            22                     b          #
-###########              ####################                              22                            22                                #
-###########                                             F        F       F 22              F             22    F       F       F           #
-#                                                                          22                            22                              F #
-#                                                    3   O   3    3r3      22           F                22  D     3   O    3       S      #
-#                                              F   22222222222222222222----22                            222222222222222222222222222222    #
-#                   F                            --2    2                F       F                 F                                   ----#
-#    F      F               F         F            2    2       F                        3r3            F         F        F       F       #
-#                                              --  2                     --            2222222                                          ---#
-#  P            3   o   3     3  o  3     3r3      2CS *  * 3   o   3              22  2222222   222          3   o   3          p p       #
-###########   #############   #######   ########################################   22  2222222   222   ###################   ###############
-###########################   #######   ########################################   22  2222222   222   ###################   ###############
+###            #####                ####                            ################                    ##           b                     #
+#                                   ####                                    ########                    ##      F        F                 #
+#                                                                 F  * * C S########                  F ##                         F       #
+#                                             F        F    F       ################                    ## D  #   o    #    o   #          #
+#                                  F     F                         *################          *  ####   #########################          #
+#     F      F       F                                            --################         --     #                                     F#
+#                                               ##L ---  ##                   b            *        #       F    F    F      F     F       #
+#    P                              ####   ##   ##L      ##   ####        F       F    *  --        #                                      #
+############   #####              --####   ##   ##L      ##   ####                    --            #S                ###       #         p#
+############   #####         o      ####   ##   ##L  r   ##   ####     o   #    O   #        r      ########          ### r   O ############
+########################################   ##   ###########   ##############################################          ######################
+########################################   ##   ###########   ##############################################          ######################
 )")
     .like(cellar_level)
-    .place<objtinyghost>(872, 168)
     .like([](RoomPlan& room) {
-        conceal(room, {52, 8, 56, 11}, '2');
-        landmark(room, sprGreatTun, 95.2, 13.9);
-        landmark(room, sprCaskStack, 20, 12, 1);
-        landmark(room, sprCaskStack, 114, 12);
-        landmark(room, sprCaskStack, 57, 7);
-        for (Point rack : {Point{8, 12}, {33, 12}, {64, 12}, {127.5, 12}, {120, 7}}) landmark(room, sprBottleRack, rack.x, rack.y, whole(rack.x) % 2);
-        for (double column : {14.0, 15.2, 45.5, 79.0, 80.4, 86.0, 103.0, 113.0, 133.0}) hang(room, sprProvisions, column, 2, whole(column) % 2);
-        put_board(room, sprBoardDrop, 69.9, 3);
+        conceal(room, {68, 3, 75, 4});
+        ferry(room, 109, 11, &sprStaveRaft);
+        lift(room, 130, 6, &sprStaveRaft);
+        glimmer(room, {53 * tile_size, 180}, {4, 0.7});
+        glimmer(room, {13.5 * tile_size, 185}, {3, 0.8});
+        landmark(room, sprBottledSea, 28, 12);
+        glimmer(room, {27 * tile_size, 128}, {6, 0.8});
+        landmark(room, sprCorkscrew, 135.5, 11.2);
+        nothing_behind(room, {106, 2, 128, 11});
+        for (Point hook : {Point{8, 2}, {9.2, 2}, {17, 3}, {43.5, 2}, {57, 2}, {63, 2}, {64.2, 2}, {99, 2}, {106.5, 7}, {119, 7}})
+            hang(room, sprLarderString, hook.x, hook.y, whole(hook.x) % 3);
+        decorate(room, {{sprBottleRack, 2.4, 0, 3}, {sprCasks, 8.5, 2, 3}, {sprCasks, 17.5, 0, 4}, {sprBottleRack, 38, 1, 4},
+                        {sprCasks, 64.5, 0, 8}, {sprBottleRack, 70, 2, 9}, {sprBottleRack, 72.4, 0, 9}, {sprCasks, 78.5, 2, 9},
+                        {sprCasks, 82, 1, 9}, {sprCasks, 88, 2, 11}, {sprBottleRack, 97, 1, 9}, {sprCasks, 103, 1, 8},
+                        {sprBottleRack, 115, 2, 3}, {sprCasks, 123.5, 1, 3}, {sprBottleRack, 126, 0, 8}});
     });
 // clang-format on

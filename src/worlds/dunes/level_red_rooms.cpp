@@ -1,140 +1,86 @@
-// The steward's four red rooms. In each the shots come from another side, so he chooses when to climb.
-#include "art/scenery_kit.h"
+// Four red rooms, and ladders on which he cannot dodge. In the salon the shots come from above, in the clock room from
+// below, in the music room from both sides, and at dinner from everywhere.
 #include "art/soil.h"
-#include "effects/backdrops.h"
+#include "effects/darkness.h"
+#include "levels/furnishing.h"
 #include "levels/secrets.h"
-#include "physics/body.h"
-#include "worlds/dunes/decor.h"
+#include "levels/specks.h"
 #include "worlds/dunes/land.h"
+#include "worlds/dunes/red_furniture.h"
 
 class objTwoTrigger_2;
+class RedWallpaper;
+SPECKS(CandleSparks, {.colour = 0xffa070, .count = 12, .speed = {0, -0.15}, .opacity = 0.6, .blinks = true});
 
-namespace {
-constexpr Ramp ebony{0x5c4458, 0x402c44, 0x2c1c34, 0x1c1220}, brass{Gold[2], Gold[3], Gold[4], Wood[4]},
-    silk{0x701c30, 0x58142c, 0x481028, 0x340c20};
-
-void weave_panels(Grain& grain) { lay_bricks(grain, {16, 32, 32, 110, 6, 30, 60}); }
-
-// Black panelling under a red carpet.
-const Stuff panel_stuff{.weave = weave_panels,
-                        .bright = 30,
-                        .fade = 10,
-                        .darkest = 60,
-                        .fringe = {"1010101010101010", "1010101010101010", "1010101010101010", "1010101010101010"},
-                        .rounding = 1,
-                        .rough = 0,
-                        .overhang = 1,
-                        .built = true,
-                        .tallest_hollow = 0,
-                        .timber = ebony,
-                        .soil = ebony,
-                        .lip = Ramp{Gold[2], Blood[2], Blood[3], Gold[3]}};
-const WorldLook red_look = dunes_look.made_of(panel_stuff);
+// Coffered, a panel to a tile.
+static void weave_panels(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int across = x % 16, down = y % 16, inside = std::min({across, down, 15 - across, 15 - down});
+            const bool lower_right = across + down > 15;
+            grain.lump(x, y, 1, 1, inside < 2 ? 124 : inside == 2 ? (lower_right ? 190 : 20) : inside < 6 ? 80 : 124);
+        }
 }
 
-// Striped silk with a pattern of forks.
-SPRITE(sprSilkWall, {.width = 176, .height = 224}, [](Scenery& s, int) {
-    s.box(0, 0, 176, 224, silk[3]);
-    for (int x = 0; x < 176; x += 22) {
-        s.box(x, 0, 13, 224, silk[2]).box(x + 17, 0, 1, 224, silk[4]);
-        for (int y = 6 + x % 44 / 2; y < 224; y += 22)
-            s.box(x + 6, y, 1, 11, silk[1])
-                .box(x + 4, y, 1, 4, silk[1])
-                .box(x + 8, y, 1, 4, silk[1])
-                .box(x + 4, y + 4, 5, 1, silk[1]);
-    }
-});
-BACKDROP_LAYER(SilkWall, sprSilkWall, 0, 0);
+static const Stuff ebony_stuff{.weave = weave_panels,
+                               .bright = 8,
+                               .fade = 8,
+                               .darkest = 30,
+                               .rounding = 1,
+                               .rough = 0,
+                               .overhang = 2,
+                               .built = true,
+                               .tallest_hollow = 0,
+                               .timber = Ramp{0x54405c, 0x30223c, 0x20162c, 0x140e1e}};
 
-static const Land RedRooms = [] {
-    Land rooms = cellar_land("the red rooms", red_look, {});
-    rooms.backdrops.clear();
-    return rooms.behind<SilkWall>();
+static const WorldLook red_rooms_look = [] {
+    WorldLook look = dunes_look.made_of(ebony_stuff);
+    std::ranges::copy(std::array<Colour, 4>{0x6c587c, 0x463858, 0x30243e, 0x1c1428}, look.soil);
+    std::ranges::copy(std::array<Colour, 4>{0xffe9a8, 0xe8b32c, 0xb87a18, 0x50282a}, look.lip);
+    std::ranges::fill(look.hills, Colour{0x480e24});
+    return look;
 }();
+static const Land RedRooms = cellar_land("the red rooms", red_rooms_look, {}).behind<RedWallpaper, CandleSparks>();
 
-// Its hands are a knife and a fork, and it is always dinner time.
-SPRITE(sprDinnerClock, standing(76, 160, 12), [](Figure& f, int pose) {
-    f.dot({16, 56}, ebony[2], 44, 104).dot({16, 56}, ebony[1], 2, 104).block({38, 152}, {30, 9}, ebony, 9);
-    f.dot({22, 70}, brass[3], 32, 68).dot({23, 71}, ebony[4], 30, 66);
-    const Point bob = Point{38, 66} + polar(56, 270 + 7 * wave(pose, 12));
-    f.limb({38, 72}, bob, 1, brass).ball(bob, 7.5, brass);
-    f.form({{6, 64, cusp}, {6, 22}, {20, 10}, {38, 1, cusp}, {56, 10}, {70, 22}, {70, 64, cusp}}, ebony, {.puff = 0.3});
-    f.ball({38, 38}, 24, brass).ball({38, 38}, 21, Bone[2]).ring({38, 38}, 15, Bone[3]);
-    for (int hour = 0; hour < 12; hour++) f.dot(Point{37, 37} + polar(18, 30 * hour), Sea[4], 2, 2);
-    f.limb({38, 38}, {38, 23}, {0.8, 2}, Steel[3]).limb({38, 38}, {31, 46}, 0.9, Steel[3]);
-    for (double tine : {-2, 0, 2}) f.stroke({{31 + tine, 45 + tine}, {28 + tine, 49 + tine}}, Steel[3]);
-    f.outline(Colour{});
-});
-MOVES(sprDinnerClock, {.poses = 12, .pace = 8});
-
-// The stewards before him, from the collar down.
-SPRITE(sprAncestor, {.width = 30, .height = 38, .origin = {15, 19}, .frames = 3}, [](Figure& f, int variant) {
-    f.block({15, 19}, {15, 19}, brass, 9).dot({4, 4}, Mint[4], 22, 30);
-    f.ball({15, 34}, {8.0 + variant, 13}, variant == 1 ? far(Sea) : ebony, 0).ball({15, 21}, {6, 2.2}, far(Bone));
-    f.dot({14, 25}, Gold[2], 2, 1).dot({14, 29}, Gold[2], 2, 1);
-    if (variant == 2) f.dot({10, 10}, ebony[4], 10, 1).dot({12, 5}, ebony[4], 6, 5);  // the hat has stayed
-    f.outline(Colour{});
-});
-
-// A sofa, a piano, a table laid for one.
-SPRITE(sprEbonyFurniture, standing(52, 36), [](Figure& f, int piece) {
-    for (double leg : {7, 44}) f.strand({{leg, 24}, {leg + 1, 30}, {leg, 36}}, {2, 1}, ebony);
-    if (piece == 0)
-        f.form({{3, 28}, {2, 12}, {12, 8}, {26, 15}, {46, 16}, {50, 27}}, ebony).block({27, 24}, {20, 4}, far(Pink));
-    if (piece == 1)
-        f.flat({{6, 17}, {44, 1}, {45, 3}, {12, 17}}, ebony[2])
-            .dot({38, 4}, brass[2], 1, 13)
-            .block({26, 21}, {24, 5}, ebony, 8)
-            .dot({33, 19}, Bone[2], 18, 2);
-    if (piece == 2)
-        f.dot({2, 20}, Bone[3], 48, 7)
-            .dot({2, 20}, Bone[2], 48, 1)
-            .ball({22, 20}, 8, far(Steel), 0)
-            .dot({38, 11}, Bone[2], 2, 9)
-            .dot({38, 8}, Gold[1], 2, 3);
-    f.outline(Colour{});
-});
-
-SPRITE(sprChandelier, {.width = 44, .height = 34, .origin = {22, 0}}, [](Figure& f, int) {
-    f.dot({22, 0}, brass[2], 1, 26).ball({22.5, 27}, 3, brass);
-    for (double arm : {-19, -10, 10, 19})
-        f.line({{22, 24}, {22 + arm * 0.7, 28}, {22 + arm, 20}}, brass[1])
-            .dot({21 + arm, 15}, Bone[2], 2, 5)
-            .dot({21 + arm, 12}, Gold[1], 2, 3)
-            .dot({22 + arm * 0.7, 30}, Sea[1], 1, 3);
-    f.outline(Colour{});
-});
-MOVES(sprChandelier, {.swings = 2});
+static void chandelier(RoomPlan& room, double column) {
+    hang(room, sprChandelier, column, 1);
+    glimmer(room, {column * tile_size, 64}, {6, 1});
+}
 
 // clang-format off
 ROOM(roomLevel6_2_FIXED, RedRooms)
     .map(R"(
 #################################################################################################################################################
-#################################################################################################################################################
-#    #                        ##                                  ##                                    ##                                     ##
-#    #                        ##                                  ##                                    ##                                     ##
-#    #   F        F        F        F       F       F        F    ##     F        F        F         F        F                                ##
-#                                                                 ##                            #                      F        F           F  ##
-#CS*   *   #G#                                                    ##    *S   #R#                #p                                             ##
-#######################---###############-------------##---###----################--------------###---###############                          ##
-#                       L     ##                         L        ##                                L   ##          #####################------##
-#    F       F        F L   F ##  F        F        F    L    F        F        F        F       F  L F ##                                     ##
-#                       L     ##                         L                  ---                     L   ##     F     F        F           F    ##
-#  P           #G#      L     ## S #l    #    #R#        L                      p   #      l #      L   ##              ##                  ---##
-##########################################################################################################   D     p    ##         #G#         ##
+#            ##                                                      ######                                ##                                   #
+#            ##                              F                       ######             F          F       ##                                   #
+#            ##                                     #      #         ######                                ## D                                 #
+#            ##                     ##L#########################=====###### ==L===   ===   ############====######L##                            #
+#                                     L  ##                               #   L                      ##    ##    L                              #
+#          F          F               L  ##  F             F      F       #   L  F            F      ##    ##  F L                              #
+#             p                 G     L F##        #        #       * * CS#l  L                     l##    ##    L                             p#
+#        #L####               ####    L  ##====#################################   ===   ===  ###L#####    ########    ########   ===   ####L####
+#         L                           L  ##                                                      L   ##  F                                  L   #
+#         L     F              F      L  ##        F        F           F                        L F ##                  F         F        L F #
+#   P     L            #     #        L  ##                                                      L   ##                                     L   #
+###########################################             R                                        L   ##              G          R      G    L   #
 #################################################################################################################################################
 )")
     .like(cellar_level)
-    .place<objTwoTrigger_2>(114 * 16, 32).stretched(1, 5)
+    .place<objTwoTrigger_2>(114 * tile_size, 0).stretched(1, 14)
     .like([](RoomPlan& room) {
-        for (double column : {24.5, 57.5, 100.5}) room.place<objLadder>(column * tile_size, 7 * tile_size);  // through the trapdoors
-        conceal(room, {1, 2, 5, 6});
-        landmark(room, sprDinnerClock, 86.8, 12);
-        landmark(room, sprDinnerClock, 49.6, 12);
-        for (Point at : {Point{9, 9.6}, {14, 3.8}, {22.5, 3.8}, {39, 9.6}, {57, 3.8}, {74, 9.4}, {77.5, 3.6}, {115, 4}, {124, 4.6}, {133, 4.6}})
-            hang(room, sprAncestor, at.x, at.y, whole(at.x) % 3);
-        for (double column : {41.0, 96.0, 142 - 1.5}) hang(room, sprChandelier, column, 2);
-        decorate(room, {{sprEbonyFurniture, 9, 0, 9}, {sprEbonyFurniture, 19.5, 1, 3}, {sprEbonyFurniture, 35, 2, 4}, {sprEbonyFurniture, 53, 0, 9},
-                        {sprEbonyFurniture, 72, 1, 9}, {sprEbonyFurniture, 110, 0, 4}, {sprEbonyFurniture, 131, 1, 4}, {sprEbonyFurniture, 126, 2, 10}});
+        conceal(room, {69, 5, 73, 7});
+        for (int column = 8; column < 145; column += 10) glimmer(room, Point(column * tile_size, 120), {9, 0.3});
+        put_board(room, sprBoardDrop, 66.5, 2);
+        landmark(room, sprButlersPortrait, 26, 2);
+        landmark(room, sprLongClock, 55.5, 13);
+        landmark(room, sprOrgan, 87.5, 13);
+        for (double column : {5.5, 32.5, 119.0, 128.0, 137.0}) chandelier(room, column);
+        for (Point nail : {Point{3, 8}, {8, 7.5}, {17.5, 3.5}, {49, 6.4}, {62, 2.4}, {63.8, 2.6}, {47, 10.6}, {104, 6}, {116, 6.3}})
+            hang(room, sprCameo, nail.x, nail.y, whole(nail.x) % 3);
+        decorate(room, {{sprBlackFurniture, 2, 3, 9}, {sprBlackFurniture, 7.5, 0, 9}, {sprBlackFurniture, 18, 2, 9},
+                        {sprBlackFurniture, 26, 1, 9}, {sprBlackFurniture, 35, 0, 9}, {sprBlackFurniture, 48, 1, 2},
+                        {sprBlackFurniture, 63, 0, 5}, {sprBlackFurniture, 64, 3, 9}, {sprBlackFurniture, 79, 2, 9},
+                        {sprBlackFurniture, 104, 3, 9}, {sprLaidTable, 111, 0, 9}, {sprLaidTable, 123, 0, 9},
+                        {sprBlackFurniture, 125.5, 0, 6}, {sprBlackFurniture, 142, 2, 9}});
     });
 // clang-format on
