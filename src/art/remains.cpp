@@ -25,9 +25,9 @@ struct Study {
         right = bottom = 0;
         picture = Picture(size, size);
         {
- Figure f(picture);
- f.group({.at = Point(middle, middle), .tilt = tilt}, [&] { model(f); });
-}
+            Figure f(picture);
+            f.group({.at = Point(middle, middle), .tilt = tilt}, [&] { model(f); });
+        }
         std::vector<Colour*> outline;
         for (int y = 0; y < size; y++) {
             for (int x = 0; x < size; x++) {

@@ -87,7 +87,8 @@ BackdropLayer::Row BackdropLayer::row_at(const Picture& picture, int y) {
     Row& row = rows[(image->frames > 1 ? std::size_t(image->frame_number(frame)) * image->height : 0) + y];
     if (row != Row::unknown) return row;
     const int opacity = picture.at(0, y).opacity();
-    const bool even = std::ranges::all_of(std::span(picture.row(y), picture.width), [&](Colour it) { return it.opacity() == opacity; });
+    const bool even = std::ranges::all_of(std::span(picture.row(y), picture.width),
+                                          [&](Colour it) { return it.opacity() == opacity; });
     return row = even && opacity == 0 ? Row::clear : even && opacity == 255 ? Row::solid : Row::mixed;
 }
 
