@@ -39,28 +39,39 @@ public:
         for (std::size_t i = 0, j = path.size() - 1; i < path.size(); j = i++) {
             Point middle = times(path[j] + path[i], 0.5), along = path[i] - path[j];
             double length = std::hypot(along.x, along.y);
-            pieces.push_back({float(middle.x), float(middle.y), float(along.y), float(-along.x), float(length),
-                              float(length * length / 8 + 0.01)});
+            if (i % 4 == 0) pieces.emplace_back();
+            FourPieces& four = pieces.back();
+            four.x[i % 4] = float(middle.x);
+            four.y[i % 4] = float(middle.y);
+            four.out_x[i % 4] = float(along.y);
+            four.out_y[i % 4] = float(-along.x);
+            four.length[i % 4] = float(length);
+            four.blur[i % 4] = float(length * length / 8 + 0.01);
         }
     }
 
     Point fall_at(float x, float y) const {
-        float pull = 0, toward_x = 0, toward_y = 0;
-        for (const Piece& piece : pieces) {
-            float far_squared = (piece.x - x) * (piece.x - x) + (piece.y - y) * (piece.y - y) + piece.blur;
-            float nearness = 1 / (far_squared * std::sqrt(far_squared));
-            pull += nearness * piece.length;
-            toward_x += nearness * piece.out_x;
-            toward_y += nearness * piece.out_y;
+        Four pull{}, toward_x{}, toward_y{};
+        for (const FourPieces& four : pieces) {
+            const Four far_squared = (four.x - x) * (four.x - x) + (four.y - y) * (four.y - y) + four.blur;
+            Four far{};
+            for (int i = 0; i < 4; i++) far[i] = std::sqrt(far_squared[i]);
+            const Four nearness = 1 / (far_squared * far);
+            pull += nearness * four.length;
+            toward_x += nearness * four.out_x;
+            toward_y += nearness * four.out_y;
         }
-        return pull > 0 ? Point{toward_x / pull, toward_y / pull} : Point{};
+        auto sum = [](Four four) { return four[0] + four[1] + four[2] + four[3]; };
+        return sum(pull) > 0 ? Point{sum(toward_x) / sum(pull), sum(toward_y) / sum(pull)} : Point{};
     }
 
 private:
-    struct Piece {
-        float x, y, out_x, out_y, length, blur;
+    // Every pixel asks every piece of the contour, so they answer in fours.
+    using Four = float __attribute__((vector_size(16)));
+    struct FourPieces {
+        Four x{}, y{}, out_x{}, out_y{}, length{}, blur{1, 1, 1, 1};
     };
-    std::vector<Piece> pieces;
+    std::vector<FourPieces> pieces;
 };
 
 double signed_area(const Path& path) {

@@ -117,7 +117,7 @@ public:
         const double swing = wave(time, 70);
         for (double radius : {50, 75, 100})
             canvas.circle({seen.left - 24, seen.middle().y - 16}, radius, swing > 0 ? Blood[2] : Sea[2],
-                          0.07 * glow * std::abs(swing), Blend::add);
+                          0.08 * glow * std::abs(swing));
     }
 };
 OBJECT(Sirens, Instance).no_sprite().depth(150);
