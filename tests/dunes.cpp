@@ -112,39 +112,3 @@ TEST_CASE("the guest gets up without shade and drink, and his death counts in th
     CHECK(first<objHUD>()->kill_count == 1);
     CHECK(kill_counter_get() == 0);
 }
-
-// Whoever is shoved off a roof or against a wall dies as nobody's kill, and then the count can never be full.
-TEST_CASE("nobody in the dunes dies of being run into") {
-    for (std::string_view level :
-         {roomLevel_2_FIXED, room96_FIXED, roomLevel5_2_FIXED, roomLevel6_2_FIXED, roomLevel7_2_FIXED}) {
-        CAPTURE(level);
-        Holiday visit(level);
-        destroy_all<objActivation_DD>();
-        wake_inside({0, 0, room.width, room.height});
-        std::vector<Ref<objEnemy>> residents;
-        for (objEnemy& it : all<objEnemy>()) residents.push_back(it);
-        REQUIRE(!residents.empty());
-        objPlayer1& player = *first<objPlayer1>();
-        for (Ref<objEnemy>& it : residents)
-            for (int shove = 0; shove < 40; shove++) {
-                REQUIRE(it.get());
-                const double column = it->start.x / tile_size;
-                CAPTURE(column);
-                const int side = shove / 7 % 2 ? 1 : -1;
-                player.x = it->x + shove % 3 - 1;
-                player.y = it->y - 24;
-                if (shove % 4 < 2 && !player.meets<objSolid>(it->x - 16 * side, it->y + 7)) {
-                    player.x = it->x - 16 * side;
-                    player.y = it->y + 7;
-                }
-                player.vsp = 0;
-                input::key(side > 0 ? key_right : key_left, true);
-                for (int frame = 0; frame < 20 + shove % 37; frame++) {
-                    player.invincible = 10;
-                    play();
-                }
-                input::release_all();
-                REQUIRE(it.get());
-            }
-    }
-}

@@ -7,6 +7,7 @@
 
 #include "enemies/enemy.h"
 #include "framework/hud.h"
+#include "physics/terrain.h"
 #include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
@@ -110,4 +111,44 @@ TEST_CASE("every name is either built or listed in tests/unbuilt.txt") {
             CHECK_MESSAGE(is_listed, name, " is named, but not built: is it misspelt?");
     }
     for (const std::string& name : listed) FAIL_CHECK(name, " is named by nobody: take it off the list");
+}
+
+// Whoever is shoved off a roof or against a wall dies as nobody's kill, and then the count can never be full.
+TEST_CASE("nobody dies of being run into") {
+    for (const RoomPlan* level : built_levels()) {
+        CAPTURE(level->name);
+        Visit visit(*level);
+        if (!exists<objPlayer1>()) play(400);  // a scene brings him
+        REQUIRE(exists<objPlayer1>());
+        for (const char* deadly :
+             {"objPowerup", "objSpikes_water", "objSpikesbottom_water", "objSpikesleft_water", "objSpikesright_water"})
+            destroy_all(*find_type(deadly));
+        wake_inside({0, 0, room.width, room.height});
+        std::vector<Ref<objEnemy>> residents;
+        for (objEnemy& it : all<objEnemy>()) residents.push_back(it);
+        REQUIRE(!residents.empty());
+        objPlayer1& player = *first<objPlayer1>();
+        for (Ref<objEnemy>& it : residents)
+            for (int shove = 0; shove < 40; shove++) {
+                if (!it) break;
+                const double column = it->start.x / tile_size;
+                CAPTURE(column);
+                const int side = shove / 7 % 2 ? 1 : -1;
+                player.x = it->x + shove % 3 - 1;
+                player.y = it->y - 24;
+                if (shove % 4 < 2 && !player.meets<objSolid>(it->x - 16 * side, it->y + 7)) {
+                    player.x = it->x - 16 * side;
+                    player.y = it->y + 7;
+                }
+                player.vsp = 0;
+                input::key(side > 0 ? key_right : key_left, true);
+                for (int frame = 0; frame < 20 + shove % 37; frame++) {
+                    player.invincible = 10;
+                    player.y = std::min(player.y, 224.0);
+                    play();
+                }
+                input::release_all();
+                CHECK(it.get());
+            }
+    }
 }

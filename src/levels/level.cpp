@@ -1,5 +1,7 @@
 #include "levels/level.h"
 
+#include "enemies/enemy.h"
+
 class objLevel;
 class objGameSaved;
 class objBloodController;
@@ -16,8 +18,18 @@ void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
     });
 }
 
+// Whoever died of being shoved against a wall would be nobody's kill, and the count could never be full.
+class SoftLandings : public Instance {
+public:
+    void room_start() override {
+        for (objEnemy& resident : all<objEnemy>()) resident.fall_damage = 0;
+    }
+};
+OBJECT(SoftLandings, Instance).no_sprite();
+
 void any_level(RoomPlan& room) {
     room.place<objLevel>(0, 0).place<objGameSaved>(0, 0).place<objBloodController>(0, 0).place<objTransition_1>(0, 0);
+    room.place<SoftLandings>(0, 0);
 }
 
 void keep_in_view(RoomPlan& room, int from_column) {

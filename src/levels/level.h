@@ -7,7 +7,7 @@
 // room would have set. It stands before the save point, which forgets that the game was loaded.
 void after_a_continue(RoomPlan& room, void (*take_up_the_world)());
 
-// Player, camera and HUD; the save point; jam stains; the fade at the start.
+// Player, camera and HUD; the save point; jam stains; the fade at the start; no fall kills a resident.
 void any_level(RoomPlan& room);
 
 // After the map: a lid on the room, since any wall can be climbed.

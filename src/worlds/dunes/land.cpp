@@ -118,20 +118,9 @@ void cellar_theme(RoomPlan& room) {
     after_a_continue(room, [] { take_up(true); });
 }
 
-// Sand is soft. Whoever died of being shoved against a wall would be nobody's kill, and the count could never be full.
-class SoftLandings : public Instance {
-public:
-    void room_start() override {
-        for (objEnemy& resident : all<objEnemy>()) resident.fall_damage = 0;
-    }
-};
-OBJECT(SoftLandings, Instance).no_sprite();
-
 class objActivation_DD;
 class obj_lightcontrol;
-static void watched(RoomPlan& room) {
-    room.like(any_level).place<objActivation_DD>(0, 0).place<objGeno_DD>(0, 0).place<SoftLandings>(0, 0);
-}
+static void watched(RoomPlan& room) { room.like(any_level).place<objActivation_DD>(0, 0).place<objGeno_DD>(0, 0); }
 void dunes_level(RoomPlan& room) {
     room.like(dunes_theme).like(watched);
     keep_in_view(room, 8);  // Zid drops in before that

@@ -1,6 +1,5 @@
 // The mill meadow: first steps. Those who live here show how it is done.
 #include "levels/secrets.h"
-#include "physics/body.h"
 #include "state/globals.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
@@ -93,9 +92,4 @@ ROOM(roomLevel_1_fixed, Picnic)
     .place<objrichesreeflocation_norm>(0, 0)
     .place<objTalkingbutterfly_blue>(150, 146)
     .place<objTalkingbutterfly_red_hi>(950, 146)
-    .like([](RoomPlan& room) {
-        // He has found out what the mushrooms are for, and will never stop.
-        room.place<objObserver>(28 * 16 + 8, 110).placements.back().setup = [](Instance& it) {
-            static_cast<objEntity&>(it).fall_damage = 0;
-        };
-    });
+    .place<objObserver>(28 * 16 + 8, 110);  // he has found out what the mushrooms are for, and will never stop
