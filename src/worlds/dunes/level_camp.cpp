@@ -71,6 +71,49 @@ SPRITE(sprBelowDeck, {.width = 48, .height = 20, .origin = {24, 0}, .frames = 2}
     f.outline(Colour{});
 });
 
+// The bow, from where it meets the deck. Its figurehead has been in more water than the ship.
+SPRITE(sprPirateBow, {.width = 112, .height = 108, .origin = {104, 40}, .frames = 2}, [](Figure& f, int flagship) {
+    const Ramp rubber = bleached(flagship ? far(Pink) : far(Gold), 0.15);
+    f.limb({100, 40}, {6, 8}, {3, 1.2}, tarred).line({{8, 9}, {56, 14}, {111, 2}}, tarred[2]);
+    f.part([&] {
+        f.form({{42, 26, cusp}, {76, 36}, {112, 38, cusp}, {112, 108, cusp}, {88, 108, cusp}, {58, 74}}, tarred,
+               {.puff = 0.4});
+        for (double down = 0; down < 60; down += 11)
+            f.fold({{46 + down * 0.5, 36 + down}, {80, 45 + down}, {112, 47 + down}}, 1);
+    });
+    f.form({{24, 52}, {40, 46}, {56, 48}, {58, 64}, {42, 70}, {27, 65}}, rubber).fold({{38, 55}, {45, 62}, {54, 56}});
+    f.part([&] { f.limb({24, 41}, {14, 42}, {3.5, 2}, far(Ember)).ball({31, 38}, 9.5, rubber); });
+    f.stroke({{23, 33}, {39, 38}}, tarred[4]).ball({28, 36}, 2.8, tarred[4]).outline(Colour{});
+});
+
+// The captain's windows, on the planks of the stern.
+SPRITE(sprCabinWindow, {.width = 26, .height = 26, .origin = {13, 13}}, [](Figure& f, int) {
+    f.block({13, 13}, {11, 12}, tarred, 4).block({13, 13}, {8.5, 9.5}, {Cream, Gold[1], Gold[2], Ember[1]}, 4);
+    f.dot({12, 3}, tarred[3], 2, 20).dot({4, 10}, tarred[3], 18, 1).dot({4, 16}, tarred[3], 18, 1);
+    f.dot({0, 24}, Wood[1], 26, 1).outline(Colour{});
+});
+
+// Barrels, a cannon with a cork in it, the wheel.
+SPRITE(sprShipsGear, standing(40, 32), [](Figure& f, int kind) {
+    const Ramp oak = bleached(far(Wood), 0.12), iron = far(far(Steel));
+    if (kind == 0)
+        for (Point at : {Point{12, 24}, {27, 24}, {19, 9}})
+            f.part([&] {
+                f.block(at, {7, 8}, oak, 3.2);
+                for (double hoop : {-4, 3}) f.dot(at + Point{-6, hoop}, iron[1], 13, 1);
+            });
+    if (kind == 1) {
+        f.limb({6, 13}, {3, 12}, 2.4, Wood).limb({30, 21}, {9, 14}, {6, 4}, far(Steel));
+        f.part([&] { f.block({25, 26}, {10, 3}, oak, 8).ball({18, 28}, 4, oak).ball({32, 28}, 4, oak); });
+    }
+    if (kind == 2) {
+        f.limb({20, 32}, {20, 14}, 2.5, tarred);
+        for (int spoke = 0; spoke < 8; spoke++) f.limb({20, 14}, Point{20, 14} + polar(12, 45 * spoke + 10), 0.8, oak);
+        f.ring({20, 14}, 9, oak[1]).ring({20, 14}, 8, oak[2]).ball({20, 14}, 2.4, far(Gold));
+    }
+    f.outline(Colour{});
+});
+
 // Outcasts mind no walls. With markers inside these posts and up to the next storey, no blow carries one past them.
 static void beat(RoomPlan& room, int left_post, int right_post, int floor) {
     for (int post : {left_post, right_post})
@@ -80,8 +123,8 @@ static void beat(RoomPlan& room, int left_post, int right_post, int floor) {
 // clang-format off
 ROOM(roomLevel4_2_FIXED, EveningDunes)
     .map(R"(
-                                                                      333                                                                                              333
-                                                                      333                                                                                              333
+                                                                  333333333                                                                                        3333333
+                                                                     33333                                                                                            3333
                                                                       333                                                                                              333
                                                   *                   333                                                                  S                           333
                                ---  --------   -------   --------     333                                    ---  --------   ---------   ------   -----   -------      333
@@ -111,6 +154,12 @@ ROOM(roomLevel4_2_FIXED, EveningDunes)
         for (double column : {33.0, 38.0, 44.0, 53.0, 62.0, 116.0, 120.0, 126.0, 133.0, 140.0, 147.0, 156.0, 161.0}) hang(room, sprBelowDeck, column, 9, whole(column) % 2);
         decorate(room, {{sprCampTorch, 5}, {sprCampTorch, 11.5}, {sprCampTorch, 27}, {sprCampTorch, 47.5, 0, 6}, {sprCampTorch, 75}, {sprCampTorch, 92.8},
                         {sprCampTorch, 107.8}, {sprCampTorch, 144.2, 0, 6}});
+        landmark(room, sprPirateBow, 26, 8);
+        landmark(room, sprPirateBow, 107, 8, 1);
+        for (double column : {71.5, 168.5})
+            for (double row : {3.2, 6.2}) on_the_wall(room, sprCabinWindow, column, row);
+        decorate(room, {{sprShipsGear, 29.5, 1, 6}, {sprShipsGear, 68.4, 2, 6}, {sprShipsGear, 164.6, 2, 6},
+                        {sprShipsGear, 61.5, 0, 10}, {sprShipsGear, 117.5, 0, 10}, {sprShipsGear, 154.5, 1, 10}});
         put_board(room, sprBoardDrop, 65.2, 6);
     });
 // clang-format on

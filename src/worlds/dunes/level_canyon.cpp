@@ -6,7 +6,9 @@
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
+class objIdleBird;
 class objParaback;
+class objPlane;
 class objSpikes_water;
 class objSpikesbottom_water;
 class objSpikesleft_water;
@@ -68,10 +70,10 @@ MOVES(sprKite, {.leans = 9});
 // clang-format off
 ROOM(room176_FIXED, Canyon)
     .map(R"(
-                                                       66666666666666666666                     66
-                                                       66666666666666666666                     66
-                                                       66666666666666666666                     66
-                                                       66666666666666666666                     66
+                                                      <66666666666666666666>              <6666666666666>
+                                                      <66666666666666666666>                 666666666
+                                                       66666666666666666666                   666666
+                                                       66666666666666666666                    6666
  P                                                        66666666666666                        66
 66666666                                                   b  nnnnnn  b                         66
 66666666       6  a   6          p                                              6   a   6       66                          6t6 6  a  6
@@ -87,12 +89,17 @@ ROOM(room176_FIXED, Canyon)
     .place<objTwo_fall>(84, -16)
     .place<objParaback>(108, 68)
     .place<objTalkingbutterfly_yellow_fly>(132, 52)
+    .place<objPlane>(520, 26)
+    .place<objPlane>(2560, 30)
     .like([](RoomPlan& room) {
         conceal(room, {80, 8, 84, 11}, '6');
-        for (Tiles open : {Tiles{8, 0, 57, 12}, {72, 4, 76, 12}, {98, 0, 142, 12}}) nothing_behind(room, open);
+        for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 142, 12}}) nothing_behind(room, open);
         landmark(room, sprBeachBalloon, 39.5, 13);
         landmark(room, sprBeachBalloon, 115, 12.4, 1);
         for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}, {144.5, 9}}) landmark(room, sprKite, peg.x, peg.y, whole(peg.x) % 3);
+        // Gulls show where there is safe footing.
+        for (Point perch : {Point{33.6, 7}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 10}, {112.4, 8}, {145.4, 9}})
+            room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
         put_board(room, sprBoardDrop, 93);
         decorate(room, {{sprCactus, 31.8}, {sprBeachFlag, 35.4, 1}, {sprBones, 45.4}, {sprCactus, 78, 2}, {sprBones, 92, 1, 9}, {sprWindbreak, 113}});
     });

@@ -61,12 +61,52 @@ SPRITE(sprBrokenColumn, standing(22, 64), [](Figure& f, int left) {
         .outline(Colour{});
 });
 
+SPRITE(sprWholeColumn, standing(26, 66, 1), [](Figure& f, int) {
+    const Ramp& stone = against_the_sun;
+    f.dot({6, 6}, stone[2], 14, 56).dot({19, 6}, stone[1], 1, 56);
+    for (double flute : {9, 13, 17}) f.dot({flute, 10}, stone[3], 1, 50);
+    for (double joint : {24, 43}) f.dot({6, joint}, stone[4], 14, 1);
+    f.block({13, 8}, {9, 2.5}, stone, 3).block({13, 3}, {12, 3}, stone, 9).block({13, 64}, {10, 3}, stone, 8);
+    f.outline(Colour{});
+});
+
+// Why the gate is silent: a guest who wanted to sleep has tied his towel round the clapper.
+SPRITE(sprGaggedBell, {.width = 110, .height = 80, .origin = {55, 0}, .frames = 12}, [](Figure& f, int pose) {
+    constexpr Ramp bronze{0xe0a060, 0xac7050, 0x7c4c50, 0x503048};
+    f.group({.at = {55, 2}, .tilt = 9 * wave(pose, 12)}, [&] {
+        f.limb({0, 0}, {0, 12}, 2.5, against_the_sun).ball({0, 56}, {27, 5}, bronze[4]);
+        f.group({.at = {0, 30}, .tilt = -10 * wave(pose, 12, 1)}, [&] {
+            f.part([&] {
+                f.ball({0, 33}, 8, bleached(Sea)).limb({4, 37}, {10, 44}, {3, 2}, bleached(Sea));
+                for (double x : {-6, 0, 6})
+                    f.patch({{x, 24, cusp}, {x + 3, 24, cusp}, {x + 3, 48, cusp}, {x, 48, cusp}}, bleached(Bone));
+            });
+        });
+        f.part([&] {
+            f.form({{0, 8}, {14, 14}, {18, 36}, {28, 55, cusp}, {0, 54}, {-28, 55, cusp}, {-18, 36}, {-14, 14}},
+                   bronze);
+            f.fold({{-16, 22}, {0, 24}, {16, 22}}).fold({{-23, 47}, {0, 48}, {23, 47}});
+            f.line({{9, 54}, {6, 44}, {10, 38}, {7, 31}}, bronze[4]);
+        });
+    });
+    f.outline(Colour{});
+});
+MOVES(sprGaggedBell, {.poses = 12, .pace = 12});
+
+// A piece of the lintel that has not quite made up its mind to fall.
+SPRITE(sprFloatingLintel, {.width = 50, .height = 14, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {
+    constexpr Ramp stone{0xffe0a0, 0xd89460, 0xa86850, 0x784448};
+    f.flat({{3, 8}, {47, 8}, {40, 12}, {31, 10}, {22, 13}, {10, 11}}, stone[4]);
+    f.dot({1, 1}, stone[2], 48, 8).dot({1, 1}, stone[1], 48, 2).dot({1, 8}, stone[3], 48, 1);
+    for (double notch = 4; notch < 46; notch += 8) f.dot({notch, 4}, Sea[2], 3, 3).dot({notch, 4}, Sea[1]);
+});
+
 // clang-format off
 ROOM(room97_FIXED, EveningDunes)
     .entry([] { global.para = false; })
     .map(R"(
-                                                                  55
-                                                                  55
+                                                              5555555555
+                                                                 5555
                                                                   55
                                                                   55
               p *                 p                              T55             D
@@ -84,14 +124,16 @@ ROOM(room97_FIXED, EveningDunes)
     .like([](RoomPlan& room) {
         conceal(room, {47, 6, 51, 10}, '5');
         nothing_behind(room, {12, 7, 38, 10});
-        nothing_behind(room, {52, 6, 67, 10});
-        lift(room, 42, 5);
-        lift(room, 72, 5);
+        nothing_behind(room, {52, 2, 67, 10});
+        lift(room, 42, 5, &sprFloatingLintel);
+        lift(room, 72, 5, &sprFloatingLintel);
         landmark(room, sprGateKeepers, 7, 11.1);
-        landmark(room, sprGateKeepers, 59.6, 11.1);
-        for (double column : {13.0, 19.5, 26.5, 33.5, 38.0}) landmark(room, sprBrokenColumn, column, 11, 2);
+        landmark(room, sprGaggedBell, 56.5, 5.8);
+        for (double column : {13.0, 19.5, 26.5, 33.5, 38.0}) landmark(room, sprWholeColumn, column, 11);
+        for (double row : {10.1, 11.0}) landmark(room, sprWholeColumn, 66.9, row);
         put_board(room, sprBoardDrop, 59.6);
-        decorate(room, {{sprBrokenColumn, 21, 0}, {sprBrokenColumn, 28, 1}, {sprBrokenColumn, 49, 1}, {sprCactus, 78.4}, {sprAmphora, 69, 1, 7}});
+        decorate(room, {{sprBrokenColumn, 21, 0}, {sprBrokenColumn, 28, 1}, {sprBrokenColumn, 49, 1}, {sprCactus, 78.4}, {sprAmphora, 69, 1, 7},
+                        {sprBrokenColumn, 62.5, 0, 7}, {sprDeckChair, 59.6, 1, 7}});
         for (Point perch : {Point{7, 11}, {8.2, 11}, {9, 11}, {23, 5}, {24.2, 5}, {31, 5}, {52, 5}, {53.3, 5}, {54.2, 5}, {79.6, 5}})
             room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
     });
