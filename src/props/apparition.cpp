@@ -3,6 +3,7 @@
 #include <ctime>
 
 #include "art/figure.h"
+#include "effects/fades.h"
 #include "runtime/game.h"
 
 class objPlayer1;
@@ -96,20 +97,9 @@ SPRITE(sprtinyghost, {.width = 11, .height = 13, .origin = {5.5, 6}, .frames = 4
 // Comes out for whoever waits half a minute.
 class objtinyghost : public Instance {
 public:
-    void created() override { act(haunt()); }
-
-private:
-    Script haunt() {
+    void created() override {
         animation_speed = 0.2;
-        co_await after(1750);
-        visible = true;
-        opacity = 0.5;
-        co_await after(7);
-        opacity = 1;
-        co_await after(700);
-        opacity = 0.5;
-        co_await after(7);
-        destroy();
+        twinkle(*this, 1750, 700);
     }
 };
 OBJECT(objtinyghost, Instance).sprite(sprtinyghost).hidden();

@@ -8,6 +8,7 @@
 #include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "runtime/timeline.h"
 #include "story/opening/origin_poses.h"
 
 class objExplosionLesserInvisibleNoPar;
@@ -83,20 +84,13 @@ OBJECT(objvunt_headorigin, Instance).sprite(passhead_idle).depth(10);
 // Vuntari. The sky and the queen keep their own time, so the waits here are cut to meet them.
 class objvunt_rest_origin : public Instance {
 public:
-    void created() override { act(timelineorigin()); }
+    void created() override { perform(timelineorigin); }
 
 private:
-    Script timelineorigin() {
-        co_await sleep_through_it();
-        co_await have_a_look();
-        co_await meet_the_queen();
-        co_await come_round();
-    }
+    static const Timeline timelineorigin;
 
     // Thunder. He lifts his glasses, sees the sky in rags, and decides that it is none of his business.
     Script sleep_through_it() {
-        animation_speed = 0.05;
-        co_await after(200);
         sprite = &sprvunt_rest_origin2;
         play(snd_lightning);
         stop(snd_storyintro);
@@ -104,7 +98,6 @@ private:
         co_await play_once(sprvunt_rest_origin3);
         co_await after(65);
         co_await play_once(sprvunt_rest_origin3_rev);
-        co_await after(65);
     }
 
     // The sky has grown a mouth. He slides off his stone and goes nearer, until it looks at him.
@@ -138,12 +131,11 @@ private:
         animation_speed = 0.1;
         sprite = &sprvunt_runblank;
         move(0.1, 180);
-        co_await after(70);
-        halt();
     }
 
     // She comes down and looks him over. He was brought up to wave.
     Script meet_the_queen() {
+        halt();
         sprite = &sprvunt_shocked_idle;
         create<objvunt_headorigin>(288, 0);
         co_await after(70);
@@ -164,7 +156,6 @@ private:
         sprite = &sprvunt_shocked_idleno2;
         co_await after(40);
         sprite = &sprvunt_shocked_idleno3;
-        co_await after(35);
     }
 
     // The sky mends, hours later than it was. He has an axe now, and his legs have somewhere to be.
@@ -203,3 +194,14 @@ private:
     }
 };
 OBJECT(objvunt_rest_origin, Instance).sprite(sprvunt_rest_origin);
+
+// Each act holds its last pose until the next begins.
+const Timeline objvunt_rest_origin::timelineorigin{
+    "timelineorigin",
+    {
+        {0, [](objvunt_rest_origin& he) { he.animation_speed = 0.05; }},
+        {199, [](objvunt_rest_origin& he) { he.act(he.sleep_through_it()); }},
+        {412, [](objvunt_rest_origin& he) { he.act(he.have_a_look()); }},
+        {750, [](objvunt_rest_origin& he) { he.act(he.meet_the_queen()); }},
+        {1120, [](objvunt_rest_origin& he) { he.act(he.come_round()); }},
+    }};

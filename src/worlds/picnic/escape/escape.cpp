@@ -333,7 +333,7 @@ public:
         damage = 2;
         contact.lift = 1;
         animation_speed = 0;
-        remains = {.corpse = &sprPuniPuniDead};
+        remains = {.corpse = &sprPuniPuniDead, .sound = nullptr};
     }
     void created() override {
         objEnemy::created();
