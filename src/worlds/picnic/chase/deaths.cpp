@@ -47,7 +47,6 @@ public:
     }
     void outside_room() override { show(sprite678, 1); }
     void destroyed() override { dust_burst(*this); }
-    void leave_it_to_the_police() { destroy_all<objdead_new_run>(); }
 
 private:
     virtual const Sound& theme() const { return snd_runningcut; }
@@ -69,6 +68,7 @@ public:
         create<objShake>(x, y);
         for (int i = 0; i < 30; i++) create<objBlood>(x, y);
     }
+    void leave_it_to_the_police() { destroy_all<objdead_new_run>(); }
 
 private:
     const Sound& theme() const override { return room.name == roomPink_run ? snd_happydemonpartycut : snd_runningcut; }

@@ -62,7 +62,7 @@ OBJECT(objrunnertest, objGrass_run);
 // The same pieces, under the picture of the ground that is painted for the whole room.
 VARIANT(ChaseWall, objrunnertest, {}).hidden().rests();
 VARIANT(ChaseBoard, objPlatform_run, {}).hidden().rests();
-KIND(ChaseDescent, objSolid_run, sprSlopeLeft_run, {}).hidden().rests();
+VARIANT(ChaseDescent, objSlopeLeft_run, {}).hidden().rests();
 KIND(ChaseAscent, objSolid_run, sprSlopeRight_run, {}).hidden().rests();
 
 // ---- Enemies
