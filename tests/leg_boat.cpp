@@ -1,11 +1,13 @@
 // From the beach onto the foot, and over the ice.
 #include "framework/dialogue.h"
+#include "menus/list_menu.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 
 class objAxe;
 class objHUD;
@@ -18,9 +20,13 @@ namespace {
 struct Ferry : Playground {
     int lines = 0;
 
-    explicit Ferry(double kills) {
+    explicit Ferry(double kills, bool orb = false) {
+        global.orb1 = orb;
         global.kill_counter = kills;
         go_to(roomLegBoat);
+        board();
+    }
+    void board() {
         input::key(key_right, true);
         for (int frame = 0; frame < 4000 && !exists<objPlayer1_boatleg>(); frame++) {
             if (auto* box = first<obj_textbox_system>()) lines = std::max(lines, box->text_index);
@@ -33,6 +39,7 @@ struct Ferry : Playground {
     }
     ~Ferry() {
         global.kill_counter = 0;
+        global.orb1 = false;
         drive_clock(-1);
         stop_all_sounds();
     }
@@ -87,4 +94,28 @@ TEST_CASE("thin ice only breaks; thick ice stops the foot for eleven frames") {
         CHECK(frames == stalled);
         CHECK(ferry.rider().move_speed == 2.5);
     }
+}
+
+TEST_CASE("the head's orb stays his through a death on the foot, and through a continue") {
+    Ferry ferry(0, true);
+    auto die_and_board_again = [&] {
+        global.orb1 = false;  // only the files can bring it back
+        ferry.rider().destroy();
+        ferry.board();
+        CHECK(global.orb1);
+        CHECK(ferry.rider().player_id == 1);
+    };
+    die_and_board_again();
+
+    global.orb1 = false;
+    write_level_entry();  // as left by some other run
+    const SavedGame saved = saved_game();
+    REQUIRE(saved.room == roomLegBoat);
+    global.just_loaded = true;
+    take_up(saved);
+    go_to_saved_room(saved.room);
+    play(2);
+    ferry.board();
+    CHECK(global.orb1);
+    die_and_board_again();
 }

@@ -9,11 +9,20 @@
 class objChuckerSwitch;
 class objDead_Chuckers;
 class objPlayer1;
+class objSolidBlock;
 class objSoul_fixed;
 
 constexpr double too_near_to_throw = 32;
 constexpr int first_look = 30, throw_pause = 52, walk_time = 60;  // frames
 constexpr int stone_breathes_in = 50, stone_rests = 90;
+
+static void weigh_like_an_outcast(objEntity& body) {
+    body.move_speed = 0.5;
+    body.grav = 0.18;
+    body.ground_frict = body.ground_acc = 0.09;
+    body.air_acc = 0;
+    body.y_bounce = 0.25;
+}
 
 // ---- Hatchet and mask
 
@@ -39,6 +48,9 @@ public:
     }
     void alarm1() override { speed_x = dir; }
     void outside_view() override { destroy(); }
+    void hit_wall() override {
+        if (meets<objSolidBlock>()) destroy();  // ice does not stop it
+    }
 };
 OBJECT(objOutcastAxe, Shot).sprite(sprOutcastAxe);
 
@@ -46,11 +58,7 @@ class objOutcastMask : public objEntity {
 public:
     objOutcastMask() {
         hp = 1;
-        grav = 0.18;
-        air_frict = 0.04;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
+        weigh_like_an_outcast(*this);
         animation_speed = 0.1;
         facing = choose({-1, 1});
     }
@@ -67,12 +75,7 @@ public:
 
     Outcast() {
         hp = 4;
-        move_speed = 0.5;
-        grav = 0.18;
-        air_frict = 0.04;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
+        weigh_like_an_outcast(*this);
         animation_speed = 0.15;
         facing = 1;
         plain = true;
@@ -189,7 +192,8 @@ class objstone_fire : public Shot {
 public:
     objstone_fire() {
         hp = 2;
-        air_frict = 0.04;
+        weigh_like_an_outcast(*this);
+        grav = 0;
         animation_speed = 0.1;
         through_walls = true;
         trail = {&sprDust, 0.2};

@@ -63,8 +63,8 @@ public:
             static_cast<objEntity&>(boat).move_speed = 0;
             boat.alarm[0] = 1;
         }
-        static const Sound* last_ice_break_sound = &snd_boxhit1;
-        if (playing(*last_ice_break_sound)) return;
+        static const Sound* last_ice_break_sound = nullptr;
+        if (last_ice_break_sound && playing(*last_ice_break_sound)) return;
         last_ice_break_sound = choose({&snd_boxhit1, &snd_boxhit2});
         play(*last_ice_break_sound);
     }
