@@ -1,6 +1,7 @@
 // From the beach onto the foot, and over the ice.
 #include "framework/dialogue.h"
 #include "menus/list_menu.h"
+#include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
@@ -19,8 +20,9 @@ namespace {
 
 struct Ferry : Playground {
     int lines = 0;
+    bool jumped = false;
 
-    explicit Ferry(double kills, bool orb = false) {
+    explicit Ferry(double kills, bool orb = false) : Playground({"playground", roomLegBoat}) {
         global.orb1 = orb;
         global.kill_counter = kills;
         go_to(roomLegBoat);
@@ -33,6 +35,7 @@ struct Ferry : Playground {
             drive_clock(frame * 1000.0 / 60);
             input::key('Z', is_textbox() && frame % 10 == 0);
             play();
+            jumped |= playing(snd_jump);
         }
         input::release_all();
         REQUIRE(exists<objPlayer1_boatleg>());
@@ -53,6 +56,7 @@ TEST_CASE("the foot talks to him, or the queen to the foot; then he rides it as 
         CAPTURE(kills);
         Ferry ferry(kills);
         CHECK(ferry.lines == lines);
+        CHECK(!ferry.jumped);
         CHECK(count<objPlayer>() == 1);
         CHECK(count<objHUD>() == 1);
         CHECK(ferry.rider().player_id == 1);

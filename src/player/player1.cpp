@@ -175,11 +175,12 @@ void objPlayer1::step() {
     dash();
     switch_momentum();
 
+    if (!can_move && ground && !weapon_active()) can_move = true;
     if (passive) {
         x = 240;
         y = 215;
+        can_move = can_attack = false;  // or the key that turns the talk's pages would make him jump under the sea
     }
-    if (!can_move && ground && !weapon_active()) can_move = true;
     grav = global.para ? parachute_gravity : usual_gravity;
     if (room.name == roomIllusion_space) stop(snd_jump);
 
