@@ -138,6 +138,18 @@ TEST_CASE("whatever his health comes to, a first-phase head hands the fight on")
     }
 }
 
+TEST_CASE("standing still does not get him through the first phase untouched") {
+    for (double x : {40, 110, 176, 312, 346}) {
+        CAPTURE(x);
+        Arena arena(0);
+        objPlayer1& me = *first<objPlayer1>();
+        me.x = x;
+        const double unhurt = me.hp;
+        while (the("objHead") && me.hp == unhurt) play();
+        CHECK(me.hp < unhurt);
+    }
+}
+
 TEST_CASE("the stages that nobody can shorten last as long as the spare path expects") {
     Arena arena(7);
     the("objHead")->alarm[4] = 1;

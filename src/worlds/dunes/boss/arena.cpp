@@ -128,7 +128,7 @@ ROOM(roomLevel_Head_Boss, Theatre)
     })
     .place<objPlayerSpawnPoint>(40, 192)
     .place<objLevel>(0, 0)
-    .place<objHead>(176, 124)
+    .place<objHead>(176, 120)
     .place<objHead_timer>(0, 0)
     .place<obj_head_follow_1>(176, 140);
 

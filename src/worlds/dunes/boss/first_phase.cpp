@@ -1,6 +1,7 @@
 // The first phase: he glides about the stage and spits small copies of himself.
 #include "cast/steward.h"
 #include "effects/effects.h"
+#include "player/player.h"
 #include "runtime/path.h"
 #include "state/kills.h"
 #include "worlds/dunes/boss/head.h"
@@ -22,17 +23,18 @@ namespace {
 constexpr double full_health = 35, dummies_called = 15, dummies_come = 13, transforms = 5;
 constexpr int jaw_open = 20;  // frames
 
-// A lying eight. In the middle it takes a full jump to reach him; at either end he sinks to the axe.
+// A lying eight. In the middle there is room to pass under him; at either end he sinks to the axe. His balls do not
+// carry far, so it reaches into the wings: else whoever stood there would never have to move.
 Path figure_of_eight(const char* name, double reach) {
     constexpr int corners = 48;
     std::vector<Point> points;
     for (int i = 0; i < corners; i++) {
-        double dip = 15 * (1 + wave(2 * i, corners, corners / 4)) + 10 * wave(2 * i, corners);
+        double dip = 18 * (1 + wave(2 * i, corners, corners / 4)) + 14 * wave(2 * i, corners);
         points.push_back({reach * wave(i, corners), dip});
     }
     return Path(name, points, true).then(Path::go_on);
 }
-const Path stately_round = figure_of_eight("head_stately_round", 108);
+const Path stately_round = figure_of_eight("head_stately_round", 144);
 const Path hasty_round = figure_of_eight("head_hasty_round", -140);
 
 }
@@ -134,8 +136,6 @@ OBJECT(objHead, SpittingHead);
 
 // ---- His understudies
 
-constexpr double first_level_emptied = 83, second_level_emptied = 92;
-
 // Woken, and cross about it.
 class objHead_IGNORE : public SpittingHead {
 public:
@@ -171,6 +171,13 @@ public:
         mind_health();
         skip_to_volleys_at(first_level_emptied);
         mind_kills();
+    }
+    void hurt() override {  // his eyes stay shut
+        SpittingHead::hurt();
+        sprite = &sprHead_sleep;
+    }
+    void touch(objPlayer& player) override {  // harmless, but in the way
+        player.add_speed(knockback, direction_to(box().middle(), player.box().middle()));
     }
     void destroyed() override {
         create<objHead_IGNORE>(centre_stage.x, centre_stage.y);

@@ -14,6 +14,9 @@ class objHitBox;
 
 constexpr Point centre_stage{176, 112};
 
+// Kill counts that change the show, if they are met exactly.
+constexpr double hasty_at_kills = 82, first_level_emptied = 83, second_level_emptied = 92;
+
 // Hangs in the air, whatever pushes it, and hurts. It is no resident: nobody counts it, and it leaves no soul.
 class Floating : public objEnemy {
 public:

@@ -93,7 +93,7 @@ public:
 
 private:
     Script announce() {
-        const bool in_a_hurry = kill_counter_get() == 82;
+        const bool in_a_hurry = kill_counter_get() == hasty_at_kills;
         co_await after(in_a_hurry ? 1 : 100);
         fade_in(*this);
         play(snd_cameraflash, {.pitch = 0.6});

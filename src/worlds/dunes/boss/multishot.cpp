@@ -188,7 +188,7 @@ public:
     }
     void end_step() override {
         VolleyHead::end_step();
-        if (kill_counter_get() != 83) return;
+        if (kill_counter_get() != first_level_emptied) return;
         sprite = &sprHead_cast;
         animation_speed = 0.3;
     }

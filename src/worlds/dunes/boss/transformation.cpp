@@ -29,7 +29,6 @@ const Salvo his_own[] = {{100, 96, {}},
 const Salvo encore[] = {{40, 176, {}}, {40, 48, {128, 224, 304}}, {40, 176, {}}};
 constexpr int calm_after = 150;
 constexpr int warning_frames = 50, hasty_warning_frames = 5;
-constexpr double hasty_at_kills = 82;
 
 constexpr int height = 64, floor_level = 192;  // of the pillars' places, and of their feet
 constexpr int half_width = 9;                  // of what burns
