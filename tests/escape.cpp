@@ -10,6 +10,7 @@
 #include "state/saves.h"
 
 class Policeman;
+class beginsushidrop;
 class objCamera;
 class objChuckerSwitch;
 class objDevReject;
@@ -143,5 +144,20 @@ TEST_CASE("the apparition shows only to whoever is there when it strikes three")
         CHECK(ghost.visible == it.shows);
         play();
         CHECK(!ghost.visible);
+    }
+}
+
+TEST_CASE("the end of a walk leads on in its time, also when it is removed before") {
+    const struct { int alarm, removed_at, frames; } cases[] = {{100, -1, 100}, {100, 40, 100}, {-1, 40, 140}};
+    for (const auto& it : cases) {
+        CAPTURE(it.frames);
+        Scene scene(roomControls, 0);  // any room that waits
+        create(info<beginsushidrop>, 0, 0).alarm[1] = it.alarm;
+        int frames = 0;
+        for (; frames < 300 && requested_room().empty(); frames++) {
+            if (frames == it.removed_at) destroy_all<beginsushidrop>();
+            play();
+        }
+        CHECK(frames == it.frames);
     }
 }

@@ -1,11 +1,10 @@
 // What else can be poked on the title: a butterfly, a sprinkler, flowers.
-#include <iostream>
-
 #include "art/figure.h"
 #include "menus/teased.h"
 #include "props/butterflies.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
+#include "runtime/game.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
 #include "state/new_run.h"
@@ -52,7 +51,8 @@ public:
                                  &info<objTalkingbutterfly_blankbubble_hi>, about_the_weather};
         seed_chance(static_cast<std::uint64_t>(milliseconds() * 1000));
         int pick = random_whole(0, 3);
-        std::cout << "Random Index: " << pick << "\nSelected Object: " << bubbles[pick]->name << '\n';
+        say("Random Index: " + std::to_string(pick));
+        say("Selected Object: " + std::string(bubbles[pick]->name));
         create(*bubbles[pick], x, y).depth = layer("Main");
         ::greeted();
     }

@@ -333,6 +333,7 @@ public:
         damage = 2;
         contact.lift = 1;
         animation_speed = 0;
+        plain = true;
         remains = {.corpse = &sprPuniPuniDead, .sound = nullptr};
     }
     void created() override {
@@ -360,6 +361,5 @@ public:
         objEnemy::touch(player);
         alarm[3] = 1;
     }
-    void draw(Canvas& canvas) override { draw_self(canvas); }
 };
 OBJECT(objOfficer_caprr, objEnemy).sprite(sprOfficer_caprr);
