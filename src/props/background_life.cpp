@@ -1,4 +1,6 @@
 // What moves in the background and harms nobody: birds, a plane, wandering shapes, streams of lights.
+#include "props/background_life.h"
+
 #include "art/figure.h"
 #include "art/filters.h"
 #include "effects/effects.h"

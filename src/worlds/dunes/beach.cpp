@@ -1,31 +1,25 @@
-// After the theatre: a run along the surf, a look to either side, and into the water.
-#include "art/brush.h"
+// After the theatre: a run along the surf, with nothing in it that could hurt him.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
-#include "cast/poses.h"
-#include "effects/effects.h"
-#include "framework/banners.h"
 #include "music/sounds.h"
-#include "physics/body.h"
+#include "player/player.h"
 #include "runtime/canvas.h"
-#include "runtime/game.h"
-#include "runtime/timeline.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/sea.h"
 
-class objGameSaved;
 class objIdleBird;
 class objLevel;
 class objTransfer_2;
 class objTransition_1;
-class object2047;
 
-// ---- The run
+constexpr double surf = 188;   // the water's height in the room
+constexpr double stride = 22;  // pixels from one splash to the next
 
 // The back of the theatre.
-SPRITE(sprStageDoor, standing(130, 150, 1), [](Figure& f, int) {
+SPRITE(sprStageDoor, standing(130, 150, 1), [](Picture& picture, int) {
+    Figure f(picture);
     constexpr Ramp rock{0xd8a078, 0xb47c68, 0x8c5c5c, 0x644454};
     f.form({{-20, 160, cusp}, {-20, 4}, {30, 2}, {62, 20}, {70, 48}, {98, 66}, {108, 108}, {128, 160, cusp}}, rock,
            {.puff = 0.45});
@@ -34,8 +28,8 @@ SPRITE(sprStageDoor, standing(130, 150, 1), [](Figure& f, int) {
            {.shadow = 0});
     f.form({{50, 114, cusp}, {66, 105, cusp}, {59, 126}, {53, 138, cusp}, {55, 151, cusp}, {50, 151, cusp}},
            far(Blood));
-    f.dot({46, 90}, Wood[3], 41, 10).dot({47, 91}, Wood[1], 39, 8).outline(Colour{});
-    for (double x = 50; x < 84; x += 8) f.dot({x, 93}, Gold[1], 2, 4).dot({x - 1, 94}, Gold[1], 4, 2);
+    f.dot({48, 87}, Wood[3], 37, 14).dot({50, 89}, Mint[4], 33, 10).outline(Colour{});
+    Canvas(picture).text("EXIT", 67, 94, {.font = &fontButtons, .colour = Mint[1], .across = 0.5, .down = 0.5});
 });
 
 SPRITE(sprBathingHut, standing(44, 62), [](Figure& f, int variant) {
@@ -52,14 +46,56 @@ SPRITE(sprBathingHut, standing(44, 62), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// Somebody has been counting the visitors.
-SPRITE(sprVisitorsBoard, standing(62, 46, 1), [](Picture& picture, int) {
+SPRITE(sprVisitorsBoard, standing(62, 58, 2), [](Picture& picture, int visitors) {
     Figure f(picture);
-    for (double post : {10, 49}) f.dot({post, 24}, Wood[3], 3, 22);
+    for (double post : {10, 49}) f.dot({post, 24}, Wood[3], 3, 34);
     f.block({31, 14}, {30, 13}, bleached(Wood), 9).dot({4, 4}, Cream, 54, 20).outline(Colour{});
-    Canvas(picture).text("THE BEACH\nVISITORS: 1", 31, 14,
-                         {.font = &fontButtons, .colour = Sea[3], .across = 0.5, .down = 0.5});
+    Canvas(picture).text(visitors ? "THE BEACH\nVISITORS: 1" : "THE BEACH\nVISITORS: 0", 31, 14,
+                         {.font = &fontButtons, .colour = visitors ? Ember[3] : Sea[3], .across = 0.5, .down = 0.5});
 });
+
+// It has waited a long time to count somebody.
+class VisitorsBoard : public Instance {
+public:
+    void created() override { animation_speed = 0; }
+    void step() override {
+        stretch.y += (1 - stretch.y) * 0.2;
+        const objPlayer* visitor = first<objPlayer>();
+        if (frame == 1 || !visitor || visitor->x < x) return;
+        frame = 1;
+        stretch.y = 1.2;
+        play(snd_nudge);
+    }
+};
+OBJECT(VisitorsBoard, Instance).sprite(sprVisitorsBoard).depth(behind_the_ground);
+
+// The lifeguard's chair. He has left his ring, and his hat.
+SPRITE(sprSurfLookout, standing(50, 104, 1), [](Figure& f, int) {
+    const Ramp white = bleached(Bone, 0.15), red = bleached(Ember);
+    for (double rung = 62; rung < 100; rung += 10) f.limb({22 - rung / 7, rung}, {28 + rung / 7, rung}, 1, far(white));
+    f.limb({16, 46}, {7, 104}, 1.6, white).limb({34, 46}, {43, 104}, 1.6, white).dot({24, 12}, Wood[3], 2, 24);
+    f.block({25, 41}, {9, 8}, red, 9).block({25, 50}, {14, 2.5}, white, 9);
+    f.ball({25, 45}, {4, 4}, bleached(Gold), 0).limb({18, 46}, {32, 46}, 1, bleached(Gold));
+    f.group({.at = {25, 4}}, [&] { draw_canopy(f, 22, red, white); });
+    for (int part = 0; part < 12; part++) f.ball(Point{39, 64} + polar(6, 30 * part), 2.4, part % 3 ? red : white);
+    f.outline(Colour{});
+});
+
+// Spray from his feet, and more where he lands.
+class Paddling : public Instance {
+public:
+    void step() override {
+        const objPlayer* he = first<objPlayer>();
+        const bool was_wet = std::exchange(wet, he && he->y > surf);
+        if (!wet || (was_wet && std::abs(he->x - x) < stride)) return;
+        x = he->x;
+        splash(x, surf + 1, was_wet ? 1 : 1.5);
+    }
+
+private:
+    bool wet = false;
+};
+OBJECT(Paddling, Instance).no_sprite();
 
 // clang-format off
 ROOM(roomLevel8_2, Beach)
@@ -70,165 +106,24 @@ ROOM(roomLevel8_2, Beach)
     })
     .map(R"(
     P
-##########\                    /####\
-#############\          /###############\      ---------
-############################################################
+##########\                  /###\
+#############\          /##########\        ----------
+######################################\                 /###
 ############################################################
 ############################################################
 )")
     .place<objLevel>(0, 0)
     .place<objTransition_1>(0, 0)
     .place<objTransfer_2>(948, 0).stretched(1, 14)
-    .place<Shallows>(0, 206)
+    .place<VisitorsBoard>(432, 160)
+    .place<Shallows>(0, surf)
+    .place<Paddling>(0, 0)
     .like([](RoomPlan& room) {
         landmark(room, sprStageDoor, 4, 9.1);
         for (int hut = 0; hut < 3; hut++) landmark(room, sprBathingHut, 16.2 + 3 * hut, 11, hut);
-        decorate(room, {{sprVisitorsBoard, 28}, {sprPalm, 33.5}, {sprPalm, 35.4, 2}, {sprBeachFlag, 43.5, 1}, {sprSurfboard, 58}});
-        for (double column : {7.6, 9.0, 14.6, 22.5, 23.4, 25.6, 32.2, 38.4, 39.6, 44.5, 49.0, 50.2, 51.0, 53.6, 55.2})
+        landmark(room, sprSurfLookout, 41.5, 12.2);
+        decorate(room, {{sprPalm, 31}, {sprPalm, 32.4, 2}, {sprSandcastle, 37}, {sprBeachFlag, 58.3, 1}});
+        for (double column : {7.6, 9.0, 14.6, 22.5, 23.4, 30.4, 34.4, 36.0, 40.0, 42.8, 45.0, 46.0, 46.9, 48.3, 49.1, 50.0, 51.2, 52.0, 53.2, 57.4})
             room.place<objIdleBird>(column * tile_size, ground_at(room.tiles, column * tile_size));
     });
 // clang-format on
-
-// ---- He looks for a boat
-
-// Shading his eyes, a step every eighth frame.
-static void peer(Figure& f, int frame, bool to_the_left) {
-    Pose pose = vuntari::shuffle[frame / 8];
-    pose.lean = 14;
-    pose.nod = -10;
-    pose.near_hand = {5, 19};
-    f.group({.at = {24, 38}, .mirrored = to_the_left}, [&] { vuntari::draw(f, pose, vuntari::plain); });
-}
-static const Sprite::Shape peering = vuntari::shape(32, {24, 38, 24});
-SPRITE(sprDD_cinema2, peering, [](Figure& f, int frame) { peer(f, frame, true); });
-SPRITE(sprDD_cinema3, peering, [](Figure& f, int frame) { peer(f, frame, false); });
-
-static Pose wading(double swing) {
-    return {.hips = {0, std::abs(swing)},
-            .lean = 6,
-            .near_hand = {-6 + 2 * swing, 17},
-            .far_hand = {6, 19},
-            .scarf = {-11, 11 + swing},
-            .axe = 100 + 5 * swing};
-}
-POSES(sprDD_cinema1, vuntari::plain, {});
-POSES(sprDD_cinema5, vuntari::plain, {.hips = {0, -1}, .nod = 20, .ears = 30, .eye = Pose::shut},
-      {.hips = {0, -1}, .nod = 23, .ears = 36, .eye = Pose::shut});
-POSES(sprDD_cinema6, vuntari::plain,
-      {.near_hand = {-7, 16}, .far_hand = {7, 18}, .perk = 2, .axe = 95, .eye = Pose::wide});
-POSES(sprDD_cinema_7, vuntari::plain, wading(-1), wading(-0.4), wading(0.4), wading(1), wading(0.4), wading(-0.4));
-
-static void stop_and_look(Instance& he) {
-    he.halt();
-    he.animation_speed = 0;
-}
-
-const Timeline timeline28{"timeline28",
-                          {
-                              {0, [](Instance& a) { a.show(sprDD_cinema1, 1); }},
-                              {70, [](Instance& a) { a.show(sprDD_cinema2, 1), a.move(1, 180); }},
-                              {110, [](Instance& a) { stop_and_look(a); }},
-                              {155, [](Instance& a) { a.show(sprDD_cinema3, 1), a.move(1, 0); }},
-                              {235, [](Instance& a) { stop_and_look(a); }},
-                              {280, [](Instance& a) { a.show(sprDD_cinema2, 1), a.move(1, 180); }},
-                              {304, [](Instance& a) { stop_and_look(a); }},
-                              {335, [](Instance& a) { a.show(sprDD_cinema5, 0.2); }},
-                              {415, [](Instance& a) { a.show(sprDD_cinema1, 1); }},
-                              {455, [](Instance& a) { a.show(sprDD_cinema6, 1), a.move(1, 270); }},
-                              {471, [](Instance& a) { a.show(sprDD_cinema_7, 0.2), a.move(0.5, 0); }},
-                              {720, [](Instance&) { go_to(roomCheckPoint_2); }},
-                          }};
-
-class objDDcinemaStart : public objEntity {
-public:
-    double damage = 2, knockback = 3;
-    objDDcinemaStart() {
-        hp = 2;
-        move_speed = 0.5;
-        grav = 0.18;
-        air_frict = 0.04;
-        air_acc = 0;
-        ground_frict = ground_acc = 0.09;
-        y_bounce = 0.25;
-    }
-    void created() override {
-        objEntity::created();
-        perform(timeline28);
-    }
-};
-OBJECT(objDDcinemaStart, objEntity).sprite(sprDD_cinema1);
-
-// A ferry is promised here, by a picture of its sole.
-SPRITE(sprFerryStop, standing(30, 58, 1), [](Figure& f, int) {
-    f.dot({14, 24}, Wood[3], 2, 34).ball({15, 14}, 13, Sea[3]).ball({15, 14}, 11, Cream);
-    f.limb({14, 21}, {15, 13}, {2.4, 3.6}, Earth[2]);
-    for (int toe = 0; toe < 4; toe++) f.ball({11.5 + 2.8 * toe, 7 + 0.7 * toe}, toe ? 1.1 : 1.6, Earth[2]);
-    f.dot({8, 32}, Bone[1], 14, 10).dot({10, 35}, Steel[3], 10, 1).dot({10, 38}, Steel[3], 7, 1).outline(Colour{});
-});
-
-// clang-format off
-ROOM(roomDDCinema, Beach)
-    .map(R"(
-###\.
-##############\.
-######################
-######################
-)")
-    .place<objTransition_1>(0, 0)
-    .place<objDDcinemaStart>(176, 176)
-    .place<Shallows>(0, 182)
-    .like([](RoomPlan& room) { decorate(room, {{sprPalm, 1.6}, {sprFerryStop, 6.6}}); });
-// clang-format on
-
-// ---- From above: footprints, and where they end
-
-static double waterline(double y) { return 214 + 16 * wave(y, 260) + 5 * wave(y, 67); }
-
-SPRITE(sprFootprintsCard, {.width = 352, .height = 224}, [](Picture& picture, int) {
-    constexpr Colour shades[] = {0xfce0b0, 0xf8d09c, 0xe8b88c, 0xc8a088, 0x90c0bc, 0x5ca4bc, 0x4888b0, 0x306498};
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++) {
-            const double ripple = 0.035 * wave(x + 22 * brush::lumps(x / 50.0, y / 19.0), 13);
-            picture.at(x, y) =
-                brush::shade(shades, std::clamp(0.5 + (x - waterline(y)) / 300 + ripple, 0.0, 1.0), x, y);
-        }
-    Figure f(picture);
-    f.outline(Colour{});
-    for (int step = 0; step < 12; step++) {
-        const Point print{8.0 + 18 * step, 150 - 4.5 * step + 9 * wave(step, 11) + (step % 2 ? 6 : -6)};
-        f.ball(print + Point{1, 1}, {6, 3.5}, Colour(0xfff0cc))
-            .ball(print, {6, 3.5}, Colour(0xb48468))
-            .ball(print + Point{1, 1}, {4.5, 2.2}, Colour(0xd0a078));
-    }
-    f.line({{0, 170}, {54, 166}, {110, 140}, {160, 122}, {206, 120}}, 0xc8946c);  // the axe came along
-    for (int arm = 0; arm < 5; arm++)
-        f.limb({132, 52}, Point{132, 52} + polar(11, 72 * arm + 10), {3.5, 1}, bleached(Ember));
-    for (Point shell : {Point{58, 70}, {166, 188}, {88, 198}})
-        f.ball(shell, {5, 4}, bleached(Pink)).stroke({shell, shell + Point{-2, -3}}, Pink[3]);
-});
-
-class FootprintsCard : public Instance {
-public:
-    void draw(Canvas& canvas) override {
-        draw_self(canvas);
-        for (int y = 0; y < 224; y += 2)
-            for (int breaker = 0; breaker < 3; breaker++) {
-                const double time = game::frames_played() - 34 * breaker, reach = 13 * wave(time, 210);
-                const double x = waterline(y) + 34 * breaker + reach + 2.5 * wave(y + time / 5, 23);
-                if (breaker == 0) canvas.box({x, y + 0.0, waterline(y) + 22, y + 2.0}, 0x90c0bc, 0.7);
-                canvas.box({x, y + 0.0, x + 4 - breaker + 2 * wave(y, 17 + breaker), y + 2.0}, 0xfff8ec,
-                           1 - 0.3 * breaker);
-            }
-    }
-};
-OBJECT(FootprintsCard, Instance).sprite(sprFootprintsCard).depth(500);
-
-ROOM(roomCheckPoint_2, Nowhere)
-    .entry([] {
-        world_is_over(WorldNumber::dunes);
-        if (!playing(snd_seawaves)) loop(snd_seawaves);  // after a continue
-    })
-    .place<FootprintsCard>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<object2047>(0, 0);

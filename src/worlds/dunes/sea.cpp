@@ -4,10 +4,12 @@
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "effects/backdrops.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 
-constexpr int horizon = 112;
+constexpr int horizon = sea_horizon;
 constexpr Point sun{258, 104};
 constexpr Colour foam = 0xfff8ec, night_sea = 0x1c3868;
 
@@ -72,12 +74,26 @@ void OpenSea::draw(Canvas& canvas) {
 }
 OBJECT(OpenSea, Instance).no_sprite().depth(450);
 
+// What has been drawn above the waterline, upside down below it: each row sways by itself, and the deeper the fainter.
+static void mirror(Canvas& canvas, double waterline, int time) {
+    constexpr int deepest = 34, bank = 6;  // the bank itself would only muddy the water
+    Canvas screen(canvas.target);
+    const int top = whole((waterline - canvas.top) * canvas.zoom);
+    for (int down = 0; down < deepest && top + down < screen.target.height; down++) {
+        const double above = top - bank - 2 * down, sway = whole((1 + down / 12.0) * wave(time + 23 * down, 120));
+        if (above < 1) break;
+        screen.part(screen.target, {0, above - 1, double(screen.target.width), above}, sway, top + down,
+                    {.opacity = 0.36 * (deepest - down) / deepest});
+    }
+}
+
 void Shallows::draw(Canvas& canvas) {
     const Box seen = canvas.view();
     const int time = game::frames_played();
     constexpr int step = 4;
     const double calm = y + 6;
     canvas.box({seen.left, calm, seen.right, seen.bottom}, mix(0x3c80ac, night_sea, cold), murk);
+    mirror(canvas, calm, time);
     for (double x = std::floor(seen.left / step) * step; x < seen.right; x += step) {
         const double crest =
             whole(y + 1.6 * wave(x + time / 2.0, 70) + 1.4 * wave(x - time / 3.0, 43) + wave(time, 190));
@@ -89,7 +105,45 @@ void Shallows::draw(Canvas& canvas) {
 }
 OBJECT(Shallows, Instance).no_sprite().depth(-40);
 
+SPRITE(sprSurfSplash, standing(28, 20, 7), [](Figure& f, int frame) {
+    const double age = (frame + 1) / 7.0;
+    f.outline(Colour{});
+    for (int drop = -3; drop <= 3; drop++) {
+        const double high = 15 - 2.4 * std::abs(drop) - 4 * brush::scatter(drop + 3, 4);
+        const int size = frame < 4 && drop % 2 ? 2 : 1;
+        f.dot({13 + 3.8 * drop * age, 18 - 4 * high * age * (1 - age)}, drop % 3 ? foam : Sea[1], size, size);
+    }
+    if (frame > 2) return;
+    for (double side : {-1, 1})
+        f.line({{14 + 3 * side, 20}, {14 + 5 * side, 15.0 - frame}, {14 + (8 + frame) * side, 13.0 - frame}}, foam, 2);
+});
+
+void splash(double x, double y, double size) {
+    objEffect& spray = create_effect(x, y, sprSurfSplash, 0.3 / size);
+    spray.stretch = {size, size};
+    spray.depth = -39;
+    play(snd_watersplash, {.gain = 0.2 * size * size, .pitch = 1.6 / size});
+}
+
+// A skein far out, on its way north.
+class FarGulls : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        const Box seen = canvas.view();
+        const int time = game::frames_played();
+        const double leader = std::fmod(6000 + 0.16 * time - 0.1 * seen.left, 460) - 20;
+        for (int gull = 0; gull < 7; gull++) {
+            const int rank = (gull + 1) / 2;
+            const Point at{seen.left + leader - 11 * rank - gull % 2 * 4,
+                           seen.top + 68 + rank * (gull % 2 ? 4 : -3) + 2 * wave(time + 40 * gull, 260)};
+            const double beat = whole(1.4 * wave(time + 9 * gull, 44)) - 1;
+            for (double side : {-2, 2}) canvas.line(at, at + Point{side, beat}, dawn_look.hills[2]);
+        }
+    }
+};
+OBJECT(FarGulls, Instance).no_sprite().depth(460);
+
 Land beach_land(const char* name, std::vector<const Stuff*> own) {
     return land(name, dawn_look, std::move(own)).behind<DawnSky, DawnClouds, FarIce, OpenSea>();
 }
-const Land Beach = beach_land("the beach", {});
+const Land Beach = beach_land("the beach", {}).behind<FarGulls>();

@@ -7,6 +7,9 @@ extern const Sprite sprDD_cinema1, sprDD_cinema5;  // he stands at its edge; he 
 extern const Land Beach;
 Land beach_land(const char* name, std::vector<const Stuff*> own);
 
+constexpr int sea_horizon = 112;
+void splash(double x, double y, double size);  // 1 is a footstep
+
 // Water from the horizon to the foot of the view. The nearer a wave, the faster it passes.
 class OpenSea : public Instance {
 public:
