@@ -2,7 +2,7 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "effects/chrome.h"
-#include "physics/terrain.h"
+#include "physics/ice.h"
 
 class objEnemy;
 class objPlayer1;
@@ -49,16 +49,10 @@ public:
 };
 OBJECT(IceWatch, Instance).no_sprite();
 
-class SlipperyBlock : public objSolid {
-public:
-    void created() override {
-        objSolid::created();
-        if (!exists<IceWatch>()) create<IceWatch>(0, 0);
-    }
-};
-class objIceBlock : public SlipperyBlock {};      // everybody slides
-class objIceBlock_2_1 : public SlipperyBlock {};  // enemies do, and the title character a little
-class objIceBlock_2 : public objSolid {};         // looks it, but is safe to walk on
+void SlipperyBlock::created() {
+    objSolid::created();
+    if (!exists<IceWatch>()) create<IceWatch>(0, 0);
+}
 
 void IceWatch::end_step() {
     static const struct {

@@ -12,6 +12,16 @@ static void weave_ice(Grain& grain) {
         }
 }
 
+// Winter upon winter, each pressed flat by the next.
+static void weave_firn(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            int layer = (y + whole(5 * swell(x, y, 64, 32, 2) + 2 * swell(x, y, 16, 16, 7))) & 15;
+            int light = layer < 2 ? 178 : layer < 9 ? 140 : layer < 14 ? 118 : 84;
+            grain.light(x, y, light + whole(14 * swell(x, y, 32, 8, 3)) + (among(90, x / 2, y, 6) == 0 ? 60 : 0));
+        }
+}
+
 SPRITE(sprFrozenSprigs, standing(9, 8, 4), [](Pixels& p, int frame) {
     p.draw(
         "......... ....1.... ......... .........\n"
@@ -27,7 +37,7 @@ SPRITE(sprFrozenSprigs, standing(9, 8, 4), [](Pixels& p, int frame) {
 
 // A fish, a boot, a letter.
 extern constinit const Stuff snow_stuff{
-    .weave = weave_ice,
+    .weave = weave_firn,
     .bright = 22,
     .fade = 12,
     .darkest = 70,
@@ -48,6 +58,41 @@ extern constinit const Stuff snow_stuff{
     .trailing = 15,
     .sprigs = &sprFrozenSprigs,
     .sown = 20};
+
+extern constinit const Stuff ice_masonry_stuff{
+    .weave = weave_ice,
+    .bright = 22,
+    .fade = 10,
+    .darkest = 50,
+    .roots = {"0010300002000000", "0000000030100000", "0003010000000000", "0000002003010000"},
+    .roots_of_lip = true,
+    .rounding = 2,
+    .rough = 0,
+    .overhang = 1,
+    .built = true,
+    .trailing = 12,
+    .soil = Ramp{0xb4dcf0, 0x7cb0d8, 0x5484b8, 0x34548c}};
+
+// No snow lies on it, and it is greener than anything else: whoever sees it knows that he will slide.
+static void weave_glare(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            int slant = (x + y) & 31;
+            int gleam = slant < 4 || slant == 6 ? 56 : 0;
+            grain.light(x, y, 120 + gleam + whole(22 * swell(x, y, 32, 16, 9)));
+        }
+}
+
+extern constinit const Stuff glare_ice_stuff{.weave = weave_glare,
+                                             .bright = 26,
+                                             .fade = 22,
+                                             .darkest = 84,
+                                             .rounding = 2,
+                                             .rough = 0,
+                                             .overhang = 0,
+                                             .built = true,
+                                             .soil = Ramp{0x8cecec, 0x44bcd4, 0x2488b4, 0x1c548c},
+                                             .lip = Ramp{0xe8ffff, 0x7cf0e8, 0x4cd0dc, 0x30a4c8}};
 
 // The tombs are walled with small dark stones, and rime sits in the joints.
 static void weave_tombstone(Grain& grain) {
