@@ -1,12 +1,10 @@
 // What the head brings up. All of it is lobbed at the top of the room above the player, and comes down on him.
-#include "enemies/shots.h"
-
 #include "art/figure.h"
 #include "art/pixels.h"
 #include "effects/effects.h"
 #include "physics/platforms.h"
 #include "runtime/chance.h"
-#include "worlds/dunes/boss/head.h"
+#include "worlds/dunes/boss/missiles.h"
 
 class objPlayer1;
 
@@ -64,38 +62,37 @@ SPRITE(sprHead_brain, morsel(6), [](Figure& f, int frame) {
     });
 });
 
-class Lobbed : public Shot {
-public:
-    double lob = 2;  // pixels a frame
+Lobbed::Lobbed() {
+    animation_speed = 0.5;
+    move_speed = 0.5;
+    grav = 0.1;
+    ground_frict = ground_acc = 0.09;
+    air_acc = 0;
+    y_bounce = 0.25;
+    launch = {&sprHellFirePart};
+    burst = {&sprCloudPiece};
+}
 
-    Lobbed() {
-        animation_speed = 0.5;
-        move_speed = 0.5;
-        grav = 0.1;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
-        launch = {&sprHellFirePart};
-        burst = {&sprCloudPiece};
-    }
-    void created() override {
-        Shot::created();
-        facing = choose({-1, 1});
-        play(snd_headball);
-        if (const Instance* player = first(info<objPlayer1>))
-            move_toward({player->x, 2}, lob);
-        else
-            destroy();
-    }
-    void end_step() override {
-        Shot::end_step();
-        if (collide_x || collide_y) hit_wall();  // its fall stops at the floor, a pixel short of touching it
-    }
-    void destroyed() override {
-        Shot::destroyed();
-        play(snd_damage);
-    }
-};
+void Lobbed::created() {
+    Shot::created();
+    facing = choose({-1, 1});
+    play(snd_headball);
+    if (const Instance* player = first(info<objPlayer1>))
+        move_toward({player->x, 2}, lob);
+    else
+        destroy();
+}
+
+void Lobbed::end_step() {
+    Shot::end_step();
+    if (collide_x || collide_y) hit_wall();  // its fall stops at the floor, a pixel short of touching it
+}
+
+void Lobbed::destroyed() {
+    Shot::destroyed();
+    play(snd_damage);
+}
+
 OBJECT(Lobbed, Shot).depth(-600);
 
 // The axe can only bat it away.

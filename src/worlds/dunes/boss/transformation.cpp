@@ -5,7 +5,7 @@
 #include "music/recipes.h"
 #include "runtime/canvas.h"
 #include "state/kills.h"
-#include "worlds/dunes/boss/head.h"
+#include "worlds/dunes/boss/missiles.h"
 
 class objHead_multishot2;
 class objtransblack3;
@@ -85,27 +85,19 @@ SPRITE(sprBlast, pillar(10), [](Figure& f, int frame) {
 
 // ---- Pillars of fire
 
-class Pillar : public Floating {
-public:
-    Pillar() {
-        hp = 40;
-        animation_speed = 0.7;
-        y_bounce = 0;
-        knockback = 2;
-        contact.lift = 1;
-    }
-    void hurt() override { ring_off(*this); }
-    void animation_end() override { destroy(); }
-};
+Pillar::Pillar() {
+    hp = 40;
+    animation_speed = 0.7;
+    y_bounce = 0;
+    knockback = 2;
+    contact.lift = 1;
+}
 OBJECT(Pillar, Floating).sprite(sprBlast).depth(-500);
 
-class objBlast : public Pillar {
-public:
-    void created() override {
-        Pillar::created();
-        play(snd_blast);
-    }
-};
+void objBlast::created() {
+    Pillar::created();
+    play(snd_blast);
+}
 OBJECT(objBlast, Pillar);
 VARIANT(objBlast2, Pillar, {});
 
