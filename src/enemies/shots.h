@@ -24,7 +24,7 @@ public:
     void step() override;
     void destroyed() override;
     void outside_room() override { destroy(); }
-    void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, contact); }
+    virtual void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, contact); }
     virtual void hit_wall() {
         if (!through_walls) destroy();
     }

@@ -1,7 +1,8 @@
 // Outcasts, who throw slow hatchets from behind their masks, and the stone that spits fire.
+#include "worlds/dunes/outcasts.h"
+
 #include "cast/outcast_pictures.h"
 #include "effects/effects.h"
-#include "enemies/shots.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -16,7 +17,7 @@ constexpr double too_near_to_throw = 32;
 constexpr int first_look = 30, throw_pause = 52, walk_time = 60;  // frames
 constexpr int stone_breathes_in = 50, stone_rests = 90;
 
-static void weigh_like_an_outcast(objEntity& body) {
+void weigh_like_an_outcast(objEntity& body) {
     body.move_speed = 0.5;
     body.grav = 0.18;
     body.ground_frict = body.ground_acc = 0.09;
@@ -26,134 +27,131 @@ static void weigh_like_an_outcast(objEntity& body) {
 
 // ---- Hatchet and mask
 
-class objOutcastAxe : public Shot {
-public:
-    int dir = 1;
+SlowMissile::SlowMissile() {
+    hp = 2;
+    y_bounce = 0.25;
+    animation_speed = 0.3;
+    burst = {&sprDust};
+}
 
-    objOutcastAxe() {
-        hp = 2;
-        y_bounce = 0.25;
-        animation_speed = 0.3;
-        burst = {&sprDust};
-    }
-    void created() override {
-        Shot::created();
-        play(snd_outcast_throw);
-        speed_y = -0.5;
-        alarm[0] = 5;
-    }
-    void alarm0() override {
-        speed_y = 0;
-        alarm[1] = 4;
-    }
-    void alarm1() override { speed_x = dir; }
-    void outside_view() override { destroy(); }
+void SlowMissile::created() {
+    Shot::created();
+    if (launch_sound) play(*launch_sound);
+    speed_y = -0.5;
+    alarm[0] = 5;
+}
+
+void SlowMissile::alarm0() {
+    speed_y = 0;
+    alarm[1] = 4;
+}
+OBJECT(SlowMissile, Shot);
+
+class objOutcastAxe : public SlowMissile {
     void hit_wall() override {
         if (meets<objSolidBlock>()) destroy();  // ice does not stop it
     }
 };
-OBJECT(objOutcastAxe, Shot).sprite(sprOutcastAxe);
+OBJECT(objOutcastAxe, SlowMissile).sprite(sprOutcastAxe);
 
-class objOutcastMask : public objEntity {
-public:
-    objOutcastMask() {
-        hp = 1;
-        weigh_like_an_outcast(*this);
-        animation_speed = 0.1;
-        facing = choose({-1, 1});
-    }
-    void destroyed() override { leave_corpse(*this, sprOutcastMask); }
-};
-OBJECT(objOutcastMask, objEntity).sprite(sprOutcastMask);
+FallenMask::FallenMask() {
+    hp = 1;
+    weigh_like_an_outcast(*this);
+    animation_speed = 0.1;
+    facing = choose({-1, 1});
+}
+OBJECT(FallenMask, objEntity);
+KIND(objOutcastMask, FallenMask, sprOutcastMask, {});
 
-// ---- Throw, pause, walk. His walk is blind to walls and edges: markers keep him to his street.
+// ---- Who wears it
 
-class Outcast : public objEnemy {
-public:
-    int direct = -1;
-    bool chargenow = false;  // keeps his eye on the player; once he has lost him, never again
+Masked::Masked() {
+    hp = 4;
+    weigh_like_an_outcast(*this);
+    animation_speed = 0.15;
+    facing = 1;
+    plain = true;
+    remains = {.corpse_kind = &info<objDead_Chuckers>, .soul = &info<objSoul_fixed>};
+}
 
-    Outcast() {
-        hp = 4;
-        weigh_like_an_outcast(*this);
-        animation_speed = 0.15;
-        facing = 1;
-        plain = true;
-        remains = {.corpse = &sprOutcastDead, .corpse_kind = &info<objDead_Chuckers>, .soul = &info<objSoul_fixed>};
-    }
-    void created() override {
-        objEnemy::created();
-        alarm[10] = 1;
-        alarm[0] = first_look;
-    }
-    void alarm10() override { chargenow = true; }
+void Masked::draw(Canvas& canvas) { canvas.sprite(*sprite, frame, x, y, {.xscale = stretch.x}); }
 
-    void alarm0() override {
-        const Instance* player = first(info<objPlayer1>);
-        if (!player || std::abs(player->x - x) <= too_near_to_throw) {
-            hold_back();
-            alarm[0] = 1;
-            return;
-        }
-        show(sprOutcast_throw_2, 0.15);
-        stretch.x = player->x > x ? 1 : -1;
-        speed_x = 0;
-        create<objOutcastAxe>(hand_x(), y - 13).dir = direct;
-        alarm[1] = throw_pause;
-    }
-    void alarm1() override {
-        speed_x = direct * move_speed;
-        show(sprOutcast_2, 0.15);
-        alarm[0] = walk_time;
-    }
+void Masked::destroyed() {
+    objEnemy::destroyed();
+    create(*his_mask, x, y - 11);
+}
+OBJECT(Masked, objEnemy);
 
-    void end_step() override {
-        objEnemy::end_step();
-        const Instance* player = first(info<objPlayer1>);
-        if (!player) chargenow = false;
-        if (chargenow) direct = player->x > x ? 1 : -1;
-        turn_round();
-    }
-    void touch(objPlayer& touched) override {
-        objEnemy::touch(touched);
-        const Instance* player = first(info<objPlayer1>);
-        sprite = player && player->x > x ? &sprOutcast_Idle_2 : &sprOutcast_Idle;
-    }
-    void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x, y, {.xscale = stretch.x}); }
-    void destroyed() override {
-        objEnemy::destroyed();
-        create<objOutcastMask>(x, y - 11);
-    }
+Outcast::Outcast() {
+    looks = {&sprOutcast_Idle, &sprOutcast_Idle_2, &sprOutcast_2, &sprOutcast_throw_2};
+    missile = &info<objOutcastAxe>;
+    his_mask = &info<objOutcastMask>;
+    remains->corpse = &sprOutcastDead;
+}
 
-    virtual void meet_marker(Instance&) {}
+void Outcast::created() {
+    Masked::created();
+    alarm[10] = 1;
+    alarm[0] = first_look;
+}
 
-private:
-    virtual void hold_back() {}
-    virtual void turn_round() {}
-    virtual double hand_x() const { return x; }
-};
-OBJECT(Outcast, objEnemy).touches<objChuckerSwitch>(&Outcast::meet_marker);
+void Outcast::alarm0() {
+    const Instance* player = first(info<objPlayer1>);
+    if (!player || std::abs(player->x - x) <= too_near_to_throw) {
+        hold_back();
+        alarm[0] = 1;
+        return;
+    }
+    show(*looks.toss, 0.15);
+    stretch.x = player->x > x ? 1 : -1;
+    speed_x = 0;
+    static_cast<SlowMissile&>(create(*missile, hand_x(), y - 13)).dir = direct;
+    alarm[1] = throw_pause;
+}
 
-class objOutcast_rewrite : public Outcast {
-    void alarm10() override {
-        Outcast::alarm10();
-        sprite = &sprOutcast_Idle;
-    }
-    void hold_back() override {
-        sprite = &sprOutcast_Idle;
-        speed_x = 0;
-    }
-    void turn_round() override {
-        if (speed_x != 0) stretch.x = speed_x > 0 ? 1 : -1;
-    }
-    // Back the way he came: by the player's side alone, a jump over his head would shove him through the marker.
-    void meet_marker(Instance& marker) override {
-        direct = x < marker.box().middle().x ? -1 : 1;
-        speed_x = 0;
-        x += 2 * direct;
-    }
-};
-OBJECT(objOutcast_rewrite, Outcast).sprite(sprOutcast_2);
+void Outcast::alarm1() {
+    speed_x = direct * move_speed;
+    show(*looks.walk, 0.15);
+    alarm[0] = walk_time;
+}
+
+void Outcast::end_step() {
+    Masked::end_step();
+    const Instance* player = first(info<objPlayer1>);
+    if (!player) chargenow = false;
+    if (chargenow) direct = player->x > x ? 1 : -1;
+    turn_round();
+}
+
+void Outcast::touch(objPlayer& touched) {
+    Masked::touch(touched);
+    const Instance* player = first(info<objPlayer1>);
+    sprite = player && player->x > x ? looks.nudged_from_the_right : looks.idle;
+}
+OBJECT(Outcast, Masked).touches<objChuckerSwitch>(&Outcast::meet_marker);
+
+void Chucker::alarm10() {
+    Outcast::alarm10();
+    sprite = looks.idle;
+}
+
+void Chucker::hold_back() {
+    sprite = looks.idle;
+    speed_x = 0;
+}
+
+void Chucker::turn_round() {
+    if (speed_x != 0) stretch.x = speed_x > 0 ? 1 : -1;
+}
+
+// Back the way he came: by the player's side alone, a jump over his head would shove him through the marker.
+void Chucker::meet_marker(Instance& marker) {
+    direct = x < marker.box().middle().x ? -1 : 1;
+    speed_x = 0;
+    x += 2 * direct;
+}
+OBJECT(Chucker, Outcast);
+KIND(objOutcast_rewrite, Chucker, sprOutcast_2, {});
 
 // His elder, who never stands still and never looks away.
 class objOutcast : public Outcast {
