@@ -374,7 +374,7 @@ void objPlayer::forget_contacts() {
     if (!on_snow) snowZoneEntered = false;
 }
 
-void objPlayer::dash() {
+void objPlayer::dash(bool by_button_too) {
     double stick = pad_axis(0, left_stick_x);
     bool stick_was_left = std::exchange(stick_left, stick < -0.5);
     bool stick_was_right = std::exchange(stick_right, stick > 0.5);
@@ -389,16 +389,17 @@ void objPlayer::dash() {
                        (stick_left && !stick_was_left));
     press(to_right, key_pressed(key_right) || pad_pressed(0, pad_right) || pad_pressed(0, pad_right_shoulder) ||
                         (stick_right && !stick_was_right));
-    press(by_button, pad_pressed(0, pad_right_face));
+    press(by_button, by_button_too && pad_pressed(0, pad_right_face));
 
     bool goes_on = key_held(key_left) || key_held(key_right) || std::abs(stick) >= 0.5;
-    for (PadButton button : {pad_left, pad_right, pad_left_shoulder, pad_right_shoulder, pad_right_face})
+    for (PadButton button : {pad_left, pad_right, pad_left_shoulder, pad_right_shoulder})
         goes_on |= pad_held(0, button);
+    goes_on |= by_button_too && pad_held(0, pad_right_face);
     if (!goes_on) move_speed = run_speed;
 }
 
-void objPlayer::switch_momentum() {
-    for (bool pressed : {key_pressed(momentum_key), pad_pressed(0, pad_top)}) {
+void objPlayer::switch_momentum(bool by_key_too) {
+    for (bool pressed : {by_key_too && key_pressed(momentum_key), pad_pressed(0, pad_top)}) {
         if (!pressed || too_ill_to_jump()) continue;
         global.keepMomentum = !global.keepMomentum;
         play(global.keepMomentum ? snd_lockopen : snd_lockclosed);

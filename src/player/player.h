@@ -53,8 +53,8 @@ protected:
     void bear_the_story();
     void drag_along(double speed);
     void forget_contacts();
-    void dash();
-    void switch_momentum();
+    void dash(bool by_button_too = true);
+    void switch_momentum(bool by_key_too = true);
 
     bool can_dash = true;
     double stride = 0.15;  // frames of his run for each pixel

@@ -1,0 +1,196 @@
+// Two sit on a hill, and one of them eats a corn dog.
+#include "worlds/trials/corn_dog/supper.h"
+#include "cast/corn_dog.h"
+#include "cast/portraits.h"
+#include "effects/effects.h"
+#include "framework/dialogue.h"
+#include "music/sounds.h"
+#include "physics/body.h"
+#include "runtime/canvas.h"
+#include "runtime/input.h"
+#include "runtime/room.h"
+#include "scenes/closings.h"
+#include "state/saves.h"
+#include "worlds/trials/corn_dog/devil_pictures.h"
+
+class objorb2;
+class objPlayerSpawnPoint;
+
+// ---- Vuntari listens
+
+static const Pose listening[] = {{.hips = {-1, -5},
+                                  .lean = -4,
+                                  .near_foot = {5, 0},
+                                  .far_foot = {8, 0},
+                                  .near_toe = 60,
+                                  .far_toe = 60,
+                                  .near_hand = {-5, 6.5},
+                                  .far_hand = {5, 8},
+                                  .scarf = {-8, 7}},
+                                 {.hips = {-1, -5},
+                                  .lean = -2,
+                                  .nod = 4,
+                                  .near_foot = {5, 0},
+                                  .far_foot = {8, 0},
+                                  .near_toe = 60,
+                                  .far_toe = 45,
+                                  .near_hand = {-5, 6.5},
+                                  .far_hand = {5, 8},
+                                  .ears = 6,
+                                  .scarf = {-9, 8}}};
+static const Pose grieving[] = {{.hips = {-1, -5},
+                                 .lean = 8,
+                                 .nod = 14,
+                                 .near_foot = {5, 0},
+                                 .far_foot = {8, 0},
+                                 .near_toe = 40,
+                                 .far_toe = 40,
+                                 .near_hand = {2, 8},
+                                 .far_hand = {5, 8},
+                                 .ears = 30,
+                                 .scarf = {-8, 6},
+                                 .eye = Pose::half}};
+static const Pose calling[] = {
+    {.lean = -6, .nod = -8, .near_hand = {-4, 7}, .far_hand = {9, 20}, .perk = 1, .eye = Pose::smile}};
+static const Outfit off_duty{.tool = Outfit::no_tool};
+VUNTARI(sprVuntariSit, listening, off_duty);
+VUNTARI(sprVuntariSit_sorry, grieving, off_duty);
+VUNTARI(sprVuntariCalls, calling, off_duty);
+
+class Seated : public objEntity {
+public:
+    Seated() {
+        air_frict = 0.02;
+        ground_frict = 0.1;
+        grav = 0.2;
+        x_bounce = y_bounce = 0.3;
+        animation_speed = 0.1;
+    }
+};
+OBJECT(Seated, objEntity);
+
+class objvuntcorndogsit : public Seated {
+public:
+    void alarm1() override { act(get_up()); }
+    void draw(Canvas& canvas) override {
+        Seated::draw(canvas);
+        if (sprite == &sprVuntariCalls) canvas.sprite(sprQueueTicket, 0, x + 13, y - 25);
+    }
+
+private:
+    Script get_up() {
+        create<objPlayerSpawnPoint>(x, y);
+        co_await after(1);
+        create<objLevel>(-50, -50);
+        destroy();
+    }
+};
+OBJECT(objvuntcorndogsit, Seated).sprite(sprPlayerIdle);
+
+// ---- The devil talks
+
+class objdemoncorndogsit : public Seated {
+public:
+    static constexpr double fade_speed = 0.05, blink_speed = 0.07;
+    static constexpr int glow_frames = 20, blinks_after = 2 * glow_frames + 60;
+    double fade = 0;  // how white he is
+    double blink_phase = std::numbers::pi / 2;
+
+    void created() override {
+        Seated::created();
+        facing = -1;
+        play(snd_entercannon);
+        play(snd_pacify);
+        alarm[0] = 30;
+    }
+    void step() override {
+        age++;
+        fade = std::max(0.0, 1 - std::abs(age - glow_frames) * fade_speed);
+        if (age == glow_frames) dust_burst(*this, sprSparkle_gold, 1, glorious);
+        if (age <= blinks_after) return;
+        blink_phase += blink_speed;
+        opacity = (std::sin(blink_phase) + 1) / 2;
+    }
+    void alarm0() override {
+        textbox_set_alignment(0, -1);
+        for (const SupperLine& line : supper_talk()) {
+            auto play_it = [devil = Ref<objdemoncorndogsit>(this), &line](int, bool closing) {
+                if (devil && !closing) devil->act_out(line);
+            };
+            const Sprite* portrait = line.text.starts_with('(') ? nullptr : &spryellowdevilport;
+            textbox_queue_dialog(line.text, portrait, play_it, &so_yellowdevil);
+        }
+        talk({}, spr_deactivate_head);
+    }
+    void alarm1() override { destroy(); }
+    void destroyed() override {
+        dust_burst(*this);
+        play(snd_icebossvanish);
+        create<objorb2>(x, y);
+    }
+    // As he fades a light shows through him, so that his face can be read all along.
+    void draw(Canvas& canvas) override {
+        const int pose = bites * seated_poses + static_cast<int>(frame) % seated_poses;
+        const double shine = 0.3 * (1 - opacity);
+        for (Point off : {Point{-1, 0}, {1, 0}, {0, -1}})
+            canvas.sprite(*sprite, pose, x + off.x, y + off.y,
+                          {.xscale = -1, .opacity = 3 * shine, .tint = Cream, .silhouette = true});
+        canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = 1 - shine});
+        if (fade > 0) canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = fade, .silhouette = true});
+    }
+
+private:
+    int age = 0, bites = 0;
+
+    void act_out(const SupperLine& line) {
+        sprite = &line.devil;
+        if (sprite == &spr_demon_sit_chew) {
+            bites++;
+            play(snd_crunch);
+            dust_puff(x - 20, y, sprDustGold);
+        }
+        if (line.sound) play(*line.sound);
+        if (!line.guest) return;
+        for (objvuntcorndogsit& guest : all<objvuntcorndogsit>()) guest.show(*line.guest, 0.02);
+    }
+};
+OBJECT(objdemoncorndogsit, Seated).sprite(spr_demon_sit_hug);
+
+// ---- Out of the cube
+
+class Jumper : public Instance {
+public:
+    double hsp = 1.5, vsp = -3;
+    int jump_timer = 0, lands_after = 25;
+    const Type* seated = &info<objdemoncorndogsit>;
+
+    Jumper() {
+        animation_speed = 0;
+        gravity = 0.15;
+    }
+    void step() override {
+        if (++jump_timer == lands_after) return destroy();
+        vsp += 0.15;
+        x += hsp;
+        y += vsp;
+    }
+    void destroyed() override { create(*seated, whole(x), whole(y)); }
+};
+OBJECT(Jumper, Instance);
+
+KIND(objdemoncorndogend, Jumper, spr_demon_hold_corndog, { stretch.x = -1; });
+
+class objvuntcorndogend : public Jumper {
+public:
+    objvuntcorndogend() {
+        hsp = -1.5;
+        lands_after = 30;
+        seated = &info<objvuntcorndogsit>;
+    }
+    void keys() override {
+        if (!key_pressed(key_left)) return;
+        restore_level_entry();
+        restart_room();
+    }
+};
+OBJECT(objvuntcorndogend, Jumper).sprite(sprPlayerJump);
