@@ -4,13 +4,11 @@
 #include "player/player.h"
 
 class objSolidBlock;
-class objIceBlock_2;
 
 OBJECT(Shot, objEntity)
     .depth(-221)  // before its own dust
     .touches(&Shot::touch)
-    .touches<objSolidBlock>(&Shot::hit_wall)
-    .touches<objIceBlock_2>(&Shot::hit_wall);
+    .touches<objSolidBlock>(&Shot::hit_wall);
 
 static void puff(const Shot& it, const Shot::Dust& dust) {
     if (dust.sprite) dust_burst(it, *dust.sprite, dust.share);

@@ -57,7 +57,7 @@ public:
         shatter(*this, 5);
     }
 };
-OBJECT(Skull, Shot).sprite(sprMrUpchuckSkull);
+OBJECT(Skull, Shot).sprite(sprMrUpchuckSkull).touches<objIceBlock_2>(&Skull::hit_wall);
 
 class HighSkull : public Skull {
 public:
@@ -102,7 +102,7 @@ public:
         if (meets<objIceBlock_2>()) shatter(*this, 5);
     }
 };
-OBJECT(objMrHead_dot, Shot).sprite(sprMrHead_dot);
+OBJECT(objMrHead_dot, Shot).sprite(sprMrHead_dot).touches<objIceBlock_2>(&objMrHead_dot::hit_wall);
 
 // ---- Bolts: straight on, through walls, to the end of the room
 
