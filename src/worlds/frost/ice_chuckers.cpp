@@ -87,11 +87,9 @@ SPRITE(sprIceChuckerIce, {.width = 18, .height = 18, .origin = {9, 9}, .frames =
 class objIceChuckerIce : public SlowMissile {
 public:
     objIceChuckerIce() { contact.lift = 1; }
-    void hit_wall() override {
-        if (meets<objIceBlock_2>()) destroy();  // snow does not stop it
-    }
+    void hit_wall() override {}  // snow does not stop it
 };
-OBJECT(objIceChuckerIce, SlowMissile).sprite(sprIceChuckerIce);
+OBJECT(objIceChuckerIce, SlowMissile).sprite(sprIceChuckerIce).touches<objIceBlock_2>(&objIceChuckerIce::destroy);
 
 KIND(objIceChuckerMask, FallenMask, sprIceChuckerMask, {});
 
