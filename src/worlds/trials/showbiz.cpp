@@ -1,6 +1,8 @@
 #include "worlds/trials/showbiz.h"
 
 #include "art/brush.h"
+#include "art/figure.h"
+#include "art/fonts.h"
 #include "art/sky.h"
 
 class objSolidBlock;
@@ -88,11 +90,16 @@ void spotlight(Picture& picture, Point lamp, Point pool, double half_width, Colo
     }
 }
 
-void corn_dog(Figure& f) {
-    f.limb({0, 4}, {0, 17}, 1, {Cream, Bone[2], Wood[1], Wood[2]});
-    f.limb({0, -12}, {0, 3}, 5.2, {Gold[2], Gold[3], Wood[2], Wood[3]});
-    f.strand({{-1, -15}, {2.5, -12}, {-2.5, -8}, {2.5, -4}, {-2.5, 0}, {1.5, 4}}, 0.9, Gold[1],
-             {.shadow = 1, .lined = false});
+void empty_chairs(Canvas& canvas) {
+    for (int chair = 0; chair < 9; chair++) {
+        const double x = 4 + chair * 40, y = 198 + 3 * brush::scatter(chair, 2);
+        for (double leg : {x + 1, x + 24}) canvas.box({leg, y + 6, leg + 3, 224}, Steel[4]);
+        canvas.box({x - 1, y + 21, x + 29, y + 25}, Blood[4]);
+        showbiz::board(canvas, {x, y, x + 28, y + 14}, far(Blood), mix(Blood[4], Ink, 0.3), 2);
+        if (chair % 3 != 1) continue;
+        canvas.box({x + 6, y + 2, x + 22, y + 11}, Bone[2]);
+        canvas.text("VIP", x + 14, y + 7, {.font = &fontButtons, .colour = Ink, .across = 0.5, .down = 0.5});
+    }
 }
 
 void stage_floor(RoomPlan& room) {

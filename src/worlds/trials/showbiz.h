@@ -1,6 +1,6 @@
 #pragma once
 // What the devil's sets are built from: he owns a great many light bulbs, and some velvet.
-#include "art/figure.h"
+#include "art/palette.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 
@@ -15,9 +15,8 @@ void velvet(Picture& picture, const Box& box, const Ramp& ramp, double tied_back
 void planks(Picture& picture, int top, const Ramp& ramp);                               // a stage, seen from the stalls
 void spotlight(Picture& picture, Point lamp, Point pool, double half_width, Colour light);
 
-void corn_dog(Figure& f);  // upright, 36 long, round its middle
-
-void stage_floor(RoomPlan& room);  // one screen with its floor at y 176, closed all round
+void empty_chairs(Canvas& canvas);  // the front row, from behind
+void stage_floor(RoomPlan& room);   // one screen with its floor at y 176, closed all round
 
 }
 

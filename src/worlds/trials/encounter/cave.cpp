@@ -56,19 +56,10 @@ void wrong_orders(Canvas& canvas) {
         double turn;
     } heap[] = {{6, {22, 158}, 6},  {9, {184, 159}, 0}, {5, {180, 129}, 0},  {3, {48, 155}, -28}, {1, {152, 159}, 0},
                 {8, {152, 144}, 0}, {4, {66, 160}, 0},  {0, {122, 161}, 12}, {7, {38, 161}, 0},   {2, {330, 161}, 0}};
-    for (const auto& [frame, at, turn] : heap)
-        canvas.sprite(sprWrongOrders, frame, at.x, at.y, {.turn = turn, .tint = 0xb098b8});
-}
-
-void empty_chairs(Canvas& canvas) {
-    for (int chair = 0; chair < 9; chair++) {
-        const double x = 4 + chair * 40, y = 198 + 3 * scatter(chair, 2);
-        for (double leg : {x + 1, x + 24}) canvas.box({leg, y + 6, leg + 3, 224}, Steel[4]);
-        canvas.box({x - 1, y + 21, x + 29, y + 25}, Blood[4]);
-        showbiz::board(canvas, {x, y, x + 28, y + 14}, far(Blood), mix(Blood[4], Ink, 0.3), 2);
-        if (chair % 3 != 1) continue;
-        canvas.box({x + 6, y + 2, x + 22, y + 11}, Bone[2]);
-        canvas.text("VIP", x + 14, y + 7, {.font = &fontButtons, .colour = Ink, .across = 0.5, .down = 0.5});
+    for (const auto& [frame, at, turn] : heap) {
+        canvas.sprite(sprWrongOrders, frame, at.x, at.y, {.turn = turn});
+        canvas.sprite(sprWrongOrders, frame, at.x, at.y,
+                      {.turn = turn, .opacity = 0.55, .tint = 0x4c1838, .silhouette = true});
     }
 }
 
@@ -95,7 +86,7 @@ Picture studio() {
         icicle(canvas, {x, 0}, 10 + (14 + 70 * std::pow(aside, 4)) * (0.4 + scatter(i, 4)), 4 + 4 * aside);
     }
     showbiz::spotlight(picture, {176, -20}, {242, floor_y}, 44, Cream);
-    empty_chairs(canvas);
+    showbiz::empty_chairs(canvas);
     return brush::with_margin(picture);
 }
 

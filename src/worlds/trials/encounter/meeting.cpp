@@ -61,8 +61,8 @@ DEVIL(
     sprDevilPatter,  //
     {.lift = 1, .tilt = -10, .near_hand = {-24, 36}, .far_hand = palm, .lid = 0},
     {.lift = 1.5, .tilt = -12, .near_hand = {-25, 33}, .far_hand = palm, .grin = 0.5, .lid = 0},
-    {.lift = -1, .tilt = 14, .far_foot = {11, 0}, .near_hand = {13, 13}, .far_hand = palm, .grin = 1.3, .lid = 0.4},
-    {.lift = -2, .tilt = 16, .far_foot = {11, 0}, .near_hand = {15, 14}, .far_hand = palm, .grin = 0.8, .lid = 0.4},
+    {.lift = -1, .tilt = 14, .far_foot = {11, 0}, .near_hand = {-19, 37}, .far_hand = palm, .grin = 1.3, .lid = 0.4},
+    {.lift = -2, .tilt = 16, .far_foot = {11, 0}, .near_hand = {-22, 35}, .far_hand = palm, .grin = 0.8, .lid = 0.4},
     {.tilt = 4, .near_foot = {-2, 0}, .near_hand = {-21, 22}, .far_hand = palm, .grin = 0.7, .lid = 0.5},
     {.tilt = 2, .near_foot = {-2, 0}, .near_hand = {-22, 24}, .far_hand = palm, .grin = 0.3, .lid = 0.5},
     {.lift = -2, .tilt = 9, .near_hand = {-18, 9}, .far_hand = palm, .grin = 0, .lid = 0.5, .pupil = 0.7, .droop = 50},

@@ -1,0 +1,133 @@
+// The devil's welcome, the crane, and his question.
+#include "framework/dialogue.h"
+#include "music/sounds.h"
+#include "physics/body.h"
+#include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "worlds/trials/encounter/encounter.h"
+
+namespace {
+
+Instance* the(std::string_view name) { return first(type_named(name)); }
+
+// Frames until the room is about to be left.
+int play_out(int at_most) {
+    int frames = 0;
+    for (; frames < at_most && requested_room().empty(); frames++) play();
+    return frames;
+}
+
+void hold(int key, int frames) {
+    input::key(key, true);
+    play(frames);
+    input::key(key, false);
+}
+
+struct Show : Playground {
+    explicit Show(std::string_view first_room, double kills = 0) : Playground({first_room, "playground"}) {
+        global.cantpause = false;
+        kill_counter_set(kills);
+        choose_route();
+    }
+    ~Show() {
+        go_to("playground");  // or the way out would still be asked for in the next test
+        play();
+        global.cantpause = false;
+        kill_counter_set(0);
+        choose_route();
+        stop_all_sounds();
+    }
+};
+
+}
+
+TEST_CASE("the devil talks to the queen at exactly 214 kills, and always leaves a player and a door") {
+    for (double kills : {0, 213, 214, 215}) {
+        CAPTURE(kills);
+        Show show(roomDemonBoss_1, kills);
+        play(160);
+        scr_firstencounter();
+        play(437);
+        REQUIRE(is_textbox_active());
+        const obj_textbox_system& box = *first<obj_textbox_system>();
+        CHECK(box.text_index == (kills == 214 ? 54 : 48));
+        CHECK(playing(snd_heartbeat) == (kills == 214));
+        CHECK_FALSE(the("objPlayer1"));
+
+        LineCallback(box.text_queue.back().callback)(0, false);
+        play(130);
+        CHECK(the("objPlayer1"));
+        CHECK(the("obj_demoncube_door"));
+        CHECK_FALSE(the("objIceBoss_first_actor"));
+    }
+}
+
+TEST_CASE("the crane has one go") {
+    const struct {
+        int held;
+        bool wins;
+    } cases[] = {{0, false}, {158, false}, {162, true}, {176, true}, {190, true}, {194, false}, {300, false}};
+    for (auto [held, wins] : cases) {
+        CAPTURE(held);
+        Show show(roomIllusion_cranegame);
+        play(5);
+        hold('Z', held);
+        play_out(600);
+        CHECK(requested_room() == (wins ? "playground" : roomIllusion_retry));
+    }
+}
+
+TEST_CASE("the crane's clock runs out, unless the claw has moved") {
+    for (bool pressed : {false, true}) {
+        Show show(roomIllusion_cranegame);
+        play(1790);
+        if (pressed) hold('Z', 176);
+        play_out(600);
+        CHECK(requested_room() == (pressed ? "playground" : roomIllusion_retry));
+    }
+}
+
+TEST_CASE("leaving the pause by Z does not drop the claw") {
+    Show show(roomIllusion_cranegame);
+    play(30);
+    hold(key_enter, 2);
+    play(60);
+    REQUIRE_FALSE(the("obj_cranehand"));
+    hold('Z', 4);
+    play(60);
+    CHECK(the("obj_cranehand"));
+}
+
+TEST_CASE("YES is only for those who have killed nobody, and no answer is a kill") {
+    const struct {
+        double kills;
+        const char *answer, *cube;
+    } cases[] = {{0, "obj_demonyes", "obj_demoncube_dooryes"},
+                 {0, "obj_demonno", "obj_demoncube_doorno"},
+                 {1, "obj_demonno", "obj_demoncube_doorno"}};
+    for (auto [kills, answer, cube] : cases) {
+        Show show(roomIllusion_giftthegame, kills);
+        play(200);
+        CHECK(bool(the("obj_demonyes")) == (kills == 0));
+        static_cast<objEntity*>(the(answer))->take_damage = 1;
+        play(120);
+        CHECK(the(cube));
+        CHECK(count(type_named("DemonCube")) == 1);  // the other answer leaves without one
+        CHECK_FALSE(the("AnswerFigure"));
+        CHECK(kill_counter_get() == kills);
+    }
+}
+
+TEST_CASE("each flight lands before its count is over, and leads to its own finale") {
+    for (auto [flight, finale] : {std::pair{roomIllusion_answeryes, roomIllusion_finale_chill},
+                                  std::pair{roomIllusion_answerno, roomBossPrototype}}) {
+        Show show(flight);
+        const int flown = play_out(750);
+        const Point landed = the("obj_demoncube_escape")->place();
+        CHECK(flown + play_out(500) == 980);
+        CHECK(the("obj_demoncube_escape")->place() == landed);
+        CHECK(requested_room() == finale);
+        CHECK_FALSE(playing(snd_kaizo2creeptrim));
+    }
+}
