@@ -12,12 +12,15 @@ static void tearing_eye(Figure& f, double lid, double flutter, double welling) {
 }
 
 // It shows one frame a step, so each movement has many.
-static constexpr Sprite::Shape eye_shape(int frames) { return {.width = 24, .height = 22, .origin = {12, 11}, .frames = frames}; }
+static constexpr Sprite::Shape eye_shape(int frames) {
+    return {.width = 24, .height = 22, .origin = {12, 11}, .frames = frames};
+}
 
 SPRITE(sprTearingEye, eye_shape(32), [](Figure& f, int frame) {
     f.group({.at = {12, 11}}, [&] { tearing_eye(f, 0.22 + 0.08 * wave(frame, 32), wave(frame, 16), 0); });
 });
 SPRITE(sprTearingEye_Cry, eye_shape(32), [](Figure& f, int frame) {
-    f.group({.at = {12, 11}}, [&] { tearing_eye(f, std::min(1.0, 0.3 + frame / 10.0), wave(frame, 4), 0.8 + frame / 18.0); });
+    f.group({.at = {12, 11}},
+            [&] { tearing_eye(f, std::min(1.0, 0.3 + frame / 10.0), wave(frame, 4), 0.8 + frame / 18.0); });
 });
 SPRITE(sprTearingEye_Die, eye_shape(3), corpse([](Figure& f) { tearing_eye(f, 1, 0, 0); }));

@@ -11,7 +11,8 @@ class objChainHitBox;
 class objdestroysnowball;
 class objSolidBlock;
 
-constexpr Sprite::Shape snowball_shape{.width = 12, .height = 12, .origin = {6, 6}, .frames = 4, .body = {2, 2, 10, 10}};
+constexpr Sprite::Shape snowball_shape{
+    .width = 12, .height = 12, .origin = {6, 6}, .frames = 4, .body = {2, 2, 10, 10}};
 constexpr Ramp snow{White, White, Sea[1], Sea[2]};
 
 SPRITE(sprFrostling_snowballform, snowball_shape, [](Figure& f, int frame) {
@@ -22,7 +23,9 @@ SPRITE(sprFrostling_snowballform, snowball_shape, [](Figure& f, int frame) {
 SPRITE(sprFrostling_snowball_Blue, snowball_shape, [](Figure& f, int frame) {
     f.ball({6, 6}, 4.2, {White, Sea[1], Sea[2], Sea[3]});
     for (double angle : {0, 90, 180, 270})
-        f.group({.at = {6, 6}, .tilt = angle + 22.5 * frame}, [&] { f.flat({{2.5, -1.6}, {5.6, 0}, {2.5, 1.6}}, White); });
+        f.group({.at = {6, 6}, .tilt = angle + 22.5 * frame}, [&] {
+            f.flat({{2.5, -1.6}, {5.6, 0}, {2.5, 1.6}}, White);
+        });
 });
 MONOCHROME(sprFrostling_snowballform_mono, sprFrostling_snowballform);
 MONOCHROME(sprFrostling_snowball_Blue_mono, sprFrostling_snowball_Blue);

@@ -32,11 +32,12 @@ public:
         objEntity::created();
         facing = x < room.width / 2 ? -1 : 1;
         air_frict = fall_damage = 0;
+        ground_frict = 0.1;
         animation_speed = 0.25;
         alarm[0] = 1;
     }
     void alarm0() override {
-        hsp = 0.5 * facing;
+        hsp = 0.7 * facing;
         vsp = -2.8;
         alarm[0] = 70;
     }
@@ -48,19 +49,47 @@ OBJECT(IcebossFish, objEntity).sprite(sprIcebossFish).depth(4);
 constexpr int hole_width = 44;
 
 // Cracks that spread, and at last the shaft.
-SPRITE(sprThawHole, {.width = hole_width + 16, .height = 60, .origin = {hole_width / 2 + 8, 2}, .frames = 4}, [](Figure& f, int frame) {
-    f.group({.at = {hole_width / 2 + 8, 2}}, [&] {
-        double deep = 0.3 + 0.35 * std::min(frame, 2);
-        for (double side : {-1, 1}) {
-            f.stroke({{20 * side, 0}, {16 * side, 14 * deep}, {22 * side, 26 * deep}, {17 * side, 40 * deep}, {21 * side, 56 * deep}}, Ink);
-            f.stroke({{6 * side, 0}, {2 * side + 3, 9 * deep}, {9 * side, 20 * deep}, {4 * side, 30 * deep}}, Ink);
-        }
-        if (frame < 3) return;
-        f.flat({{-22, -2}, {22, -2}, {17, 14}, {23, 26}, {18, 40}, {22, 58}, {-21, 58}, {-17, 42}, {-23, 27}, {-17, 13}}, Sea[4]);
-        f.flat({{-18, 8}, {-6, 4}, {8, 9}, {18, 5}, {14, 14}, {20, 26}, {15, 40}, {19, 58}, {-21, 58}, {-17, 42}, {-23, 27}}, Ink);
+SPRITE(
+    sprThawHole, {.width = hole_width + 16, .height = 60, .origin = {hole_width / 2 + 8, 2}, .frames = 4},
+    [](Figure& f, int frame) {
+        f.group({.at = {hole_width / 2 + 8, 2}}, [&] {
+            double deep = 0.3 + 0.35 * std::min(frame, 2);
+            for (double side : {-1, 1}) {
+                f.stroke({{20 * side, 0},
+                          {16 * side, 14 * deep},
+                          {22 * side, 26 * deep},
+                          {17 * side, 40 * deep},
+                          {21 * side, 56 * deep}},
+                         Ink);
+                f.stroke({{6 * side, 0}, {2 * side + 3, 9 * deep}, {9 * side, 20 * deep}, {4 * side, 30 * deep}}, Ink);
+            }
+            if (frame < 3) return;
+            f.flat({{-22, -2},
+                    {22, -2},
+                    {17, 14},
+                    {23, 26},
+                    {18, 40},
+                    {22, 58},
+                    {-21, 58},
+                    {-17, 42},
+                    {-23, 27},
+                    {-17, 13}},
+                   Sea[4]);
+            f.flat({{-18, 8},
+                    {-6, 4},
+                    {8, 9},
+                    {18, 5},
+                    {14, 14},
+                    {20, 26},
+                    {15, 40},
+                    {19, 58},
+                    {-21, 58},
+                    {-17, 42},
+                    {-23, 27}},
+                   Ink);
+        });
+        f.outline(Colour{});
     });
-    f.outline(Colour{});
-});
 class ThawHole : public Instance {
 public:
     ThawHole() { animation_speed = 0; }
@@ -69,17 +98,26 @@ OBJECT(ThawHole, Instance).sprite(sprThawHole).depth(20);
 
 POSES(sprVuntari_looks_down, vuntari::plain, {.lean = 10, .nod = 28, .perk = 2, .eye = Pose::wide});
 POSES(sprVuntari_drops, vuntari::plain,
-      {.near_foot = {-4, 2}, .far_foot = {4, 1}, .near_hand = {-8, 16}, .far_hand = {8, 14}, .perk = 2, .scarf = {-6, 22}, .eye = Pose::wide});
+      {.near_foot = {-4, 2},
+       .far_foot = {4, 1},
+       .near_hand = {-8, 16},
+       .far_hand = {8, 14},
+       .perk = 2,
+       .scarf = {-6, 22},
+       .eye = Pose::wide});
 
 static Line puddle(std::string_view text) { return {text, &sprIcebossPuddleFace, &so_chat_low}; }
 
 static Line the_queens_verdict() {
     constexpr double everybody_so_far = 197;
     if (kill_counter_get() == 0)
-        return {"All that chopping, and it is still TALKING?#You have made me a glass of water.", &passhead_pissed, &so_demonqueenchat};
+        return {"All that chopping, and it is still TALKING?#You have made me a glass of water.", &passhead_pissed,
+                &so_demonqueenchat};
     if (kill_counter_get() == everybody_so_far)
-        return {"A sorbet, little tofu. How thoughtful.#It does not count, but it clears the palate.", &passhead_right, &so_demonqueenchat};
-    return {"That is water, little tofu. It does not count.#Find me something with a pulse.", &passhead_right, &so_demonqueenchat};
+        return {"A sorbet, little tofu. How thoughtful.#It does not count, but it clears the palate.", &passhead_right,
+                &so_demonqueenchat};
+    return {"That is water, little tofu. It does not count.#Find me something with a pulse.", &passhead_right,
+            &so_demonqueenchat};
 }
 
 static Lines last_words() {

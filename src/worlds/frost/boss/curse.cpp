@@ -16,7 +16,18 @@ class objcurse_ice_boss_trigger : public Instance {};
 OBJECT(objcurse_ice_boss_trigger, Instance).box(0, 0, 16, 16).touches<objPlayer1>(&objcurse_ice_boss_trigger::destroy);
 
 // A dip, a loop, and away over the top of the view.
-static const Path path21{"path21", {{0, 0}, {14, 8}, {34, 6}, {50, -10}, {46, -28}, {30, -28}, {28, -12}, {48, -6}, {80, -36}, {130, -120}, {170, -260}}};
+static const Path path21{"path21",
+                         {{0, 0},
+                          {14, 8},
+                          {34, 6},
+                          {50, -10},
+                          {46, -28},
+                          {30, -28},
+                          {28, -12},
+                          {48, -6},
+                          {80, -36},
+                          {130, -120},
+                          {170, -260}}};
 
 // Has been seen: it blinks, thinks it over, trembles and flees.
 class objcurse_ice_boss_idle2 : public Instance {
@@ -65,7 +76,8 @@ OBJECT(object2012, Instance).no_sprite();
 // ---- Another traveller, whom the devil has chewed and thrown away
 
 SPRITE(sprOther_dead, vuntari::shape(3), corpse([](Figure& f) {
-           vuntari::draw(f, vuntari::limp[0], {.skin = Mint, .head = Mint, .neck = Outfit::no_scarf, .tool = Outfit::no_tool});
+           vuntari::draw(f, vuntari::limp[0],
+                         {.skin = Mint, .head = Mint, .neck = Outfit::no_scarf, .tool = Outfit::no_tool});
        }));
 
 class objOther_dead : public Tumbler {

@@ -23,10 +23,11 @@ struct FridgePose {
 Point up(Point p) { return {p.x, -p.y}; }
 
 Figure::Curve rounded(const Box& b, double top, double bottom) {
-    return {{b.left + top, b.top, cusp},        {b.right - top, b.top, cusp},       {b.right - top / 3, b.top + top / 3},
-            {b.right, b.top + top, cusp},       {b.right, b.bottom - bottom, cusp}, {b.right - bottom, b.bottom, cusp},
-            {b.left + bottom, b.bottom, cusp},  {b.left, b.bottom - bottom, cusp},  {b.left, b.top + top, cusp},
-            {b.left + top / 3, b.top + top / 3}};
+    return {{b.left + top, b.top, cusp},          {b.right - top, b.top, cusp},
+            {b.right - top / 3, b.top + top / 3}, {b.right, b.top + top, cusp},
+            {b.right, b.bottom - bottom, cusp},   {b.right - bottom, b.bottom, cusp},
+            {b.left + bottom, b.bottom, cusp},    {b.left, b.bottom - bottom, cusp},
+            {b.left, b.top + top, cusp},          {b.left + top / 3, b.top + top / 3}};
 }
 
 void fish(Figure& f, double flap, bool alive) {
@@ -38,8 +39,15 @@ void fish(Figure& f, double flap, bool alive) {
 
 // A torn slip with one eye, 12 x 16 round its middle.
 void note(Figure& f, double lid, double curl) {
-    f.form({{-5, -7, cusp}, {5, -7, cusp}, {5 + curl / 2, 0}, {5 + curl, 7, cusp}, {2 + curl, 5, cusp},
-            {curl, 8, cusp}, {-2 + curl, 5, cusp}, {-5 + curl, 7, cusp}, {-5 + curl / 2, 0}},
+    f.form({{-5, -7, cusp},
+            {5, -7, cusp},
+            {5 + curl / 2, 0},
+            {5 + curl, 7, cusp},
+            {2 + curl, 5, cusp},
+            {curl, 8, cusp},
+            {-2 + curl, 5, cusp},
+            {-5 + curl, 7, cusp},
+            {-5 + curl / 2, 0}},
            paper, slab);
     f.eye({0, -2}, {3.4, 2.8}, {.skin = paper, .iris = far(Blood), .look = {0, 0}, .lid = lid});
     f.stroke({{-3 + curl / 2, 3}, {2 + curl / 2, 3}}, Blood[3]);
@@ -53,12 +61,14 @@ void eyes(Figure& f, FridgePose::Mood mood) {
             case FridgePose::furious:
                 f.ball(at, {3.6, 3}, White).dot(at + Point{0, -1}, Blood[2], 2, 3).dot(at + Point{1, 0}, Ink, 1, 2);
                 f.flat({at + Point{5.0 * side, -6}, at + Point{-4.5 * side, -2}, at + Point{-4.5 * side, 0.5},
-                        at + Point{5.0 * side, -3}}, Ink);
+                        at + Point{5.0 * side, -3}},
+                       Ink);
                 f.line({at + Point{-3, 3}, at + Point{3, 3}}, Sea[3]);
                 break;
             case FridgePose::asleep: f.line({at + Point{-3, 0}, at + Point{0, 2}, at + Point{3, 0}}, Ink); break;
             case FridgePose::dazed:
-                f.stroke({at + Point{-2, -2}, at + Point{2, 2}}, Ink).stroke({at + Point{-2, 2}, at + Point{2, -2}}, Ink);
+                f.stroke({at + Point{-2, -2}, at + Point{2, 2}}, Ink)
+                    .stroke({at + Point{-2, 2}, at + Point{2, -2}}, Ink);
                 break;
             case FridgePose::baffled:
                 f.ball(at, 4.2 + 0.7 * side, Sea[4]).ball(at, 3.3 + 0.7 * side, White).dot(at, Ink, 1, 2);
@@ -77,36 +87,57 @@ void eyes(Figure& f, FridgePose::Mood mood) {
 void head(Figure& f, const FridgePose& pose) {
     double horn = 11 * (1 - pose.sag);
     for (int side : {1, -1})
-        f.form({{side * 6.0, -15, cusp}, {side * 12.0, -18 - horn / 4}, {side * 14.0, -17 - horn, cusp},
-                {side * 17.0, -17 - horn / 4}, {side * 14.0, -12, cusp}}, rime, slab);
-    f.part([&] {
-        f.form(rounded({-17, -17, 16, 0}, 5, 1), enamel, slab);
-        f.patch({{-19, -19, cusp}, {-11, -19, cusp}, {-11, 2, cusp}, {-19, 2, cusp}}, flank);
-        f.patch({{-19, -19, cusp}, {18, -19, cusp}, {17, -14}, {10, -15}, {3, -13.5}, {-4, -15}, {-12, -13}, {-19, -12}}, rime);
-        eyes(f, pose.mood);
-    }, slab);
+        f.form({{side * 6.0, -15, cusp},
+                {side * 12.0, -18 - horn / 4},
+                {side * 14.0, -17 - horn, cusp},
+                {side * 17.0, -17 - horn / 4},
+                {side * 14.0, -12, cusp}},
+               rime, slab);
+    f.part(
+        [&] {
+            f.form(rounded({-17, -17, 16, 0}, 5, 1), enamel, slab);
+            f.patch({{-19, -19, cusp}, {-11, -19, cusp}, {-11, 2, cusp}, {-19, 2, cusp}}, flank);
+            f.patch({{-19, -19, cusp},
+                     {18, -19, cusp},
+                     {17, -14},
+                     {10, -15},
+                     {3, -13.5},
+                     {-4, -15},
+                     {-12, -13},
+                     {-19, -12}},
+                    rime);
+            eyes(f, pose.mood);
+        },
+        slab);
     if (pose.mood == FridgePose::mild) return void(f.line({{-1, -3}, {3, -2}, {7, -3}}, Sea[4]));
     for (double x : {-8.0, -3.0, 2.0, 7.0, 12.0})
         f.flat({{x - 2, -1}, {x + 2.5, -1}, {x + 0.3, x == -8 || x == 12 ? 5.5 : 3.2}}, White);
 }
 
 void inside(Figure& f, double door) {
-    f.flat({{-10, -27}, {15, -27}, {15, -6}, {-10, -6}}, Gold[1]).flat({{-7, -26}, {13, -26}, {13, -8}, {-7, -8}}, Cream);
+    f.flat({{-10, -27}, {15, -27}, {15, -6}, {-10, -6}}, Gold[1])
+        .flat({{-7, -26}, {13, -26}, {13, -8}, {-7, -8}}, Cream);
     f.ball({3, -24}, 2.5, White).dot({-7, -16}, Gold[2], 20, 1);
     f.group({.at = {-1, -19}, .scale = 0.7}, [&] { fish(f, 0, false); });
     for (Point pea : {Point{7, -10}, {11, -10}, {9, -13}}) f.ball(pea, 2, Leaf);
     double edge = std::lerp(15, -26, door), flare = 3 * std::sin(door * 2.4);
     f.form({{-10, -27, cusp}, {edge, -27 - flare, cusp}, {edge, -6 + flare, cusp}, {-10, -6, cusp}},
            edge > -10 ? enamel : rime, slab);
+    if (door < 1) return;
+    for (double x : {-21, -17, -13}) f.ball({x, -22}, {1.6, 2.2}, far(Bone));
+    f.dot({-22, -15}, Ember[2], 3, 6).dot({-21, -17}, Ember[3], 1, 2).dot({-17, -14}, Gold[2], 4, 5);
+    for (double y : {-21, -10}) f.dot({-24, y}, Sea[2], 13, 2);
 }
 
 void belly(Figure& f, const FridgePose& pose) {
-    f.part([&] {
-        f.form(rounded({-17, -27, 16, -4}, 1, 3), enamel, slab);
-        f.patch({{-19, -29, cusp}, {-11, -29, cusp}, {-11, 0, cusp}, {-19, 0, cusp}}, flank);
-        f.dot({-10, -7}, Sea[3], 25, 2);
-        for (int x = -8; x < 14; x += 3) f.dot({double(x), -7}, Sea[4], 1, 2);
-    }, slab);
+    f.part(
+        [&] {
+            f.form(rounded({-17, -27, 16, -4}, 1, 3), enamel, slab);
+            f.patch({{-19, -29, cusp}, {-11, -29, cusp}, {-11, 0, cusp}, {-19, 0, cusp}}, flank);
+            f.dot({-10, -7}, Sea[3], 25, 2);
+            for (int x = -8; x < 14; x += 3) f.dot({double(x), -7}, Sea[4], 1, 2);
+        },
+        slab);
     if (pose.door > 0) return inside(f, pose.door);
     f.flat({{-8, -22}, {10, -22}, {10, -9}, {-8, -9}}, Sea[4]).flat({{-7, -21}, {10, -21}, {10, -9}, {-7, -9}}, Sea[3]);
     f.group({.at = {2, -15}, .tilt = 8}, [&] { fish(f, 0, false); });
@@ -132,13 +163,16 @@ void fridge(Figure& f, const FridgePose& pose) {
     f.dot({-31, -6}, Gold[2], 2, 1).dot({-31, -3}, Gold[2], 2, 1);
     arm(f, hips + Point{14, -23}, up(pose.far_fist), far(Sea), enamel);
     for (Point foot : {up(pose.far_foot), up(pose.near_foot)})
-        f.limb(hips + Point{foot.x * 0.8, -7}, foot + Point{0, -3}, 2, far(Steel)).block(foot + Point{1, -2}, {5, 2}, Steel);
+        f.limb(hips + Point{foot.x * 0.8, -7}, foot + Point{0, -3}, 2, far(Steel))
+            .block(foot + Point{1, -2}, {5, 2}, Steel);
     f.group({.at = hips, .tilt = -pose.lean}, [&] {
         f.flat({{-15, -25}, {14, -25}, {13, -31 - pose.gape / 2}, {-15, -31}}, Ink);
         if (pose.gape > 12) f.ball({4, -29}, {7, 3}, far(Sea));
         belly(f, pose);
         double shut = pose.mood == FridgePose::mild ? 2 : 0;
-        f.group({.at = {-16, -30 + shut}, .tilt = pose.gape}, [&] { f.group({.at = {16, 0}}, [&] { head(f, pose); }); });
+        f.group({.at = {-16, -30 + shut}, .tilt = pose.gape}, [&] {
+            f.group({.at = {16, 0}}, [&] { head(f, pose); });
+        });
     });
     if (pose.door == 0) arm(f, hips + Point{-15, -23}, up(pose.near_fist), Sea, rime);
 }
@@ -180,44 +214,82 @@ void puddle_eyes(Figure& f, double lid) {
 
 #define POSED(name, ...) const Sprite name = posed(#name, {__VA_ARGS__})
 #define SWINGING(name, count, ...) \
-    const Sprite name = swinging(#name, count, [](double swing, [[maybe_unused]] double late) { return FridgePose __VA_ARGS__; })
+    const Sprite name =            \
+        swinging(#name, count, [](double swing, [[maybe_unused]] double late) { return FridgePose __VA_ARGS__; })
 
 // ---- The fight
 
-SWINGING(spr_idle, 8, {.lift = 0.6 * swing, .gape = 2 + 2 * late, .near_fist = {-22, 14 + late}, .far_fist = {23, 16 + late}});
-SWINGING(sprIceboss_asleep, 4, {.lift = -3, .gape = 2 + 2 * swing, .near_fist = {-22, 5}, .far_fist = {23, 5}, .mood = FridgePose::asleep});
-SWINGING(sprIceboss_roar, 4, {.lift = 2, .lean = -4, .gape = 26 + 3 * swing, .near_fist = {-27, 36 + 2 * swing}, .far_fist = {27, 38 - 2 * swing}});
+SWINGING(spr_idle, 8,
+         {.lift = 0.6 * swing, .gape = 2 + 2 * late, .near_fist = {-22, 14 + late}, .far_fist = {23, 16 + late}});
+SWINGING(sprIceboss_asleep, 4,
+         {.lift = -3, .gape = 2 + 2 * swing, .near_fist = {-22, 5}, .far_fist = {23, 5}, .mood = FridgePose::asleep});
+SWINGING(sprIceboss_roar, 4,
+         {.lift = 2,
+          .lean = -4,
+          .gape = 26 + 3 * swing,
+          .near_fist = {-27, 36 + 2 * swing},
+          .far_fist = {27, 38 - 2 * swing}});
 SWINGING(sprIceboss_plod, 6,
-         {.lift = std::abs(late), .lean = 4 * late, .near_foot = {-7 + 4 * swing, std::max(0.0, -3 * late)},
-          .far_foot = {8 - 4 * swing, std::max(0.0, 3 * late)}, .near_fist = {-22 - 2 * swing, 14}, .far_fist = {23 + 2 * swing, 16}});
+         {.lift = std::abs(late),
+          .lean = 4 * late,
+          .near_foot = {-7 + 4 * swing, std::max(0.0, -3 * late)},
+          .far_foot = {8 - 4 * swing, std::max(0.0, 3 * late)},
+          .near_fist = {-22 - 2 * swing, 14},
+          .far_fist = {23 + 2 * swing, 16}});
 SWINGING(sprIceboss_stamp, 4,
-         {.lift = -1, .lean = -9, .near_foot = {-10 + 4 * swing, 2 + 2 * late}, .near_fist = {-29, 27}, .far_fist = {17, 24 + swing}});
+         {.lift = -1,
+          .lean = -9,
+          .near_foot = {-10 + 4 * swing, 2 + 2 * late},
+          .near_fist = {-29, 27},
+          .far_fist = {17, 24 + swing}});
 SWINGING(sprIceboss_charge, 4,
-         {.lift = 2 + late, .lean = 13, .gape = 10, .near_foot = {-5 + 8 * swing, std::max(0.0, -4 * late)},
-          .far_foot = {4 - 8 * swing, std::max(0.0, 4 * late)}, .near_fist = {-20, 24 + 3 * swing}, .far_fist = {25, 22 - 3 * swing}});
-SWINGING(sprIceboss_inhale, 4, {.lift = 2, .lean = -8, .gape = 16 + 2 * swing, .near_fist = {-13, 12}, .far_fist = {17, 15}});
+         {.lift = 2 + late,
+          .lean = 13,
+          .gape = 10,
+          .near_foot = {-5 + 8 * swing, std::max(0.0, -4 * late)},
+          .far_foot = {4 - 8 * swing, std::max(0.0, 4 * late)},
+          .near_fist = {-20, 24 + 3 * swing},
+          .far_fist = {25, 22 - 3 * swing}});
+SWINGING(sprIceboss_inhale, 4,
+         {.lift = 2, .lean = -8, .gape = 16 + 2 * swing, .near_fist = {-13, 12}, .far_fist = {17, 15}});
 SWINGING(sprIceboss_dazed, 12,
-         {.lift = -3, .lean = 5 * swing, .gape = 9 + 3 * late, .near_fist = {-23, 5}, .far_fist = {24, 5}, .mood = FridgePose::dazed});
+         {.lift = -3,
+          .lean = 5 * swing,
+          .gape = 9 + 3 * late,
+          .near_fist = {-23, 5},
+          .far_fist = {24, 5},
+          .mood = FridgePose::dazed});
 POSED(spr_shoot_demon, {.lean = 8, .gape = 32, .near_fist = {-28, 24}, .far_fist = {26, 12}},
       {.lean = 6, .gape = 28, .near_fist = {-28, 22}, .far_fist = {26, 12}},
       {.lean = 3, .gape = 16, .near_fist = {-25, 18}}, {.gape = 4}, {.lift = -1}, {.lean = -3, .gape = 6},
       {.lift = 1, .lean = -6, .gape = 12, .near_fist = {-16, 12}, .far_fist = {19, 15}});
-POSED(spr_jump_demon, {.lift = 3, .near_foot = {-6, 0}, .far_foot = {6, 0}, .near_fist = {-24, 10}, .far_fist = {24, 11}},
-      {.lift = 2, .gape = 8, .near_foot = {-10, 2}, .far_foot = {11, 3}, .near_fist = {-28, 32}, .far_fist = {28, 33}},
-      {.lift = 1, .gape = 18, .near_foot = {-12, 2}, .far_foot = {13, 2}, .near_fist = {-25, 44}, .far_fist = {25, 46}});
+POSED(
+    spr_jump_demon, {.lift = 3, .near_foot = {-6, 0}, .far_foot = {6, 0}, .near_fist = {-24, 10}, .far_fist = {24, 11}},
+    {.lift = 2, .gape = 8, .near_foot = {-10, 2}, .far_foot = {11, 3}, .near_fist = {-28, 32}, .far_fist = {28, 33}},
+    {.lift = 1, .gape = 18, .near_foot = {-12, 2}, .far_foot = {13, 2}, .near_fist = {-25, 44}, .far_fist = {25, 46}});
 
 // ---- Spared
 
 POSED(spr_WAT2, {.lift = -1, .lean = 4, .near_fist = {-22, 9}, .far_fist = {23, 10}, .mood = FridgePose::baffled});
-POSED(spr_WAT, {.lift = 3, .lean = -7, .gape = 20, .near_fist = {-29, 30}, .far_fist = {28, 33}, .mood = FridgePose::baffled});
-SWINGING(sprIceboss_calm, 4, {.lift = 0.6 * swing, .near_fist = {-21, 10}, .far_fist = {22, 11}, .mood = FridgePose::mild, .cursed = false});
-static FridgePose ajar(double door) { return {.lift = -3, .far_fist = {25, 20}, .mood = FridgePose::mild, .cursed = false, .door = door}; }
+POSED(spr_WAT,
+      {.lift = 3, .lean = -7, .gape = 20, .near_fist = {-29, 30}, .far_fist = {28, 33}, .mood = FridgePose::baffled});
+SWINGING(
+    sprIceboss_calm, 4,
+    {.lift = 0.6 * swing, .near_fist = {-21, 10}, .far_fist = {22, 11}, .mood = FridgePose::mild, .cursed = false});
+static FridgePose ajar(double door) {
+    return {.lift = -3, .far_fist = {25, 20}, .mood = FridgePose::mild, .cursed = false, .door = door};
+}
 POSED(sprIceboss_open, ajar(0.1), ajar(0.25), ajar(0.45), ajar(0.8), ajar(1));
 
 // ---- Beaten
 
 static FridgePose reeling(double lean, double fists) {
-    return {.lift = -2, .lean = lean, .gape = 14, .near_fist = {-25, fists}, .far_fist = {25, fists}, .mood = FridgePose::dazed};
+    return {.lift = -2,
+            .lean = lean,
+            .gape = 14,
+            .near_fist = {-25, fists},
+            .far_fist = {25, fists},
+            .mood = FridgePose::dazed};
 }
 POSED(sprIceboss_defeat, reeling(-14, 12), reeling(-5, 5), reeling(9, 34));
 
@@ -238,8 +310,9 @@ SPRITE(sprIceboss_puddle, {.width = 72, .height = 15, .origin = {36, 14}, .frame
         f.flat({{16, -3}, {21, -10}, {22, -3}}, White);
     });
 });
-SPRITE(sprIcebossFish, {.width = 20, .height = 12, .origin = {10, 9}, .frames = 4},
-       [](Figure& f, int frame) { f.group({.at = {11, 6}, .tilt = 12 * wave(frame, 4)}, [&] { fish(f, 1.5 * wave(frame, 4), true); }); });
+SPRITE(sprIcebossFish, {.width = 20, .height = 12, .origin = {10, 9}, .frames = 4}, [](Figure& f, int frame) {
+    f.group({.at = {11, 6}, .tilt = 12 * wave(frame, 4)}, [&] { fish(f, 1.5 * wave(frame, 4), true); });
+});
 
 // ---- Portraits
 
@@ -258,8 +331,12 @@ PORTRAIT(sprIcebossPuddleFace, Sea[4], [](Bust& f, bool talks) {
 // ---- The curse
 
 constexpr Sprite::Shape note_shape{.width = 16, .height = 18, .origin = {8, 9}, .frames = 4};
-SPRITE(sprcurse_ice_boss, note_shape, [](Figure& f, int frame) { f.group({.at = {8, 8.5}}, [&] { note(f, 0.1, 1.6 * wave(frame, 4)); }); });
-SPRITE(sprcurse_ice_bossblink, note_shape,
-       [](Figure& f, int frame) { f.group({.at = {8, 8.5}}, [&] { note(f, frame == 0 ? 0.1 : frame == 2 ? 1 : 0.6, 0); }); });
-SPRITE(sprcurse_ice_bossshake, note_shape,
-       [](Figure& f, int frame) { f.group({.at = {8, 8.5}, .tilt = 12 * wave(frame, 4)}, [&] { note(f, 0, 0); }); });
+SPRITE(sprcurse_ice_boss, note_shape, [](Figure& f, int frame) {
+    f.group({.at = {8, 8.5}}, [&] { note(f, 0.1, 1.6 * wave(frame, 4)); });
+});
+SPRITE(sprcurse_ice_bossblink, note_shape, [](Figure& f, int frame) {
+    f.group({.at = {8, 8.5}}, [&] { note(f, frame == 0 ? 0.1 : frame == 2 ? 1 : 0.6, 0); });
+});
+SPRITE(sprcurse_ice_bossshake, note_shape, [](Figure& f, int frame) {
+    f.group({.at = {8, 8.5}, .tilt = 12 * wave(frame, 4)}, [&] { note(f, 0, 0); });
+});

@@ -6,9 +6,9 @@ constexpr double fridge_middle = 24;  // his origin, above his soles
 
 extern const Sprite spr_idle, spr_jump_demon, spr_shoot_demon, sprIceboss_asleep, sprIceboss_roar, sprIceboss_plod,
     sprIceboss_stamp, sprIceboss_charge, sprIceboss_inhale, sprIceboss_dazed;
-extern const Sprite spr_WAT, spr_WAT2, sprIceboss_calm, sprIceboss_open;                // spared
+extern const Sprite spr_WAT, spr_WAT2, sprIceboss_calm, sprIceboss_open;                    // spared
 extern const Sprite sprIceboss_defeat, sprIceboss_melt, sprIceboss_puddle, sprIcebossFish;  // beaten
-extern const Sprite spr_face_iceboss, sprIcebossPuddleFace;                              // portraits
+extern const Sprite spr_face_iceboss, sprIcebossPuddleFace;                                 // portraits
 
 // The note on his door, once it has come off.
 extern const Sprite sprcurse_ice_boss, sprcurse_ice_bossblink, sprcurse_ice_bossshake;

@@ -26,9 +26,9 @@ class objTransition_2;
 
 namespace {
 
-constexpr int icicle_grows = 45;                  // frames of warning
-constexpr int icicle_every[] = {0, 210, 140};     // by the hall's stage
-constexpr int icicle_for_climbers = 70;           // frames up a wall, where nothing else would reach him
+constexpr int icicle_grows = 45;                    // frames of warning
+constexpr int icicle_every[] = {0, 210, 140};       // by the hall's stage
+constexpr int icicle_for_climbers = 70;             // frames up a wall, where nothing else would reach him
 constexpr double climbing_above = hall_floor - 36;  // higher than any jump
 
 void shatter(Point at, int shards) {
@@ -111,14 +111,15 @@ public:
 
 private:
     HallStage before = whole_hall;
-    double change = 1;                       // from that stage to this
+    double change = 1;                           // from that stage to this
     double swing = 2, chandelier = 0, fall = 0;  // degrees; its place and speed
     int age = 0, since_icicle = 0, climbed = 0;
 
     // Blows wear the hall down, and so do his own slams when nobody strikes back.
     static HallStage stage_for(const IceBossTemper& boss) {
-        if (boss.health_current <= four_snowballs_at || boss.slams_unanswered >= 2) return broken_hall;
-        if (boss.health_current <= two_snowballs_at || boss.slams_unanswered == 1) return cracked_hall;
+        int slams = boss.health_current == IceBossTemper::full_health ? boss.slams_unanswered : 0;
+        if (boss.health_current <= four_snowballs_at || slams >= 2) return broken_hall;
+        if (boss.health_current <= two_snowballs_at || slams == 1) return cracked_hall;
         return whole_hall;
     }
     void turn_to(HallStage next) {

@@ -46,9 +46,13 @@ void wall(Picture& view, const Hour& hour) {
     for (int y = 0; y < view.height; y++)
         for (int x = 0; x < view.width; x++) {
             int course = y / 11, along = x + course % 2 * 12;
-            int tone = y < 22 + 11 * scatter(along / 24, course) ? 4 : scatter(along / 24 + 31 * course, 1) > 0.75 ? 2 : 3;
+            int tone = y < 22 + 11 * scatter(along / 24, course)     ? 4
+                       : scatter(along / 24 + 31 * course, 1) > 0.75 ? 2
+                                                                     : 3;
             Colour block = mix(hour.stone[tone], hour.stone[3], 0.4);
-            view.at(x, y) = y % 11 == 10 || along % 24 == 0 ? hour.stone[4] : y % 11 == 0 ? mix(block, hour.stone[1], 0.3) : block;
+            view.at(x, y) = y % 11 == 10 || along % 24 == 0 ? hour.stone[4]
+                            : y % 11 == 0                   ? mix(block, hour.stone[1], 0.3)
+                                                            : block;
         }
 }
 
@@ -60,7 +64,8 @@ void window(Picture& view, const Hour& hour, double middle, bool glazed) {
             if (wide > arch(y, top - 6, half + 4)) continue;
             bool open = y < sill && wide < arch(y, top, half);
             // Of a smashed pane only the corners are left.
-            bool pane = glazed || wide > half - 9 * std::abs(std::sin(y / 7.0 + middle)) * scatter(y / 22, whole(middle));
+            bool pane =
+                glazed || wide > half - 9 * std::abs(std::sin(y / 7.0 + middle)) * scatter(y / 22, whole(middle));
             bool lead = wide < 1 || (y + whole(wide)) % 22 == 0 || (y - whole(wide) + 220) % 22 == 0;
             Colour seen = outside(hour, x, y);
             if (!open)
@@ -92,7 +97,8 @@ void column(Canvas& c, double x, const Hour& hour) {
 // The court: leftovers, each in a block of ice with its label.
 void courtiers(Picture& view, const Hour& hour) {
     auto dim = [&](const Ramp& r) {
-        return Ramp{mix(r[1], hour.stone[2], 0.62), mix(r[2], hour.stone[2], 0.62), mix(r[3], hour.stone[3], 0.62), mix(r[4], hour.stone[3], 0.62)};
+        return Ramp{mix(r[1], hour.stone[2], 0.62), mix(r[2], hour.stone[2], 0.62), mix(r[3], hour.stone[3], 0.62),
+                    mix(r[4], hour.stone[3], 0.62)};
     };
     Figure f(view);
     int which = 0;
@@ -125,8 +131,11 @@ void throne(Picture& view, const Hour& hour) {
             double top = -74 + 6 * std::abs(i);
             f.part([&] {
                 f.limb({0, 0}, {0, top + 16}, 1.7, silver);
-                if (std::abs(i) == 1) return void(f.ball({0, top + 10}, {5.5, 9}, silver).ball({0.5, top + 10}, {3, 6}, far(silver)));
-                if (std::abs(i) == 2) return void(f.form({{-2, top + 26, cusp}, {-2, top, cusp}, {4, top + 9}, {4, top + 24}}, silver, {.puff = 0.3}));
+                if (std::abs(i) == 1)
+                    return void(f.ball({0, top + 10}, {5.5, 9}, silver).ball({0.5, top + 10}, {3, 6}, far(silver)));
+                if (std::abs(i) == 2)
+                    return void(f.form({{-2, top + 26, cusp}, {-2, top, cusp}, {4, top + 9}, {4, top + 24}}, silver,
+                                       {.puff = 0.3}));
                 f.ball({0, top + 15}, {5.5, 5}, silver);
                 for (double tine : {-4, 0, 4}) f.limb({tine, top + 14}, {tine, top}, {1.4, 0.8}, silver);
             });
@@ -135,7 +144,8 @@ void throne(Picture& view, const Hour& hour) {
         f.form({{-21, -8, cusp}, {-22, -40}, {0, -54}, {22, -40}, {21, -8, cusp}}, seat, {.puff = 0.4});
         for (Point button : {Point{0, -42}, {-9, -33}, {9, -33}, {0, -25}}) f.dot(button, hour.stone[4], 2, 2);
         f.part([&] { f.block({0, -14}, {23, 5}, far(silver)); });
-        for (double side : {-25, 25}) f.part([&] { f.block({side, -16}, {4, 13}, far(silver)).ball({side, -30}, 5, silver); });
+        for (double side : {-25, 25})
+            f.part([&] { f.block({side, -16}, {4, 13}, far(silver)).ball({side, -30}, 5, silver); });
         f.dot({-34, -7}, hour.stone[1], 68, 7).dot({-34, -7}, hour.stone[0], 68, 1);
     });
     f.outline(Colour{});
@@ -154,8 +164,10 @@ void crack(Canvas& c, Point at, int length, const Hour& hour) {
 void hole_in_the_roof(Picture& view, const Hour& hour) {
     for (int y = 0; y < 44; y++) {
         int course = y / 11;
-        int from = 112 + 13 * course + whole(14 * scatter(course, 2)), to = 244 - 13 * course - whole(14 * scatter(course, 4));
-        for (int x = from - 2; x < to + 2; x++) view.at(x, y) = x < from || x >= to ? hour.stone[0] : outside(hour, x, y + 24);
+        int from = 112 + 13 * course + whole(14 * scatter(course, 2)),
+            to = 244 - 13 * course - whole(14 * scatter(course, 4));
+        for (int x = from - 2; x < to + 2; x++)
+            view.at(x, y) = x < from || x >= to ? hour.stone[0] : outside(hour, x, y + 24);
     }
 }
 
@@ -177,7 +189,8 @@ void hall(Picture& picture, int stage) {
     for (double x : windows)
         for (int y = 70; y < floor_row; y++) {
             double slant = (y - 70) * 0.36;
-            c.box({x - 21 + slant, double(y), x + 21 + slant, y + 1.0}, hour.light, (0.05 + 0.025 * stage) * std::min(1.0, (y - 70) / 40.0));
+            c.box({x - 21 + slant, double(y), x + 21 + slant, y + 1.0}, hour.light,
+                  (0.05 + 0.025 * stage) * std::min(1.0, (y - 70) / 40.0));
         }
     picture = brush::with_margin(view);
 }
@@ -195,7 +208,8 @@ SPRITE(sprIceChandelier, {.width = 60, .height = 62, .origin = {30, 0}}, [](Figu
         for (double x : {-24, -12, 12, 24}) {
             double cup = 40 + (std::abs(x) < 20 ? 3 : 0);
             f.line({{0, 38}, {x * 0.6, cup + 7}, {x, cup}}, dim_ice[2], 2).ball({x, cup}, {4, 1.5}, dim_ice);
-            f.dot({x - 1, cup - 4}, dim_ice[3], 2, 3).block({x, cup - 8}, {2.5, 4.5}, {Mint[1], Mint[2], Mint[2], Mint[3]}, 3);
+            f.dot({x - 1, cup - 4}, dim_ice[3], 2, 3)
+                .block({x, cup - 8}, {2.5, 4.5}, {Mint[1], Mint[2], Mint[2], Mint[3]}, 3);
             f.flat({{x - 2, cup + 1}, {x + 2, cup + 1}, {x, cup + 12}}, dim_ice[2]);
         }
         f.limb({0, 28}, {0, 42}, {2, 4.5}, dim_ice).flat({{-3, 45}, {3, 45}, {0, 61}}, dim_ice[1]);
@@ -204,7 +218,8 @@ SPRITE(sprIceChandelier, {.width = 60, .height = 62, .origin = {30, 0}}, [](Figu
 });
 
 SPRITE(sprIceGallery, {.width = 146, .height = 26, .origin = {1, 1}, .body = {1, 1, 145, 9}}, [](Figure& f, int) {
-    for (int x = 2; x < 140; x += 6) f.flat({{x + 0.0, 7}, {x + 5.0, 7}, {x + 2.5, 11 + 13 * scatter(x, 7) * (1 - x / 190.0)}}, Sea[x % 4 ? 1 : 2]);
+    for (int x = 2; x < 140; x += 6)
+        f.flat({{x + 0.0, 7}, {x + 5.0, 7}, {x + 2.5, 11 + 13 * scatter(x, 7) * (1 - x / 190.0)}}, Sea[x % 4 ? 1 : 2]);
     f.dot({1, 1}, Sea[2], 144, 7).dot({1, 1}, White, 144, 2).dot({1, 3}, Sea[1], 144, 2).dot({1, 7}, Sea[3], 144, 1);
     for (int x = 20; x < 140; x += 24) f.stroke({{x + 0.0, 3}, {x - 3.0, 7}}, Sea[3]);
 });

@@ -18,7 +18,8 @@ class objPlayer1;
 class objShake;
 class objcurse_ice_boss_pass;
 
-EFFECT(snd_fridgedoor, 900, normal, mix(mix(thud(90, 200, 90), whoosh(300, 500, 1400), 40, 0.6), chime(650, "E5 G#5 B5 E6"), 250, 0.7));
+EFFECT(snd_fridgedoor, 900, normal,
+       mix(mix(thud(90, 200, 90), whoosh(300, 500, 1400), 40, 0.6), chime(650, "E5 G#5 B5 E6"), 250, 0.7));
 
 class objIceboss_actor : public objEntity {
 public:
@@ -95,7 +96,8 @@ void objIceboss_actor::draw(Canvas& canvas) {
     if (light > 0)
         for (double radius : {30, 44, 62}) canvas.circle(bulb, radius * light, Gold[1], 0.13);
     objEntity::draw(canvas);
-    if (light > 0) canvas.box({bulb.x - 40 * light, y + fridge_middle, bulb.x + 40 * light, y + fridge_middle + 2}, Gold[1], 0.8);
+    if (light > 0)
+        canvas.box({bulb.x - 40 * light, y + fridge_middle, bulb.x + 40 * light, y + fridge_middle + 2}, Gold[1], 0.8);
 }
 
 // ---- The note leaves, and sees the scene to its end from wherever it has got to
@@ -125,7 +127,17 @@ static Lines the_answer() {
     };
 }
 
-static const Path blown_away{"blown_away", {{0, 0}, {-14, 4}, {-30, -6}, {-32, -24}, {-18, -30}, {-12, -18}, {-30, -14}, {-56, -50}, {-70, -120}, {-60, -200}}};
+static const Path blown_away{"blown_away",
+                             {{0, 0},
+                              {-14, 4},
+                              {-30, -6},
+                              {-32, -24},
+                              {-18, -30},
+                              {-12, -18},
+                              {-30, -14},
+                              {-56, -50},
+                              {-70, -120},
+                              {-60, -200}}};
 
 class objcurse_ice_boss_pass : public Instance {
 public:

@@ -147,7 +147,8 @@ void IceBossTemper::draw(Canvas& canvas) {
     bool frosted = invincible > 0 && white == 0 && (invincible > 20 || invincible / 4 % 2 == 0);
     Look shell{.xscale = drawn_scale().x, .silhouette = true};
     if (frosted)
-        for (double angle : {0, 90, 180}) canvas.sprite(*sprite, frame, x + polar(1, angle).x, y + polar(1, angle).y, shell);
+        for (double angle : {0, 90, 180})
+            canvas.sprite(*sprite, frame, x + polar(1, angle).x, y + polar(1, angle).y, shell);
     parBoss::draw(canvas);
     shell.opacity = 0.5;
     if (frosted) canvas.sprite(*sprite, frame, x, y, shell);

@@ -1,0 +1,193 @@
+// The ice boss: his round, both ways out of his hall, and that the fight is fair everywhere in it.
+#include <random>
+
+#include "framework/dialogue.h"
+#include "player/player1.h"
+#include "runtime/clock.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+#include "state/saves.h"
+#include "worlds/frost/boss/fight.h"
+
+class IceGallery;
+class objIceboss_actor;
+class objIceboss_snowball;
+class objMouth_vunt_ice;
+class objPlayer_actor;
+
+namespace {
+
+const Land Anteroom("nothing");
+ROOM(before_the_hall, Anteroom);
+ROOM(after_the_hall, Anteroom);
+
+objIceboss_chase_rewrite& boss() { return *first<objIceboss_chase_rewrite>(); }
+objPlayer1& me() { return *first<objPlayer1>(); }
+
+struct Hall : Playground {
+    explicit Hall(double kills) : Playground({"before_the_hall", roomFrostLevel_10, "after_the_hall"}) {
+        global.reset_for_new_game();
+        kill_counter_set(kills);
+        write_level_entry();
+        go_to(roomFrostLevel_10);
+        play();
+    }
+    ~Hall() {
+        input::release_all();
+        drive_clock(-1);
+        kill_counter_set(0);
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+    // The fight at once, without the mouth and the roar.
+    void begin(double my_place) {
+        destroy_all<objMouth_vunt_ice, IceGallery>();
+        create<objPlayer1>(my_place, hall_floor).hp = 12;
+        boss().awake_for = 1000;
+    }
+};
+
+// With health to spare, closing every line.
+bool lives_to_see(const std::function<bool()>& done, int frames) {
+    for (int frame = 0; frame < frames && !done(); frame++) {
+        if (exists<objPlayer1>()) me().hp = 12;
+        drive_clock(game::frames_played() * 1000.0 / 60);
+        input::key('Z', is_textbox_active() && frame % 2);
+        input::key('X', is_textbox_active() && frame % 2 == 0);
+        play();
+    }
+    return done();
+}
+
+bool has_left() { return room.name == "after_the_hall"; }
+
+// Tries keys that change every 8 frames; after each hurt it thinks again about the last moments before it.
+bool can_be_escaped(void (*attack)(), double my_place, double his_place) {
+    constexpr std::size_t beat = 8, frames = 320;
+    std::minstd_rand whim(1);
+    std::vector<unsigned long> plan = {2, 2};  // he needs a moment to see it coming
+    for (int tries = 0; tries < 1000; tries++) {
+        Hall hall(1);
+        hall.begin(my_place);
+        boss().x = his_place;
+        boss().health_current = four_snowballs_at;
+        attack();
+        std::size_t frame = 0;
+        for (; frame < frames && me().hp == 12; frame++) {
+            if (plan.size() <= frame / beat) plan.push_back(whim() % 3 ? plan.back() : whim() % 6);
+            auto keys = plan[frame / beat];
+            input::key(key_left, keys % 3 == 0);
+            input::key(key_right, keys % 3 == 1);
+            input::key('Z', keys >= 3);
+            play();
+        }
+        if (me().hp == 12) return true;
+        plan.resize(std::max<std::size_t>(2, plan.size() - std::min<std::size_t>(plan.size(), 2 + whim() % 8)));
+    }
+    return false;
+}
+
+}
+
+TEST_CASE("the ice boss's volleys grow as his health goes") {
+    const std::pair<double, std::vector<int>> cases[] = {
+        {20, {1}}, {19, {1, 51}}, {15, {1, 51}}, {14, {1, 51, 81, 111}}};
+    for (const auto& [health, expected] : cases) {
+        Hall hall(1);
+        hall.begin(24);
+        boss().health_current = health;
+        play(200);
+        std::vector<int> thrown;
+        for (int frame = 1; frame < 160; frame++) {
+            play();
+            if (exists<objIceboss_snowball>()) thrown.push_back(frame);
+            clear_the_hall();
+        }
+        CHECK(thrown == expected);
+    }
+}
+
+TEST_CASE("the ice boss spares only whoever has killed nobody and leaves him alone") {
+    struct Case {
+        double kills;
+        bool pesters, spared;
+    };
+    for (Case c : {Case{0, false, true}, {0, true, false}, {1, false, false}}) {
+        Hall hall(c.kills);
+        for (int round = 0; round < 6 && !exists<objIceboss_actor>(); round++) {
+            lives_to_see(exists<objIceboss_actor>, 700);
+            if (c.pesters) boss().take_damage = 2;
+        }
+        REQUIRE(exists<objIceboss_actor>() == c.spared);
+        if (!c.spared) continue;
+        play(5);
+        CHECK(count<objIceboss_actor>() + count<objPlayer_actor>() == 2);
+        CHECK(lives_to_see(has_left, 9000));
+        CHECK(kill_counter_get() == 0);
+    }
+}
+
+TEST_CASE("the beaten ice boss lets him go on from anywhere, and nothing in the hall is a kill") {
+    const Point places[] = {{21, 100}, {331, 252}, {21, 252}, {176, 176}};  // his, and the boss's
+    for (Point at : places) {
+        Hall hall(0);
+        hall.begin(at.x);
+        boss().x = at.y;
+        create<objIceboss_snowball>(at.y, 100);
+        for (objEntity& it : all<objEntity>()) {
+            if (it.is<objPlayer>()) continue;
+            it.is_attacked = true;
+            it.take_damage = IceBossTemper::full_health;
+        }
+        CHECK(lives_to_see(has_left, 9000));
+        CHECK(kill_counter_get() == 0);
+    }
+}
+
+TEST_CASE("who dies while the ice boss melts begins again") {
+    Hall hall(3);
+    hall.begin(24);
+    boss().take_damage = IceBossTemper::full_health;
+    play(170);
+    me().destroy();
+    CHECK(lives_to_see([] { return exists<objPlayer1>() && exists<objIceboss_chase_rewrite>(); }, 1000));
+    CHECK(kill_counter_get() == 3);
+}
+
+TEST_CASE("no place in the ice boss's hall is safe for good") {
+    for (double place = 21; place <= 331; place += 31) {
+        CAPTURE(place);
+        Hall hall(1);
+        hall.begin(place);
+        for (int frame = 0; frame < 800 && me().hp == 12; frame++) play();
+        CHECK(me().hp < 12);
+    }
+    for (Point high : {Point{21, 24}, {21, 90}, {331, 24}, {331, 130}}) {  // nor a wall, however well he holds on
+        Hall hall(1);
+        hall.begin(high.x);
+        for (int frame = 0; frame < 300 && me().hp == 12; frame++) {
+            me().y = high.y;
+            me().vsp = 0;
+            play();
+        }
+        CHECK(me().hp < 12);
+    }
+}
+
+TEST_CASE("each attack of the ice boss can be escaped from everywhere, without the axe and with slow hands") {
+    struct Attack {
+        std::string name;
+        void (*begin)();
+    };
+    const Attack attacks[] = {
+        {"four snowballs", [] { boss().timer_throw_snow = 32; }},
+        {"slam", [] { boss().timer_throw_snow = 1, boss().attack_mode = 2; }},
+        {"charge", [] { boss().timer_chase_hurt = boss().delay_chase_hurt; }},
+    };
+    const Point places[] = {{21, 92}, {66, 92}, {331, 260}, {21, 260}, {110, 176}, {202, 176}};  // his, and the boss's
+    for (const Attack& attack : attacks)
+        for (Point at : places)
+            CHECK_MESSAGE(can_be_escaped(attack.begin, at.x, at.y), attack.name, " at ", at.x, " from ", at.y);
+}
