@@ -54,7 +54,8 @@ static const std::vector<const Type*> stand_still = kinds<
     class FadingHead, class headblastspawn, class objHead_timer, class objHead_timer_1, class objHead_timer_2,
     class objHead_timer_3, class objHead_multishot_geno, class objBlastStart, class objBlastStart2,
     class objCurse_greendemonfire, class objCurse_greendemon, class objDemonMagic_1, class objYellowDevilBoss,
-    class objYellowDevilBoss_cube, class objfaceshooter, class objfaceshooter_right, class objgenoblock,
+    class objYellowDevilBoss_cube, class demonfightfinale_wait_cube,
+    class objfaceshooter, class objfaceshooter_right, class objgenoblock,
     class genoblockstop, class genoscaretimer, class objtransblack3,
 
     // The cube's trials

@@ -59,6 +59,7 @@ public:
         ground_frict = 0.1;
         grav = 0.2;
         x_bounce = y_bounce = 0.3;
+        fall_damage = 0;
         animation_speed = 0.1;
     }
     void alarm5() override {
