@@ -57,7 +57,6 @@ void objIceboss_actor::created() {
     objEntity::created();
     x_bounce = y_bounce = 0.5;
     hp = 100;
-    can_damage = false;  // a swing that was under way must not shove him out of the scene
     animation_speed = 0.1;
     stop(snd_icebossfight);
     act(boggle());
