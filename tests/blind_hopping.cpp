@@ -9,7 +9,8 @@
 // From each world's third level on.
 constexpr std::string_view demanding_levels[] = {
     roomLevel3_1_fixed, roomLevel4_1_fixed, roomLevel5_1_fixed, roomLevel6_1_fixed, roomLevel7_1_fixed,
-    room176_FIXED,      roomLevel4_2_FIXED, roomLevel5_2_FIXED, roomLevel6_2_FIXED,
+    room176_FIXED,      roomLevel4_2_FIXED, roomLevel5_2_FIXED, roomLevel6_2_FIXED, roomFrostLevel_4,
+    roomFrostLevel_5,   roomFrostLevel_6,   roomFrostLevel_7,
 };
 
 TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {
@@ -24,7 +25,7 @@ TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {
         const Point door = first<obj_door>()->place();
         double at_first = 0, closest = 1e9;
         for (int frame = 0; frame < patience; frame++) {
-            input::key(key_right, true);
+            input::key(level == roomFrostLevel_6 ? key_left : key_right, true);
             input::key('Z', frame % hop < held);
             play();
             objPlayer1* player = first<objPlayer1>();

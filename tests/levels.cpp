@@ -14,6 +14,8 @@
 #include "samples.h"
 #include "state/kills.h"
 
+class objParaserver;
+
 static std::vector<const RoomPlan*> built_levels() {
     std::vector<const RoomPlan*> levels;
     for (std::string_view name : room_order())
@@ -49,6 +51,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
         Visit visit(*level);
         for (int frame = 0; frame < 61 * 60; frame++) {
             if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
+            wake<objParaserver>();  // he goes to sleep when he lands
             if (frame >= 60 * 60)
                 for (objEnemy& it : all<objEnemy>()) {
                     it.is_attacked = true;
@@ -124,6 +127,10 @@ TEST_CASE("nobody dies of being run into") {
              {"objPowerup", "objSpikes_water", "objSpikesbottom_water", "objSpikesleft_water", "objSpikesright_water"})
             destroy_all(*find_type(deadly));
         wake_inside({0, 0, room.width, room.height});
+        for (int frame = 0; frame < 600 && exists<objParaserver>(); frame++) {  // they land, and become somebody else
+            play();
+            wake<objParaserver>();
+        }
         std::vector<Ref<objEnemy>> residents;
         for (objEnemy& it : all<objEnemy>()) residents.push_back(it);
         REQUIRE(!residents.empty());

@@ -251,7 +251,7 @@ public:
         freeze(*this);  // an activator wakes him in the view
     }
     void alarm0() override {
-        create<obj642>(x, y);
+        static_cast<objEntity&>(create(info<obj642>, x, y)).fall_damage = fall_damage;
         alarm[1] = 1;
     }
     void alarm1() override {  // nobody has died

@@ -1,0 +1,201 @@
+// The palace gate, laid like a table. Its halls are too low to jump in, and at the end of each a dragoon comes to
+// the boil. Between them the rams are the only floor.
+#include "art/scenery_kit.h"
+#include "art/sky.h"
+#include "art/soil.h"
+#include "levels/level.h"
+#include "levels/secrets.h"
+#include "levels/specks.h"
+#include "worlds/dunes/decor.h"
+#include "worlds/frost/decor.h"
+#include "worlds/frost/land.h"
+
+class objBigBlock;
+class objParallax_Ice_3;
+class objParallax_Ice_Palace;
+
+namespace {
+constexpr Ramp silver{0xb0d4d8, 0x80a8c0, 0x587ca0, 0x38547c}, china{0xa8c0d8, 0x88a0c8, 0x6880b0, 0x485c94};
+constexpr Ramp cobalt{0x6c8cd0, 0x4864b0, 0x344890, 0x243064}, gilt = frosted(Gold, 0.45);
+
+const WorldLook aurora_look = [] {
+    WorldLook look = frost_look;
+    std::ranges::copy(std::array<Colour, 4>{0x0c1430, 0x102c4c, 0x1c5468, 0x58a8a4}, look.sky);
+    look.body.radius = 0;
+    look.aurora = false;  // it has a greater one
+    return look;
+}();
+
+// Tiles of china, each with its flower, and a gilt rim.
+void weave_china(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int across = std::abs(x % 16 - 8), down = std::abs(y % 16 - 8);
+            const bool flower = (x / 16 + y / 16) % 2 && across + down < 5 && across != down;
+            grain.light(x, y, across == 8 || down == 8 ? 110 : flower || across + down > 12 ? 56 : 176);
+        }
+}
+const Stuff china_stuff{.weave = weave_china,
+                        .bright = 20,
+                        .fade = 8,
+                        .darkest = 40,
+                        .rounding = 2,
+                        .rough = 0,
+                        .overhang = 1,
+                        .built = true,
+                        .soil = Ramp{0xdce4f8, 0xb4c4e8, 0x849cd0, 0x4860b0},
+                        .lip = Ramp{Cream, Gold[1], Gold[2], Gold[3]}};
+
+// Each stands on the end of its handle, and is about 160 high at scale 1.
+void handle(Figure& f) {
+    f.form({{-3, -104, cusp}, {3, -104, cusp}, {4, -60}, {9, -16}, {0, 1}, {-9, -16}, {-4, -60}}, silver,
+           {.root = {0, -104}});
+    f.fold({{0, -70}, {0, -40}, {0, -22}}).ball({0, -14}, 3, gilt).limb({-4, -96}, {4, -96}, 1.5, gilt);
+}
+void draw_fork(Figure& f) {
+    for (double x : {-10.5, -3.5, 3.5, 10.5}) f.limb({x, -126}, {x * 0.95, -160}, {2.6, 1}, silver);
+    f.form({{-13, -130, cusp}, {13, -130, cusp}, {11, -116}, {3, -102, cusp}, {-3, -102, cusp}, {-11, -116}}, silver,
+           {.puff = 0.6, .lined = false});
+    handle(f);
+}
+void draw_knife(Figure& f) {
+    f.form({{-5, -100, cusp}, {-5, -162, cusp}, {6, -152}, {12, -126}, {10, -102, cusp}}, silver, {.puff = 0.4});
+    f.line({{2, -152}, {8, -128}, {7, -106}}, silver[1]);
+    handle(f);
+}
+void draw_spoon(Figure& f) {
+    f.part([&] {
+        f.ball({0, -130}, {18, 28}, silver).ball({1, -130}, {14, 23}, {silver[3], silver[2], silver[2], silver[1]});
+    });
+    handle(f);
+}
+}
+
+// ---- The night
+
+SKY(AuroraSky, aurora_look);
+SPRITE(sprGreatAurora, whole_layer, [](Picture& p, int) {
+    constexpr Colour glow[] = {0xc8ffd8, 0x78e8a8, 0x40b894, 0x2c8484, 0x385888, 0x3c3470};
+    for (int curtain : {1, 0})
+        for (int x = 0; x < p.width; x++) {
+            const double hem = 70 + 26 * curtain + 16 * wave(x, 352, 130 * curtain) + 7 * wave(x, 88, 30 * curtain);
+            const double tall = 44 - 14 * curtain + 9 * wave(x, 44) + among(9, x / 2, curtain, 3);
+            for (int y = std::max(0, whole(hem - tall)); y < hem; y++) {
+                const double up = (hem - y) / tall, tone = curtain + std::sqrt(up) * (4.99 - curtain);
+                if (dithers(x, y, 2.2 - 2.2 * up))
+                    p.set(x, y, glow[whole(std::floor(tone)) + dithers(x, y, tone - std::floor(tone))]);
+            }
+        }
+});
+BACKDROP_LAYER(GreatAurora, sprGreatAurora, 0.8, 0, 0.06);
+SPECKS(DiamondDust, {.colour = 0xc8ffd8, .shape = Drifting::flake, .count = 24, .speed = {0.05, 0.12}, .blinks = true});
+
+// ---- The palace
+
+// A plate, with the fork on the left as it should be.
+SPRITE(sprPalaceFront, standing(200, 168, 1), [](Figure& f, int) {
+    f.group({.at = {100, 168}}, [&] {
+        f.group({.at = {0, -22}, .scale = 0.9}, [&] { draw_spoon(f); });
+        f.part([&] {
+            f.ball({0, -56}, 62, china[2]).ball({-1, -57}, 60, gilt[2]).ball({-1, -57}, 58, china[1]);
+            for (int petal = 0; petal < 24; petal++) {
+                const Point middle{-1, -57};
+                f.limb(middle + polar(47, petal * 15), middle + polar(53, petal * 15 + 5), {1, petal % 2 ? 1.4 : 2.6},
+                       cobalt[2]);
+            }
+            f.ball({-1, -57}, 42, china[3]).ball({1, -55}, 40, china[2]).ring({0, -56}, 34, cobalt[1]);
+        });
+        f.block({0, -26}, {23, 48}, gilt, 3).block({0, -25}, {20, 46}, cobalt[4], 3);
+        for (double x = -15; x < 16; x += 6) f.limb({x, -62 + x * x / 22}, {x, 0}, 0.8, gilt);
+        f.limb({-19, -40}, {19, -40}, 1, gilt).limb({-19, -14}, {19, -14}, 1, gilt);
+        f.group({.at = {-82, 0}}, [&] { draw_fork(f); });
+        f.group({.at = {80, 0}}, [&] { draw_knife(f); });
+    });
+    f.outline(Colour{});
+});
+
+// The spares stand in the garden, as the frost found them.
+SPRITE(sprGardenCutlery, standing(160, 140, 1), [](Figure& f, int) {
+    f.group({.at = {46, 146}, .tilt = 11, .scale = 0.8}, [&] { draw_fork(f); });
+    f.group({.at = {82, 160}, .tilt = -2, .scale = 0.95}, [&] { draw_spoon(f); });
+    f.group({.at = {112, 150}, .tilt = -13, .scale = 0.75}, [&] { draw_knife(f); });
+    for (double x : {44, 114, 80}) f.ball({x, 141}, {24, 10}, frosted(old_snow, 0.4));
+    f.outline(Colour{});
+});
+
+// Fork, knife and spoon as the columns of a hall four tiles high, and as its pinnacles.
+SPRITE(sprCutleryColumn, standing(20, 66), [](Figure& f, int variant) {
+    f.group({.at = {10, 65}, .scale = 0.4}, [&] {
+        (variant == 0 ? draw_fork : variant == 1 ? draw_knife : draw_spoon)(f);
+    });
+    f.block({10, 64}, {7, 2.5}, china, 6).outline(Colour{});
+});
+
+SPRITE(sprTeacupDome, standing(76, 50, 1), [](Figure& f, int) {
+    f.strand({{58, 20}, {70, 22}, {70, 34}, {60, 39}}, 2.2, gilt).limb({36, 10}, {36, 2}, {5, 0.8}, gilt);
+    f.part([&] {
+        f.form({{24, 10, cusp}, {48, 10, cusp}, {59, 22}, {63, 46, cusp}, {9, 46, cusp}, {13, 22}}, china);
+        f.patch({{0, 36, cusp}, {76, 36, cusp}, {76, 41, cusp}, {0, 41, cusp}}, cobalt);
+        for (double x : {21, 36, 51})
+            for (int petal = 0; petal < 5; petal++) f.ball(Point{x, 26} + polar(3, 90 + 72 * petal), 1.5, cobalt[2]);
+    });
+    f.part([&] { f.limb({4, 47.5}, {68, 47.5}, 2.5, china); }).outline(Colour{});
+});
+
+SPRITE(sprIceChandelier, {.width = 30, .height = 28, .origin = {15, 0}, .frames = 2}, [](Figure& f, int pose) {
+    f.dot({15, 0}, gilt[3], 1, 20).line({{3, 15}, {8, 20}, {15, 18}, {22, 20}, {27, 15}}, gilt[2], 2);
+    for (double x : {3, 10, 20, 27}) {
+        f.dot({x - 1, 11}, china[1], 2, 6).ball({x, 8.5}, {1.3, 2.0 + (pose + whole(x)) % 2}, Mint[1]);
+        f.flat({{x - 1.5, 21}, {x + 1.5, 21}, {x, 27}}, silver[1]);
+    }
+    f.outline(Colour{});
+});
+MOVES(sprIceChandelier, {.poses = 2, .pace = 10, .flickers = true});
+
+static void columns(RoomPlan& room, double floor, std::initializer_list<double> places) {
+    int variant = 0;
+    for (double column : places) hang(room, sprCutleryColumn, column, floor, variant++ % 3);
+}
+
+static const Land Palace =
+    frost_land("the palace gate", aurora_look, {&china_stuff})
+        .letter<objBigBlock>('R')
+        .behind<AuroraSky, GreatAurora, objParallax_Ice_Palace, objParallax_Ice_3, DiamondDust>();
+
+// clang-format off
+ROOM(roomFrostLevel_7, Palace)
+    .map(R"(
+                                                                                                           77                                          77   777777
+                                                                                                           77                                          77   777777
+                                                                                                           777777777777777777777777777777777777        77   777777
+                                                                                                           77        7777  77777  7777                 77   777777
+                                                                                                                     7777  77777  7777            77   77   777777
+                                   7777777777777777777777777                                                                                      77        777777
+                                   7777777777777777777777777                                                 7                           g    7   77  p     777777
+                                     7777  7777  77       7                                 777            77777777775555555555555555577777777777777777777  777777
+                                     7777  7777  77       7                            7 f  777            77                                               777777
+                                       77  7777  77                                    77777777         ---77                                               777777
+   P     ~                                                                             77777777            77                                                    7
+####################777R          777                 g    7777R         %       R  77777777777         ---77   D   7  f  7                                * * CS7
+####################777           77777777777777777777777777777          %          77777777777        w   77777777777777777R           %          R 7777777777777
+####################777           77777777777777777777777777777                     7777777777777777777777777777777777777777            %            7777777777777
+)")
+    .like(frost_level)
+    .like([](RoomPlan& room) {
+        keep_in_view(room);
+        conceal(room, {156, 10, 160, 11}, '7');
+        wall_behind(room, {37, 6, 58, 11}, '6');
+        wall_behind(room, {107, 3, 142, 6}, '6');
+        wall_behind(room, {109, 8, 123, 11}, '6');
+        nothing_behind(room, {124, 8, 155, 12});
+        wall_behind(room, {151, 5, 152, 6}, '6');
+        landmark(room, sprGardenCutlery, 12, 11);
+        landmark(room, sprPalaceFront, 101, 13);
+        for (double column : {40, 48, 56}) hang(room, sprTeacupDome, column, 5);
+        columns(room, 5, {44, 52});
+        columns(room, 12, {52, 57, 110, 115, 150, 153});
+        columns(room, 7, {112, 115, 135, 141});
+        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {122, 3}, {129, 3}, {138, 3}, {119, 8}, {130, 8}, {143, 8}}) hang(room, sprIceChandelier, hook.x, hook.y);
+        decorate(room, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
+    });
+// clang-format on

@@ -1,0 +1,214 @@
+// The snow fort. Three towers, and on each a frostling who has held it since before anybody came. The besiegers have
+// gone home, and the mountains are the wrong colour.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "levels/level.h"
+#include "levels/secrets.h"
+#include "levels/specks.h"
+#include "worlds/dunes/decor.h"
+#include "worlds/frost/decor.h"
+#include "worlds/frost/land.h"
+
+class objCircularPlatformIce;
+class objIceHill_red;
+class objIceMountain_red;
+
+namespace {
+constexpr Ramp packed_snow{0xf0e4f0, 0xc4bcdc, 0x9490bc, 0x605c94}, far_snow{0xc89cb4, 0x9c7ca4, 0x74608c, 0x504470};
+constexpr Ramp timber = frosted(Wood, 0.2), cloth = frosted(Blood, 0.15);
+
+const WorldLook siege_look = [] {
+    WorldLook look = frost_look;
+    std::ranges::copy(std::array<Colour, 4>{0x141434, 0x382458, 0x90406c, 0xf09888}, look.sky);
+    look.body = {{270, 44}, 11, 0xffc0b0};
+    look.aurora = false;
+    return look;
+}();
+
+const Stuff snow_brick_stuff{.weave =
+                                 [](Grain& grain) {
+                                     lay_bricks(grain, {8, 12, 18, 150, 16, 84, 26, true});
+                                 },
+                             .bright = 20,
+                             .fade = 9,
+                             .darkest = 46,
+                             .rounding = 3,
+                             .rough = 0,
+                             .overhang = 1,
+                             .built = true,
+                             .soil = packed_snow};
+
+void snowballs(Figure& f, Point foot, int rows, double size, const Ramp& snow) {
+    for (int row = 0; row < rows; row++)
+        for (int i = 0; i < rows - row; i++) {
+            const Point middle = foot + Point{(2 * i - (rows - row - 1)) * size, -size - row * size * 1.6};
+            f.part([&] { f.ball(middle, size + 0.3, snow); }, {.shadow = 0});
+        }
+}
+
+// Turned out of a bucket, like a sandcastle.
+void turret(Figure& f, double x, double top, double half, double foot) {
+    f.part([&] {
+        f.flat({{x - half, top}, {x + half, top}, {x + half + 4, foot}, {x - half - 4, foot}}, far_snow[2]);
+        f.flat({{x + half / 3, top}, {x + half, top}, {x + half + 4, foot}, {x + half / 2, foot}}, far_snow[3]);
+        for (int course = 0; top + 14 + course * 7 < foot; course++)
+            for (double at = x - half + course % 2 * 5; at < x + half - 6; at += 11)
+                if (among(3, whole(at), course, 5)) f.dot({at, top + 14 + course * 7}, far_snow[at < x ? 1 : 2], 6, 1);
+        f.dot({x - half, top + 5}, far_snow[4], whole(2 * half), 3).block({x, top + 2}, {half + 4, 4}, far_snow, 8);
+        for (int i = 0; i < 4; i++) f.block({x - half + i * half / 1.5, top - 4}, {half / 5 + 0.5, 4}, far_snow, 5);
+        for (double y = top + 18; y < foot - 20; y += 30)
+            f.block({x - 2, y}, {2.5, 6}, far_snow[4], 3).dot({x - 3, y - 1}, 0xffb878, 2, 6);
+    });
+}
+}
+
+// ---- Behind it all
+
+SKY(SiegeSky, siege_look);
+SPRITE(sprSiegeLines, whole_layer, [](Scenery& s, int) {
+    constexpr Colour far_slope = 0x684878, near_slope = 0x383464, foot = 0x242850;
+    s.hills({.top = 26, .swing = 5, .waves = 2}, far_slope, near_slope);
+    for (int x = 14; x < 352; x += 29 + x % 23) {
+        const double y = s.ridge(x) + 2, at = x;
+        s.flat({{at - 9, y}, {at, y - 12}, {at + 9, y}}, far_slope)
+            .flat({{at - 2, y}, {at, y - 6}, {at + 2, y}}, 0xe08070);
+        s.box(x, whole(y) - 18, 1, 7, far_slope).box(x + 1, whole(y) - 18, 4, 2, near_slope);
+    }
+    s.hills({.top = 50, .swing = 6, .waves = 3, .phase = 0.3, .melt = 1}, near_slope, foot);
+    for (int x = 0; x < 352; x += 4)
+        if (x % 88 < 52) s.box(x, s.ridge(x) - 6 - among(4, x, 0, 1), 2, 12, near_slope);
+});
+BACKDROP_LAYER(SiegeLines, sprSiegeLines, 0.06, 132).depth(390);  // hides the feet of the mountains
+SPECKS(RosySnow, {.colour = 0xffd8e0, .shape = Drifting::flake, .count = 24, .speed = {0.1, 0.3}});
+
+// ---- What stands about
+
+// A soup spoon, wound back and loaded.
+SPRITE(sprSpoonCatapult, standing(150, 116, 1), [](Figure& f, int) {
+    constexpr Ramp silver = frosted(Steel, 0.2);
+    f.limb({70, 100}, {96, 52}, 3, far(timber)).limb({122, 100}, {96, 52}, 3, far(timber));
+    f.line({{34, 62}, {30, 82}, {26, 102}}, timber[1]);
+    f.strand({{142, 40}, {118, 50}, {88, 58}, {44, 56}}, {6, 2.5}, silver);
+    f.part([&] { f.ball({26, 37}, 17, packed_snow); });
+    f.form({{3, 44, cusp}, {26, 49}, {50, 51, cusp}, {42, 62}, {24, 65}, {9, 57}}, silver);
+    f.line({{136, 44}, {128, 60}}, timber[1]).line({{136, 44}, {144, 60}}, timber[1]);
+    f.form({{126, 60, cusp}, {146, 60, cusp}, {143, 80, cusp}, {129, 80, cusp}}, cloth, {.puff = 0.5});
+    draw_snow_cap(f, {126, 60}, {146, 60});
+    for (double x : {62, 114}) f.part([&] { f.limb({x, 102}, {88, 56}, 3.5, timber); });
+    f.part([&] { f.limb({72, 84}, {104, 84}, 2.5, timber); }).part([&] { f.ball({88, 57}, 5, frosted(Gold)); });
+    f.part([&] { f.block({76, 102}, {58, 4}, timber, 9); });
+    draw_snow_cap(f, {20, 98}, {56, 98});
+    draw_icicles(f, {52, 59}, 26, 12);
+    for (double x : {42, 112})
+        f.part([&] {
+            f.ball({x, 104}, 12, timber).ball({x, 104}, 8.5, timber[4]);
+            for (double way : {15, 75, 135})
+                f.limb(Point{x, 104} + polar(9, way), Point{x, 104} - polar(9, way), 1, timber);
+            f.ball({x, 104}, 2.5, silver);
+        });
+    f.outline(Colour{});
+});
+
+SPRITE(sprSnowCitadel, standing(180, 170, 1), [](Figure& f, int) {
+    f.limb({92, 34}, {92, 3}, 0.8, far_snow[4]).flat({{93, 3}, {116, 6}, {108, 10}, {117, 15}, {93, 15}}, cloth[3]);
+    turret(f, 92, 36, 19, 170);
+    turret(f, 52, 72, 15, 170);
+    turret(f, 134, 60, 14, 170);
+    turret(f, 20, 112, 12, 170);
+    turret(f, 160, 104, 12, 170);
+    turret(f, 90, 122, 28, 170);
+    f.outline(Colour{});
+});
+
+SPRITE(sprAmmunition, standing(28, 24), [](Figure& f, int variant) {
+    snowballs(f, {14, 24}, 2 + variant, 3, packed_snow);
+    f.outline(Colour{});
+});
+
+SPRITE(sprSiegeTent, standing(56, 44, 2), [](Figure& f, int variant) {
+    const Ramp stripe = variant ? frosted(Mint) : frosted(Gold);
+    f.limb({28, 12}, {28, 1}, 0.6, timber).flat({{29, 1}, {37, 3.5}, {29, 6}}, stripe[2]);
+    f.part([&] {
+        f.form({{28, 8, cusp}, {38, 20}, {49, 26, cusp}, {53, 45, cusp}, {3, 45, cusp}, {7, 26, cusp}, {18, 20}},
+               old_snow);
+        for (double x : {-18, 0, 18})
+            f.patch({{28, 6, cusp}, {33 + x * 1.3, 46, cusp}, {23 + x * 1.3, 46, cusp}}, stripe);
+        f.flat({{28, 26}, {36, 44}, {20, 44}}, 0x383464);
+    });
+    draw_snow_cap(f, {7, 26}, {49, 26});
+    f.outline(Colour{});
+});
+
+// Long johns on a pole are the fort's colours.
+SPRITE(sprFortFlag, standing(48, 42, 4), [](Figure& f, int pose) {
+    f.limb({24, 42}, {24, 3}, 0.8, timber).ball({24, 2.5}, 1.6, frosted(Gold));
+    for (double leg : {7, 13})
+        f.limb({{28, leg}, {35, leg + wave(pose, 4)}, {43, 1.3 * leg - 3 + 2 * wave(pose, 4, 1 + leg / 9)}}, {3, 2},
+               cloth);
+    f.dot({25, 4}, packed_snow[1], 2, 12).dot({29, 8}, packed_snow[1]).dot({29, 11}, packed_snow[1]).outline(Colour{});
+});
+MOVES(sprFortFlag, {.poses = 4, .pace = 9});
+
+// On a wall: a banner with a snowball proper; an arrow slit; a hit.
+SPRITE(sprFortMarks, {.width = 18, .height = 34, .origin = {9, 0}, .frames = 3}, [](Figure& f, int variant) {
+    if (variant == 0) {
+        f.flat({{2, 1}, {16, 1}, {16, 32}, {9, 26}, {2, 32}}, cloth[3]).dot({3, 2}, cloth[2], 2, 27);
+        f.limb({1, 1}, {17, 1}, 1, timber).ball({9.5, 13}, 4, packed_snow);
+    }
+    if (variant == 1) f.block({9, 9}, {3.5, 8}, packed_snow[1], 3).block({9, 9}, {2, 6.5}, Colour{0x383464}, 3);
+    for (int i = 0; variant == 2 && i < 7; i++)
+        f.limb({9, 9}, Point{9, 9} + polar(4 + i * 2 % 3, i * 51), {2.5, 0.8}, packed_snow[3]);
+    f.outline(Colour{});
+});
+
+static const Land Fort =
+    frost_land("the snow fort", siege_look, {&snow_brick_stuff}).behind<SiegeSky, SiegeLines, RosySnow>();
+
+// clang-format off
+ROOM(roomFrostLevel_4, Fort)
+    .map(R"(
+                                                                                          777                                            777
+                                                                                          777                                            777
+                                                                                          777                                            777
+                                                                                          777                                    77      777
+                                         7  f   7    7    7                               777  D         7  f  7            77 p 77      777
+                                         777777775555777777                               777777777555   7777777   555555577777777777    777
+                    7 f   7                               7   555                         777777777777   7777777   777777777777777777  ==777
+                    7777777           ==                  7   777   55                                                                   777
+                    7777777                B          7   7   777   77   55                                                          ==  777
+                555 7777777           77777775555555777===7   777   77   77         555                                                  777
+             55 777 7                                     7   777   77   77         777                                               ===777
+    P   ~    77 777 7C S * *                           ===7   777   77   77         777                                                  777
+##############################   55             p         7   777   77   77         777777777777777        777        77   555    7777777777
+##############################   77    77777555555555777777   777   77   77         777777777777777775555555555555557777   777    7777777777
+)")
+    .like(frost_level)
+    .place<objCircularPlatformIce>(1276, 150)
+    .like([](RoomPlan& room) {
+        enum { banner, slit, hit };
+        keep_in_view(room);
+        for (int i = 0; i < 12; i++) room.place<objIceMountain_red>(50 + i * 196 + i * 37 % 50, 172 + i * 7 % 20);
+        for (int i = 0; i < 15; i++) room.place<objIceHill_red>(i * 156 + i * 53 % 70, 182);
+        conceal(room, {21, 10, 26, 11}, '7');
+        wall_behind(room, {42, 6, 57, 12}, '7');
+        nothing_behind(room, {38, 10, 41, 12});
+        wall_behind(room, {93, 7, 118, 12}, '7');
+        nothing_behind(room, {119, 7, 131, 11});
+        landmark(room, sprSpoonCatapult, 8.5, 12.1);
+        landmark(room, sprSnowCitadel, 78, 13.9);
+        landmark(room, sprSnowCitadel, 126, 13.4);
+        hang(room, sprFortFlag, 26.5, 6);
+        hang(room, sprFortFlag, 58.5, 4);
+        on_the_wall(room, sprFortMarks, 23.5, 7.6, banner);
+        on_the_wall(room, sprFortMarks, 63.5, 7.6, banner);
+        on_the_wall(room, sprFortMarks, 92, 1.5, banner);
+        for (Point at : {Point{21.2, 8}, {25.6, 8}, {69, 9.5}, {74, 10.5}, {85.5, 11}}) on_the_wall(room, sprFortMarks, at.x, at.y, slit);
+        for (double column : {46., 50., 54.}) hang(room, sprFortMarks, column, 6, column == 50 ? banner : slit);
+        for (double column : {96., 108., 116.5, 122., 128.}) hang(room, sprFortMarks, column, 7, banner);
+        for (Point at : {Point{44, 10.4}, {53, 11}, {100, 9.5}, {105, 10.4}, {111, 9}, {116, 10.2}}) hang(room, sprFortMarks, at.x, at.y, hit);
+        decorate(room, {{sprAmmunition, 24.8, 1}, {sprSnowSignpost, 28.5}, {sprAmmunition, 46.8, 2}, {sprSledge, 46, 0, 10},
+                        {sprAmmunition, 52, 2, 6}, {sprSnowLantern, 55.5}, {sprSiegeTent, 88.5, 0, 8}, {sprAmmunition, 109.9, 1},
+                        {sprSnowLantern, 99}, {sprAmmunition, 95, 2, 8}, {sprSnowman, 108, 1, 8}, {sprWoodpile, 132, 0, 11},
+                        {sprSiegeTent, 2, 1}});
+    });
+// clang-format on

@@ -1,0 +1,231 @@
+// The bridge in the storm. An airship has fouled its cables, and the passengers are getting off. The way leads out
+// along the deck and back beneath it.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "levels/level.h"
+#include "levels/secrets.h"
+#include "levels/specks.h"
+#include "music/sounds.h"
+#include "physics/platforms.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "worlds/frost/decor.h"
+#include "worlds/frost/land.h"
+
+class objActivation_FBWB2;
+class objPlayer;
+class objRunningSushi;
+
+constexpr int freezes_over_in = 40;  // frames
+
+namespace {
+constexpr Ramp iron{0xd88878, 0xa85c60, 0x784454, 0x4c3448}, canvas_skin{0xa8b4b4, 0x8898a4, 0x687c90, 0x4c5c74};
+
+const WorldLook storm_look = [] {
+    WorldLook look = frost_look;
+    std::ranges::copy(std::array<Colour, 4>{0x1c2434, 0x34465c, 0x5c7488, 0x9cb4b8}, look.sky);
+    look.body.radius = look.stars = 0;
+    look.aurora = false;
+    return look;
+}();
+
+const Stuff granite_stuff{.weave =
+                              [](Grain& grain) {
+                                  lay_bricks(grain, {11, 14, 24, 124, 22, 44, 34, true});
+                              },
+                          .bright = 20,
+                          .fade = 12,
+                          .darkest = 56,
+                          .fringe = {"3444301344443013", "4443013555431034", "4301344430135554", "4301344443101344"},
+                          .rounding = 2,
+                          .rough = 1,
+                          .built = true,
+                          .soil = Ramp{0xa4acb8, 0x747c94, 0x505870, 0x30364c}};
+
+void cloud_bank(Scenery& s, Colour lit, Colour body, Colour below, double size, double seed) {
+    s.bank(size, size, {.hill = body, .nearer = below, .lit = lit, .shade = below, .lamp = lit}, seed);
+}
+}
+
+// ---- The weather
+
+SKY(StormSky, storm_look);
+SPRITE(sprScud, whole_layer, [](Scenery& s, int) {
+    for (int i = 0; i < 9; i++)
+        s.cloud({i * 79.0, 8.0 + i * 23 % 56}, 44 + i * 17 % 30, 4 + i % 3, i % 2 ? 0x44586c : 0x2c3a50);
+});
+SPRITE(sprFarSquall, whole_layer, [](Scenery& s, int) { cloud_bank(s, 0x8ca4b4, 0x647c94, 0x506884, 15, 1); });
+SPRITE(sprNearSquall, whole_layer, [](Scenery& s, int) { cloud_bank(s, 0x58708c, 0x3c5070, 0x2c3c5c, 12, 4); });
+BACKDROP_LAYER(Scud, sprScud, 0.5, 14, -1.1);
+BACKDROP_LAYER(FarSquall, sprFarSquall, 0.4, 134, -0.25);
+BACKDROP_LAYER(NearSquall, sprNearSquall, 0.2, 172, -0.6);
+SPECKS(Sleet,
+       {.colour = white, .shape = Drifting::streak, .count = 70, .speed = {-4.5, 1.1}, .wanders = 10, .opacity = 1});
+
+// ---- The bridge
+
+SPRITE(sprBridgePylon, standing(40, 80, 1), [](Figure& f, int) {
+    for (double y = 14; y < 76; y += 16) {
+        const double half = 6 + y / 10;
+        for (double side : {-1, 1}) f.limb({20 - side * half, y}, {20 + side * (half + 1.6), y + 16}, 0.8, far(iron));
+        f.limb({20 - half, y}, {20 + half, y}, 1, iron);
+    }
+    for (double side : {-1, 1}) f.limb({20 + 7 * side, 10}, {20 + 14 * side, 82}, 2, iron);
+    f.block({20, 10}, {11, 3}, iron, 8).ball({20, 3.5}, 2.5, Gold[1]);
+    draw_snow_cap(f, {10, 7}, {30, 7});
+    draw_icicles(f, {12, 13}, 16, 8);
+    f.outline(Colour{});
+});
+
+// From the top of one pylon to that of the next.
+static void draw_cable(Picture& p, int) {
+    for (int x = 0; x < p.width; x++) {
+        const int y = whole(70 * (1 - std::pow(2.0 * x / p.width - 1, 2)));
+        for (int down = y; x % 16 == 8 && down < p.height; down++) p.set(x, down, iron[4]);
+        for (int down = 0; down < among(6, x, 0, 4) && x % 3 == 0; down++) p.set(x, y + 3 + down, old_snow[3]);
+        p.set(x, y, old_snow[2]);
+        p.set(x, y + 1, iron[2]);
+        p.set(x, y + 2, iron[3]);
+    }
+}
+SPRITE(sprShortCable, {.width = 288, .height = 104}, [](Picture& p, int frame) { draw_cable(p, frame); });
+SPRITE(sprLongCable, {.width = 352, .height = 104}, [](Picture& p, int frame) { draw_cable(p, frame); });
+
+SPRITE(sprAirship, {.width = 210, .height = 112, .origin = {105, 56}}, [](Figure& f, int) {
+    constexpr Ramp stripe{0x78a0a0, 0x588488, 0x446874, 0x344c5c}, wicker = frosted(Wood, 0.4);
+    f.line({{196, 54}, {200, 84}, {192, 112}}, iron[4]).line({{92, 92}, {84, 102}, {70, 111}}, wicker[2]);
+    f.group({.at = {108, 42}, .tilt = -7}, [&] {
+        for (double up : {-1, 1})
+            f.form({{-58, 14 * up, cusp}, {-84, 29 * up}, {-100, 27 * up, cusp}, {-92, 3 * up, cusp}}, stripe,
+                   {.puff = 0.3});
+        for (double x : {-26, -8, 12, 32}) f.stroke({{x * 1.4, 22}, {x, 42}}, iron[4]);
+        f.part([&] {
+            f.form({{-94, 0, cusp}, {-56, -23}, {10, -31}, {68, -22}, {92, 0}, {68, 22}, {10, 30}, {-56, 22}},
+                   canvas_skin);
+            for (double x : {-52, -8, 36})
+                f.patch(
+                    {{x, -34, cusp}, {x + 18, -34, cusp}, {x + 25, 0}, {x + 18, 34, cusp}, {x, 34, cusp}, {x + 7, 0}},
+                    stripe);
+            for (double y : {-15, 0, 15}) f.fold({{-84, y / 4}, {5, y + 1}, {88, y / 4}}, 1);
+            f.patch({{66, -12, cusp}, {77, -10, cusp}, {76, 1, cusp}, {65, -1, cusp}}, frosted(Gold, 0.55));
+            f.patch(
+                {{-70, -22}, {10, -38}, {76, -24}, {56, -19}, {40, -23}, {22, -20}, {0, -24}, {-24, -19}, {-44, -21}},
+                old_snow);
+        });
+        f.form({{-32, 39, cusp}, {42, 39, cusp}, {30, 54}, {-24, 54}}, wicker, {.puff = 0.5});
+        for (double x = -20; x < 30; x += 11) f.ball({x, 46}, 3.2, wicker[4]).ball({x, 46}, 2.2, Gold[1]);
+        f.limb({-32, 45}, {-39, 45}, 1.2, iron).limb({-41, 36}, {-38, 54}, 1.5, canvas_skin);
+    });
+    f.outline(Colour{});
+});
+
+// Somebody's stocking shows the wind.
+SPRITE(sprWindsock, standing(56, 40, 4), [](Figure& f, int pose) {
+    f.limb({28, 40}, {28, 3}, 0.8, iron);
+    for (int i = 0; i < 5; i++)
+        f.block({24.0 - 4 * i, 7 + i * 0.4 * wave(pose, 4, i)}, {2.6, 4 - 0.35 * i},
+                i % 2 ? old_snow : frosted(Ember, 0.1), 4);
+    f.limb({6, 7 + 2 * wave(pose, 4, 5)}, {4, 12 + 2 * wave(pose, 4, 6)}, 2.2, old_snow).outline(Colour{});
+});
+MOVES(sprWindsock, {.poses = 4, .pace = 4});
+
+SPRITE(sprLandingLamp, standing(10, 12, 4), [](Figure& f, int pose) {
+    f.ball({5, 5}, {3, 4}, pose < 2 ? Ramp{Cream, Gold[1], Gold[1], Gold[2]} : far(frosted(Gold, 0.4)));
+    f.dot({1, 7}, iron[2], 8, 2).dot({3, 9}, iron[3], 4, 3).outline(Colour{});
+});
+MOVES(sprLandingLamp, {.poses = 4, .pace = 14});
+
+SPRITE(sprLostLuggage, standing(30, 22), [](Figure& f, int variant) {
+    auto trunk = [&](Point middle, Radius size, const Ramp& hide) {
+        f.part([&] { f.block(middle, size, hide, 7); }, {.shadow = 1});
+        for (double side : {-0.6, 0.6})
+            f.dot(middle + Point{side * size.first, -size.second}, hide[4], 1, whole(2 * size.second));
+        f.dot(middle - Point{2, 1}, Cream, 3, 2);
+    };
+    trunk({14, 17}, {11, 5}, frosted(variant == 1 ? Mint : Earth));
+    if (variant) trunk({13.0 + 2 * variant, 8}, {7, 4}, frosted(variant == 1 ? Gold : Lilac));
+    f.outline(Colour{});
+});
+
+// A piece of the deck that bears him for half a second. The sleet builds it again, so nobody is cut off.
+SPRITE(sprRottenIce, {.width = 34, .height = 18, .origin = {1, 1}, .frames = 2, .body = {1, 1, 33, 9}},
+       [](Figure& f, int frame) {
+           for (double x : {6, 13, 21, 28}) f.flat({{x - 3, 8}, {x + 3, 8}, {x, 12.0 + whole(x) % 5}}, ice[3]);
+           f.block({17, 5}, {16, 4}, {ice[2], ice[2], ice[3], ice[4]}, 9).dot({2, 1}, White, 30, 2);
+           f.stroke({{10, 1}, {12, 4}, {9, 8}}, Sea[4]).stroke({{23, 1}, {21, 5}, {24, 8}}, Sea[4]);
+           if (frame) f.stroke({{3, 4}, {12, 4}, {16, 7}, {21, 5}, {30, 3}}, Ink);
+       });
+class RottenIce : public CrumblingPlatform {
+public:
+    RottenIce() { animation_speed = 0; }
+    bool stood_on() const override { return meets<objPlayer>(x, y - 1); }
+    void end_step() override {
+        const bool held = !falling;
+        CrumblingPlatform::end_step();
+        if (held && falling) play(snd_snowballhit);
+        frame = hp < max_hp;
+        opacity = std::min(1.0, opacity + 1.0 / freezes_over_in);
+        if (y < 2 * room.height || meets<objPlayer>(start.x, start.y)) return;
+        y = start.y;
+        vsp = cy = opacity = 0;
+        hp = max_hp;
+        falling = false;
+    }
+    void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x + xx, y + yy, {.opacity = opacity}); }
+};
+OBJECT(RottenIce, CrumblingPlatform).sprite(sprRottenIce);
+
+// The sushi waits for him here. Else it would see him pass overhead, and have won before the race began.
+class StartingLine : public Instance {
+public:
+    void room_start() override { put_away<objRunningSushi>(); }
+    void crossed() {
+        bring_back<objRunningSushi>();
+        destroy();
+    }
+};
+OBJECT(StartingLine, Instance).box(0, 0, 16, 64).touches<objPlayer>(&StartingLine::crossed);
+
+static const Land Bridge = frost_land("the bridge", storm_look, {&granite_stuff})
+                               .letter<RottenIce>('r')
+                               .letter<objRunningSushi>('s', 8, 8)
+                               .behind<StormSky, Scud, FarSquall, NearSquall, Sleet>();
+
+// clang-format off
+ROOM(roomFrostLevel_5, Bridge)
+    .map(R"(
+                                                                                                                                                             #######
+                                                                                                                      V                                      #######
+                                      V                                                       V                                           V                  #######
+                                                                                                                V                                            #######
+                                                                                                                                                             #######
+                          7777              7777                       7        7777                  7777                  7777                  7777       #######
+                      r   7777              7777                7  d   7   r    7777                B 7777                  7777                p 7777       #######
+         /##########      7777666666666666667777   r            77777777        7777555556666666666666777766666666666666666677775555566666666666667777       #######
+   P    /###########      7777              7777            r   77777777        7777                       b                            b                r   #######
+####################      7777              7777        r       77777777        7777                                                                         #######
+####################      7777              7777                77777777        7777                                                                              ##
+####################      7777              7777                77777777        7777  D                s      77   d    77                                  * * CS##
+####################      7777              7777                77777777        777777777777555555555777777777777777777777  r   r    7777777777   r    #############
+####################      7777              7777                77777777        777777777777777777777777777777777777777777           7777777777        #############
+)")
+    .like(frost_level)
+    .place<objActivation_FBWB2>(0, 0)
+    .place<StartingLine>(1936, 128)
+    .like([](RoomPlan& room) {
+        keep_in_view(room);
+        conceal(room, {157, 10, 161, 11});
+        nothing_behind(room, {30, 8, 43, 12});
+        wall_behind(room, {84, 8, 91, 11}, '7');
+        nothing_behind(room, {92, 8, 150, 12});
+        landmark(room, sprAirship, 37, 3.4);
+        landmark(room, sprShortCable, 28, 0.7);
+        for (double column : {82, 104, 126}) landmark(room, sprLongCable, column, 0.7);
+        for (double column : {28, 46, 82, 104, 126, 148}) hang(room, sprBridgePylon, column, 5);
+        for (double column : {32, 37, 42, 87, 93, 99, 109, 115, 121, 131, 137, 143}) hang(room, sprLandingLamp, column, 7);
+        for (double column : {90, 97, 112, 128, 132, 140, 146}) hang(room, sprIcicles, column, 8, whole(column) % 3);
+        decorate(room, {{sprFir, 1.5}, {sprSnowSignpost, 6.5, 1}, {sprSnowFence, 13}, {sprWindsock, 18}, {sprLostLuggage, 34.5, 1}, {sprLostLuggage, 69},
+                        {sprWindsock, 96}, {sprLostLuggage, 112, 2}, {sprLostLuggage, 140, 1}, {sprWindsock, 134},
+                        {sprSnowLantern, 151.6, 0, 9}, {sprIceCrystals, 138, 1, 9}, {sprLostLuggage, 98, 2, 9}, {sprSnowLantern, 89.5, 0, 9}});
+    });
+// clang-format on

@@ -1,0 +1,66 @@
+// The bridge in the storm: what could leave a player stuck there, or his count short.
+#include "enemies/enemy.h"
+#include "player/player1.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/kills.h"
+
+class obj642;
+class objParaserver;
+class objRunningSushi;
+class RottenIce;
+
+struct Crossing : Playground {
+    Console console;
+    objPlayer1* player;
+    Crossing() : Playground({roomFrostLevel_5}) {
+        kill_counter_set(0);
+        while (!(player = first<objPlayer1>())) play();
+    }
+    ~Crossing() {
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+    void hold_at(Point place, int frames) const {
+        for (int frame = 0; frame < frames; frame++) {
+            player->x = place.x;
+            player->y = place.y;
+            player->hsp = player->vsp = 0;
+            player->invincible = 10;
+            play();
+        }
+    }
+};
+
+TEST_CASE("rotten ice gives way, and grows again") {
+    Crossing bridge;
+    const Instance& slab = *first(info<RottenIce>);
+    const Point bank = bridge.player->place();
+    bridge.hold_at(slab.start + Point{16, 0}, 40);
+    CHECK(slab.y > slab.start.y);
+    bridge.hold_at(bank, 150);
+    CHECK(slab.y == slab.start.y);
+}
+
+TEST_CASE("the sushi waits until he is on its own floor") {
+    Crossing bridge;
+    bridge.hold_at({1944, 112}, 60);
+    bridge.hold_at({1700, 112}, 120);
+    CHECK(!exists<objRunningSushi>());
+    bridge.hold_at({1944, 176}, 2);
+    bridge.hold_at({1780, 176}, 40);
+    CHECK(exists<objRunningSushi>());
+}
+
+TEST_CASE("a paraserver who is butted from below still lands") {
+    Crossing bridge;
+    bridge.hold_at({480, 80}, 60);
+    Ref<Instance> sinking = first(info<objParaserver>);
+    REQUIRE(sinking);
+    for (int butt = 0; butt < 20 && sinking; butt++) {
+        bridge.hold_at({sinking->x, std::min(sinking->y + 28, 112.0)}, 1);
+        bridge.hold_at({480, 80}, 4);
+    }
+    bridge.hold_at({480, 80}, 400);
+    CHECK(count<obj642>() == 1);
+}
