@@ -142,7 +142,7 @@ SPRITE(sprTeacupDome, standing(76, 50, 1), [](Figure& f, int) {
     f.part([&] { f.limb({4, 47.5}, {68, 47.5}, 2.5, china); }).outline(Colour{});
 });
 
-SPRITE(sprIceChandelier, {.width = 30, .height = 28, .origin = {15, 0}, .frames = 2}, [](Figure& f, int pose) {
+SPRITE(sprPalaceCandles, {.width = 30, .height = 28, .origin = {15, 0}, .frames = 2}, [](Figure& f, int pose) {
     f.dot({15, 0}, gilt[3], 1, 20).line({{3, 15}, {8, 20}, {15, 18}, {22, 20}, {27, 15}}, gilt[2], 2);
     for (double x : {3, 10, 20, 27}) {
         f.dot({x - 1, 11}, china[1], 2, 6).ball({x, 8.5}, {1.3, 2.0 + (pose + whole(x)) % 2}, Mint[1]);
@@ -150,7 +150,7 @@ SPRITE(sprIceChandelier, {.width = 30, .height = 28, .origin = {15, 0}, .frames 
     }
     f.outline(Colour{});
 });
-MOVES(sprIceChandelier, {.poses = 2, .pace = 10, .flickers = true});
+MOVES(sprPalaceCandles, {.poses = 2, .pace = 10, .flickers = true});
 
 static void columns(RoomPlan& room, double floor, std::initializer_list<double> places) {
     int variant = 0;
@@ -195,7 +195,7 @@ ROOM(roomFrostLevel_7, Palace)
         columns(room, 5, {44, 52});
         columns(room, 12, {52, 57, 110, 115, 150, 153});
         columns(room, 7, {112, 115, 135, 141});
-        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {122, 3}, {129, 3}, {138, 3}, {119, 8}, {130, 8}, {143, 8}}) hang(room, sprIceChandelier, hook.x, hook.y);
+        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {122, 3}, {129, 3}, {138, 3}, {119, 8}, {130, 8}, {143, 8}}) hang(room, sprPalaceCandles, hook.x, hook.y);
         decorate(room, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
     });
 // clang-format on
