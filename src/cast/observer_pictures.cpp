@@ -281,7 +281,6 @@ constexpr Sprite::Shape hug_shape(int frames) {
 }
 
 OBSERVER(spr_observerhugme1, waiting, picnic);
-OBSERVER(spr_observertoss, toss, picnic);
 SPRITE(spr_observerhug1, hug_shape(8), [](Figure& f, int frame) {
     double close = std::min(frame / 5.0, 1.0);
     draw_hug(

@@ -71,4 +71,4 @@ extern const Sprite sprSkyObserver, sprObserver_scared_sky, sprObserver_bump_sky
     sprObserver_wing1, sprObserver_wing2;
 // The giant, and the one who wants a hug
 extern const Sprite sprObserver_large, sprObserver_large_pause, spr_observerhugme1, spr_observerhug1,
-    spr_observerhugcomplete, spr_observerhugcomplete2, spr_observertoss;
+    spr_observerhugcomplete, spr_observerhugcomplete2;

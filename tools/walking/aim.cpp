@@ -10,7 +10,8 @@ class objBlock;
 
 namespace {
 
-constexpr std::string_view usual_ways_out[] = {"objorb1", "objorb2", "obj_door", "objTransfer", "objTransfer_2"};
+constexpr std::string_view usual_ways_out[] = {"objorb1",     "objorb2",       "obj_door",
+                                               "objTransfer", "objTransfer_2", "DemonCube"};
 constexpr int longest_lift_ride = 1200;              // frames
 constexpr double near_a_waypoint = 20;               // pixels
 constexpr double near_enough = 32;                   // ... to somebody for a blow

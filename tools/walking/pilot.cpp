@@ -91,6 +91,8 @@ void Pilot::judge() {
     if (room.name == roomMainMenu_clean) return;  // where a saved count is taken up
     if (exists<obj_deadnew>() || exists<objdead_new_run>() || next == room.name)
         trouble = "he dies";
+    else if (next == roomIllusion_retry)
+        trouble = "he fails the trial";
     else if (kill_counter_get() > kills_wanted)
         trouble = "he kills one too many";
     else if (out && kill_counter_get() < kills_wanted)

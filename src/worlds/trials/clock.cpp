@@ -83,7 +83,7 @@ static void banner(Picture& picture, int frame, int number, std::string_view tit
         for (int i = 0; i < 28; i++)
             for (double y : {2, 24}) f.dot({18.0 + 6 * i, y}, (i + frame) % 3 == 0 ? White : Gold[4], 2, 2);
     }
-    draw_tofu_word(picture, title, {100, 14}, {.height = 12, .ramp = Gold});
+    draw_tofu_word(picture, title, {100, 14}, {.height = 12, .ramp = Gold, .tilted = int(title.size())});
     Canvas(picture).text(tag, 100, 33, small);
 }
 
@@ -111,7 +111,7 @@ OBJECT(TitleBar, Instance).depth(overhead_depth).hidden();
 
 TITLE_BAR(whisper, 1, "PSST!", "The cube is that way.");
 TITLE_BAR(cranegame, 2, "GRAB IT!", "One claw. One go.");
-TITLE_BAR(space, 3, "SPACE!", "Float. Meet the cube.");
+TITLE_BAR(space, 3, "SPACE!", "Jump to swim to the cube.");
 TITLE_BAR(gofast, 4, "GO FAST!", "We took out the brakes.");
 TITLE_BAR(bubblebounce, 5, "BOUNCE!", "Each bubble works once.");
 TITLE_BAR(catch, 6, "CATCH!", "Before it lands.");

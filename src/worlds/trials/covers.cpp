@@ -39,7 +39,7 @@ static void emblem(Picture& picture, std::string_view words, const Ramp& rim, co
         cube::draw(f, {72, 72}, pose);
     }
     Canvas(picture).picture(badge, 112, 26);
-    draw_tofu_word(picture, words, {184, 182}, {.height = 22, .ramp = rim});
+    draw_tofu_word(picture, words, {184, 182}, {.height = 22, .ramp = rim, .tilted = int(words.size())});
 }
 
 constexpr Sprite::Shape whole_cover{.width = 368, .height = 240, .origin = {184, 120}};

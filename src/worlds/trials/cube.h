@@ -49,6 +49,8 @@ struct Jiggle {
     void step(Instance& it);
 };
 
+extern const Path demoncube_toss;
+
 // ---- How a trial ends
 
 void pass_trial();                       // the cover comes from the left, and the show goes on

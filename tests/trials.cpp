@@ -1,0 +1,149 @@
+// The cube's trials: how each is lost, and what makes it fair. Their ways in tests/ways/ win them.
+#include "player/player1.h"
+#include "player/weapons.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/globals.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+
+class obj_demonblock;
+class obj_demonblock_timer;
+class obj_demoncube_door;
+class obj_demoncube_timer;
+class obj_observerlarge_intro;
+class obj_runawaycam;
+
+namespace {
+
+struct OnAir {
+    Console console;
+    explicit OnAir(std::string_view trial) {
+        seed_chance(1);
+        game::start(trial);
+        play();
+    }
+    ~OnAir() {
+        input::release_all();
+        game::end();
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+};
+
+int frames_until_it_ends(int patience = 4000) {
+    int frames = 0;
+    for (; frames < patience && requested_room().empty(); frames++) play();
+    return frames;
+}
+
+void tap(int key, int then_wait = 1) {
+    input::key(key, true);
+    play();
+    input::key(key, false);
+    play(then_wait);
+}
+
+}
+
+TEST_CASE("every trial can be lost, and a loss leads to the waiting hall") {
+    struct Loss {
+        std::string_view trial;
+        int held;
+        int earliest, latest;  // frames
+        double from = 0;       // if not from where he begins
+    };
+    for (auto [trial, held, earliest, latest, from] : {
+             Loss{roomIllusion_whisper, no_key, 1860, 1862},     // the clock
+             Loss{roomIllusion_speed, no_key, 3660, 3662},       // the long one
+             Loss{roomIllusion_hugthem, no_key, 1860, 1862},     // with no cube to take him
+             Loss{roomIllusion_space, no_key, 900, 960},         // the cube drifts into the ice
+             Loss{roomIllusion_catchtheball, no_key, 400, 460},  // ... or lands on it
+             Loss{roomIllusion_runaway, no_key, 250, 400},       // the giant
+             Loss{roomIllusion_space, key_right, 100, 250},      // the fire
+             Loss{roomIllusion_bubblebounce, key_right, 100, 600},
+             Loss{roomIllusion_blocktimer, key_right, 70, 160, 180},
+             Loss{roomIllusion_hugthem, no_key, 70, 130, 152},
+         }) {
+        CAPTURE(trial);
+        OnAir show(trial);
+        if (from > 0) first<objPlayer1>()->x = from;
+        if (held != no_key) input::key(held, true);
+        int frames = frames_until_it_ends();
+        CHECK(requested_room() == roomIllusion_retry);
+        CHECK(frames >= earliest);
+        CHECK(frames <= latest);
+        CHECK(kill_counter_get() == 0);
+    }
+}
+
+TEST_CASE("a cube that is reached in the clock's last frame counts, and he keeps his health") {
+    OnAir show(roomIllusion_hugthem);
+    objPlayer1& player = *first<objPlayer1>();
+    player.hp = 5;
+    first(info<obj_demoncube_timer>)->alarm[0] = 2;
+    create<obj_demoncube_door>(player.x, player.y - 12);
+    play();
+    CHECK(frames_until_it_ends() == 63);
+    CHECK(requested_room() == roomIllusion_giftthegame);
+    go_to(roomIllusion_whisper);
+    play();
+    CHECK(first<objPlayer1>()->hp == 5);
+}
+
+TEST_CASE("after five minutes the devil's cube comes to fetch whoever will not enter it") {
+    OnAir show(roomDemonBoss_1);
+    create<objPlayer1>(60, 176);
+    create<obj_demoncube_door>(216, 125);
+    int frames = frames_until_it_ends(20000);
+    CHECK(frames > 18000);
+    CHECK(requested_room() == roomIllusion_whisper);
+}
+
+TEST_CASE("a jump from either end of a golden stretch clears its gap") {
+    for (double before_the_gap : {150, 10}) {
+        CAPTURE(before_the_gap);
+        OnAir show(roomIllusion_speed);
+        input::key(key_right, true);
+        for (int frame = 0, jumped = -100; frame < 700 && requested_room().empty(); frame++) {
+            objPlayer1* he = first<objPlayer1>();
+            if (he && he->x < 5000 && he->on_ground() && !he->check_collision(before_the_gap, 1) && frame > jumped + 30)
+                jumped = frame;
+            input::key('Z', frame < jumped + 20);
+            play();
+        }
+        CHECK(requested_room() == roomIllusion_bubblebounce);
+    }
+}
+
+TEST_CASE("the bell makes the bridge for its whole time, even under the heaviest axe, and can be rung again") {
+    OnAir show(roomIllusion_blocktimer);
+    first<objAxe>()->damage = 666;
+    first<objPlayer1>()->x = first(info<obj_demonblock_timer>)->x - 22;
+    for (int ring = 0; ring < 2; ring++) {
+        REQUIRE(!exists<obj_demonblock>());
+        tap('X');
+        int frames = 0;
+        for (int i = 0; i < 420; i++) {
+            play();
+            frames += exists<obj_demonblock>();
+        }
+        CHECK(frames == 350);
+    }
+}
+
+TEST_CASE("under the pause the giant and the view stand still, and go on together") {
+    OnAir show(roomIllusion_runaway);
+    play(22);  // in the middle of a footfall
+    auto lead = [] { return first(info<obj_runawaycam>)->x - first(info<obj_observerlarge_intro>)->x; };
+    double before = lead();
+    tap(key_enter, 1500);
+    CHECK(!exists<obj_observerlarge_intro>());
+    tap('Z', 3);
+    REQUIRE(exists<obj_observerlarge_intro>());
+    CHECK(std::abs(lead() - before) < 3);
+    first<objPlayer1>()->x = 330;
+    first<objPlayer1>()->y = 100;
+    play(200);
+    CHECK(std::abs(view.middle().x - first(info<obj_runawaycam>)->x) < 8);
+}
