@@ -54,8 +54,8 @@ void wrong_orders(Canvas& canvas) {
         int frame;
         Point at;
         double turn;
-    } heap[] = {{6, {22, 158}, 6},  {9, {184, 159}, 0}, {5, {180, 129}, 0},  {3, {48, 155}, -28}, {1, {152, 159}, 0},
-                {8, {152, 144}, 0}, {4, {66, 160}, 0},  {0, {122, 161}, 12}, {7, {38, 161}, 0},   {2, {330, 161}, 0}};
+    } heap[] = {{6, {22, 158}, 6},  {9, {331, 159}, 0}, {5, {328, 129}, 0},  {3, {48, 155}, -28}, {1, {148, 159}, 0},
+                {8, {147, 144}, 0}, {4, {66, 160}, 0},  {0, {122, 161}, 12}, {7, {38, 161}, 0},   {2, {184, 161}, 0}};
     for (const auto& [frame, at, turn] : heap) {
         canvas.sprite(sprWrongOrders, frame, at.x, at.y, {.turn = turn});
         canvas.sprite(sprWrongOrders, frame, at.x, at.y,
