@@ -19,6 +19,7 @@ class objBloodController;
 class objSolidBlock;
 class objYellowDevilBoss_intro;
 class obj_3d_floor_2;
+class obj_demonbreak_freezeframe;
 class obj_demoncube_door_bossend;
 class obj_demoncube_dropvuntred;
 class obj_demontrans_bossend;
@@ -160,8 +161,7 @@ public:
         const objYellowDevilBoss* devil = first<objYellowDevilBoss>();
         const objPlayer1* player = first<objPlayer1>();
         if (devil) lit = std::ceil(devil->health_current / 2);
-        if (!devil && fought) lit = 0;
-        fought = fought || devil;
+        if (first(info<obj_demonbreak_freezeframe>)) lit = 0;
         flashes = devil && devil->white > 0;
 
         applause = std::max(0, applause - 1);
@@ -183,7 +183,7 @@ public:
 private:
     int time = 0, applause = 0;
     double lit = 0, toppled = 0;
-    bool fought = false, flashes = false;
+    bool flashes = false;
 
     void draw_prompt(Canvas& canvas, double x) const {
         const bool on = applause > 0 && time % 24 < 18;

@@ -298,8 +298,8 @@ void objYellowDevilBoss::grabbing() {
     if (!std::exchange(created_blood, true))
         for (int i = 0; i < 10; i++) create<objBlood>(x, y);
     if (mouthful) {
-        mouthful->x = x + player_grab_offset_x * facing;
-        mouthful->y = y - player_grab_offset_y;
+        mouthful->x = whole(x + player_grab_offset_x * facing);
+        mouthful->y = whole(y - player_grab_offset_y);
         mouthful->hsp = mouthful->vsp = 0;
         mouthful->visible = mouthful->can_move = false;
     }

@@ -215,7 +215,7 @@ SPRITE(sprDevilsSign, {.width = 160, .height = 48, .origin = {80, 8}, .frames = 
         f.group({.at = middle, .tilt = slope}, [&] {
             for (double x : {-56, 56}) f.stroke({{x, -32}, {x, -8}}, brass[2]);
             f.block({0, 0}, {75, 12}, {brass[0], brass[1], brass[2], brass[2]}, 14)
-                .block({0, 0}, {72.5, 9.5}, glass[4], 14);
+                .block({0, 0}, {72.5, 9}, glass[4], 14);
         });
     }
     draw_tofu_word(picture, broken ? "SUDDEN DEATH" : "BONUS ROUND", middle,
