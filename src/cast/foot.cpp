@@ -87,6 +87,10 @@ constexpr Sprite::Shape ridden(int frames) {
 }
 
 SPRITE(sprlegboat, ridden(1), [](Figure& f, int) { f.group({.at = {36, 76}}, [&] { draw_foot(f, {}); }); });
+SPRITE(sprlegboat_land_frost, ridden(12), [](Figure& f, int frame) {
+    const FootPose waving{.heel = -5 - 3 * wave(frame, 12), .hop = 4, .toes = 6, .beat = frame / 12.0, .laughs = true};
+    f.group({.at = {36, 76}}, [&] { draw_foot(f, waving); });
+});
 SPRITE(sprlegboat_idle_vunt, ridden(4), [](Figure& f, int frame) {
     draw_both(f, {.toes = 2.5, .beat = frame / 4.0, .laughs = frame == 2}, vuntari::idle[frame]);
 });

@@ -61,6 +61,7 @@ Land frost_land(const char* name, const WorldLook& look, std::vector<const Stuff
 }
 
 class objSky_Ice;
+class HighPeaks;
 class objParallax_Ice_1;
 class objParallax_Ice_2;
 class objParallax_Ice_3;
@@ -71,8 +72,9 @@ class objParallax_Ice_5_clouds3;
 SPECKS(Snowfall, {.colour = white, .shape = Drifting::flake, .count = 40, .speed = {-0.2, 0.45}, .opacity = 1});
 
 Land before_the_peaks(Land land) {
-    return land.behind<objSky_Ice, objParallax_Ice_5_clouds, objParallax_Ice_5_clouds2, objParallax_Ice_5_clouds3,
-                       objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, objParallax_Ice_4_miniice, Snowfall>();
+    return land
+        .behind<objSky_Ice, objParallax_Ice_5_clouds, objParallax_Ice_5_clouds2, objParallax_Ice_5_clouds3, HighPeaks,
+                objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, objParallax_Ice_4_miniice, Snowfall>();
 }
 
 const Land Frost = before_the_peaks(frost_land("Vuzezerid", frost_look));

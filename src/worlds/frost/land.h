@@ -16,7 +16,7 @@ extern const Land Tombs;  // within its ice
 Land frost_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
 Land tomb_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
 Land before_the_peaks(Land land);
-extern const Stuff glare_ice_stuff, ice_masonry_stuff, tombstone_stuff;
+extern const Stuff glare_ice_stuff, ice_masonry_stuff, snowy_plank_stuff, tombstone_stuff;
 
 // What each level holds. A tomb is dark: light it with torches.
 void frost_level(RoomPlan& room);

@@ -1,4 +1,6 @@
 // Vuzezerid: before dawn, breath hanging in the air. Somebody left the cutlery out and it froze into a palace.
+#include "worlds/frost/scenery.h"
+
 #include "art/filters.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
@@ -48,6 +50,33 @@ SPRITE(background173, whole_layer, [](Scenery& s, int) {
                                {150, 0, 52}, {340, 18, 30}, {196, 22, 26}};
     for (auto& p : peaks) peak(s, p[0], p[1], 62, p[2], far_away);
     s.hills({.top = 50, .swing = 4, .waves = 3}, far_away.nearer, midway.nearer);
+});
+
+// One side of a crag catches the light; gullies of snow run down both.
+void draw_range(Scenery& s, std::initializer_list<Summit> summits, const Tones& t) {
+    const Colour snow = mix(t.lit, White, 0.45), shaded_snow = mix(t.hill, t.lit, 0.8);
+    for (auto [x, top] : summits)
+        for (int y = top; y < 130; ++y) {
+            const double down = y - top;
+            auto jag = [&](double seed) {
+                return std::min(down / 5, 4.0) * std::asin(std::sin(down * 0.19 + seed + x)) / 1.6;
+            };
+            const double ridge = x + down * 0.12 + 1.6 * jag(0);
+            for (int i = whole(x - down * 0.95 + jag(2)); i <= x + down * 0.9 + jag(4); ++i) {
+                const double gully = std::asin(std::sin((i - x) / (down + 14) * 17 + x));
+                const bool lit = i < ridge, white_there = down < 34 - top / 3.0 + 7 * gully + jag(1);
+                s.speck(i, y,
+                        dithers(i, y, (y - 72) / 36.0) ? t.hill
+                        : white_there                  ? (lit ? snow : shaded_snow)
+                        : lit                          ? t.hill
+                                                       : t.shade);
+            }
+        }
+    s.box(0, 108, s.picture.width, s.foot - 108, t.hill);
+}
+
+SPRITE(sprHighPeaks, whole_layer, [](Scenery& s, int) {
+    draw_range(s, {{206, 2}, {40, 16}, {290, 30}, {128, 36}}, {0x6498c4, 0x6498c4, 0x88b8d8, 0x3c6c9c, look.accent});
 });
 
 // Waterfalls that stopped on their way down.
@@ -192,6 +221,7 @@ MONOCHROME(sprIcePillar5_mono, sprIcePillar5);
 
 SKY(objSky_Ice, frost_look);
 
+BACKDROP_LAYER(HighPeaks, sprHighPeaks, 0.85, 78);
 BACKDROP_LAYER(objParallax_Ice_1, background173, 0.3, 140);
 BACKDROP_LAYER(objParallax_Ice_2, background177, 0.2, 140);
 BACKDROP_LAYER(objParallax_Ice_3, background174, 0.1, 125);

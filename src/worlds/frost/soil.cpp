@@ -94,6 +94,12 @@ extern constinit const Stuff glare_ice_stuff{.weave = weave_glare,
                                              .soil = Ramp{0x8cecec, 0x44bcd4, 0x2488b4, 0x1c548c},
                                              .lip = Ramp{0xe8ffff, 0x7cf0e8, 0x4cd0dc, 0x30a4c8}};
 
+extern const Stuff snowy_plank_stuff = [] {
+    Stuff stuff = plank_stuff;
+    stuff.lip.reset();
+    return stuff;
+}();
+
 // The tombs are walled with small dark stones, and rime sits in the joints.
 static void weave_tombstone(Grain& grain) {
     lay_bricks(grain, {8, 10, 20, 96, 20, 24, 36, true});
