@@ -17,8 +17,8 @@ class objZzzSpawn;
 class objZzzSpawn2;
 class object698;
 
-static const Land Rink = Land("a rink").letter<objSolidBlock>('#');
-ROOM(rink, Rink).map(R"(
+static const Land Pond = Land("a pond").letter<objSolidBlock>('#');
+ROOM(frozen_pond, Pond).map(R"(
 ######################
 ######################
 )");
@@ -48,7 +48,7 @@ TEST_CASE("a winged observer bobs until he is pushed, and only the tireless take
     for (auto [kind, flies_on] :
          {std::pair{&info<objWingedObserver>, false}, {&info<objSkyWingedObserver2>, true}, {&info<object698>, true}}) {
         CAPTURE(kind->name);
-        Playground game({"rink"});
+        Playground game({"frozen_pond"});
         objEnemy& it = resident(*kind, 330);
         auto highest_within = [&](int frames) {
             double highest = 0;
@@ -68,7 +68,7 @@ TEST_CASE("a winged observer bobs until he is pushed, and only the tireless take
 }
 
 TEST_CASE("the chainsaw gets every chilly but the tombs' own, and a sleeper takes only its own snore along") {
-    Playground game({"rink"});
+    Playground game({"frozen_pond"});
     kill_counter_set(0);
     for (const Type* kind : {&info<objChilly>, &info<objChilly_tomb>, &info<objChilly_sleep>})
         resident(*kind, 100).sawn();

@@ -158,7 +158,7 @@ ROOM(roomFrostLevel_3, River)
 )")
     .like(frost_level)
     .like(cold_water)
-    .place<objTalkingbutterfly_purple>(120, 168)
+    .place<objTalkingbutterfly_purple>(2276, 160)
     .place<objTwoTrigger_3>(112 * tile_size, 0).stretched(1, 7)
     .like([](RoomPlan& room) {
         room.place<objSolidBlock>(0, -tile_size).stretched(40, 1);  // no lid further on, where Zid drops in
@@ -179,6 +179,6 @@ ROOM(roomFrostLevel_3, River)
                         {sprFir, 23, 2}, {sprFrozenReeds, 25.5}, {sprFrozenReeds, 34, 1}, {sprFrozenReeds, 46, 2}, {sprFrozenReeds, 47.2},
                         {sprIceCrystals, 57}, {sprSnowLantern, 69.6, 1}, {sprSnowFence, 74.5, 1}, {sprFir, 80, 1}, {sprSnowFence, 86, 2},
                         {sprFrozenReeds, 99, 1}, {sprIceCrystals, 106, 1}, {sprFrozenReeds, 107.6}, {sprSnowLantern, 122.6, 1},
-                        {sprSnowman, 142, 1}, {sprFir, 144.5}, {sprYoungFir, 149, 1}});
+                        {sprSnowman, 141, 1}, {sprFir, 144.5}, {sprYoungFir, 149, 1}});
     });
 // clang-format on
