@@ -54,10 +54,10 @@ SPRITE(sprPackIce, whole_layer, [](Scenery& s, int) {
 SKY(PolarNoon, noon_look);
 BACKDROP_LAYER(Headlands, sprHeadlands, 0.93, 66);
 BACKDROP_LAYER(PackIce, sprPackIce, 0.75, 138);
-SPECKS(DiamondDust, {.colour = Cream, .count = 22, .speed = {-0.15, 0.12}, .opacity = 1, .blinks = true});
+SPECKS(SunlitRime, {.colour = Cream, .count = 22, .speed = {-0.15, 0.12}, .opacity = 1, .blinks = true});
 
 static const Land Harbour =
-    frost_land("the harbour", noon_look, {&snowy_plank_stuff}).behind<PolarNoon, Headlands, PackIce, DiamondDust>();
+    frost_land("the harbour", noon_look, {&snowy_plank_stuff}).behind<PolarNoon, Headlands, PackIce, SunlitRime>();
 
 // ---- What is frozen in
 
