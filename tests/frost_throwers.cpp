@@ -6,7 +6,10 @@
 #include "state/kills.h"
 
 class blastright2;
+class objFrostling;
+class objFrostlingsky;
 class objIceBlock_2;
+class objIceboss_snowball;
 class objIceChucker;
 class objIceChuckerIce;
 class objIceChuckerMask;
@@ -27,7 +30,9 @@ TEST_CASE("each thrower of the ice keeps his own beat") {
         double player_x;
         std::vector<int> frames;
     };
-    for (const Case& c : {Case{info<objIceChucker>, info<objIceChuckerIce>, 330, {30, 142, 254}},
+    for (const Case& c : {Case{info<objFrostling>, info<objIceboss_snowball>, 330, {30, 205}},
+                          Case{info<objFrostlingsky>, info<objIceboss_snowball>, 20, {30, 205}},
+                          Case{info<objIceChucker>, info<objIceChuckerIce>, 330, {30, 142, 254}},
                           Case{info<objicedude_1>, info<objLithiumball_3>, 330, {70, 205, 340}},
                           Case{info<objIceDragoon>, info<objstone_fire>, 20, {30, 205}},
                           Case{info<objIceDragoon>, info<objstone_fire>, 330, {}},
