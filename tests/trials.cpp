@@ -59,6 +59,7 @@ TEST_CASE("every trial can be lost, and a loss leads to the waiting hall") {
              Loss{roomIllusion_hugthem, no_key, 1860, 1862},     // with no cube to take him
              Loss{roomIllusion_space, no_key, 900, 960},         // the cube drifts into the ice
              Loss{roomIllusion_catchtheball, no_key, 400, 460},  // ... or lands on it
+             Loss{roomIllusion_runaway, no_key, 1600, 1750, 8},  // behind him, until he has left
              Loss{roomIllusion_runaway, no_key, 250, 400},       // the giant
              Loss{roomIllusion_space, key_right, 100, 250},      // the fire
              Loss{roomIllusion_bubblebounce, key_right, 100, 600},

@@ -10,6 +10,7 @@
 #include "runtime/game.h"
 #include "runtime/sound.h"
 #include "state/room_names.h"
+#include "worlds/trials/cube.h"
 #include "worlds/trials/studio.h"
 
 class objAxe;
@@ -122,6 +123,12 @@ public:
         if (std::exchange(last_frame, now) == now || (now != 2 && now != 5)) return;
         create(info<objShake_foot>, x, y).depth = layer("Instances_1");
         play(snd_boxhit2);
+    }
+    // Whoever has got round him would be left under a cube with no house to climb.
+    void outside_room() override {
+        if (!exists<obj_demoncube_door>()) return;
+        fail_trial();
+        destroy_all<obj_demoncube_door>();
     }
     void flatten(objwall_1& wall) { wall.destroy(); }
     void tread_on_him() { destroy_all<objPlayer1>(); }
