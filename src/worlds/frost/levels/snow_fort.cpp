@@ -170,7 +170,7 @@ ROOM(roomFrostLevel_4, Fort)
                                                                                           777                                            777
                                                                                           777                                            777
                                                                                           777                                    77      777
-                                    7      7f   7    7    7                               777  D         7  f  7            77 p 77      777
+                                    7      7  f 7    7    7                               777  D         7  f  7            77 p 77      777
                                     7777===7777775555777777                               777777777555   7777777   555555577777777777    777
                     7 f   7            7                  7   555                         777777777777   7777777   777777777777777777  ==777
                     7777777            7==                7   777   55                                                                   777
@@ -204,7 +204,7 @@ ROOM(roomFrostLevel_4, Fort)
         for (double column : {46., 50., 54.}) hang(room, sprFortMarks, column, 6, column == 50 ? banner : slit);
         for (double column : {96., 108., 116.5, 122., 128.}) hang(room, sprFortMarks, column, 7, banner);
         for (Point at : {Point{44, 10.4}, {53, 11}, {100, 9.5}, {105, 10.4}, {111, 9}, {116, 10.2}}) hang(room, sprFortMarks, at.x, at.y, hit);
-        decorate(room, {{sprAmmunition, 24.8, 1}, {sprSnowSignpost, 28.5}, {sprAmmunition, 46.8, 2}, {sprSledge, 46, 0, 10},
+        decorate(room, {{sprAmmunition, 24.8, 1}, {sprSnowSignpost, 28.5}, {sprAmmunition, 38.2, 2}, {sprSledge, 46, 0, 10},
                         {sprAmmunition, 52, 2, 6}, {sprSnowLantern, 55.5}, {sprSiegeTent, 88.5, 0, 8}, {sprAmmunition, 109.9, 1},
                         {sprSnowLantern, 99}, {sprAmmunition, 95, 2, 8}, {sprSnowman, 108, 1, 8}, {sprWoodpile, 132, 0, 11},
                         {sprSiegeTent, 2, 1}});
