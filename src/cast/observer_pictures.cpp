@@ -119,14 +119,6 @@ const ObserverPose taunt[] = {
     {.tilt = 10, .points = 60, .eye = ObserverPose::shut},
     {.lift = 1, .tilt = -10, .far_foot = {3, 2}, .points = 20},
 };
-const ObserverPose toss[] = {
-    {.points = -60},
-    {.lift = -1, .tilt = -14, .points = -80},
-    {.lift = -1, .tilt = -18, .points = -85},
-    {.lift = 2, .tilt = 14, .near_foot = {-2, 1}, .points = 70},
-    {.lift = 1, .tilt = 10, .points = 60, .gaze = {0, 2}},
-    {.points = -20, .gaze = {0, 1}},
-};
 const ObserverPose pop[] = {
     {.points = 0, .eye = ObserverPose::tiny},
     {.points = 10, .eye = ObserverPose::tiny, .swollen = 0.5},

@@ -23,7 +23,7 @@ namespace observer {
 
 void draw(Figure& f, const ObserverPose& pose, const ObserverLook& look);
 
-extern const ObserverPose walk[4], scared[2], bump[1], waiting[4], taunt[4], toss[6], pop[4], pop_more[4], limp[1];
+extern const ObserverPose walk[4], scared[2], bump[1], waiting[4], taunt[4], pop[4], pop_more[4], limp[1];
 extern const ObserverLook picnic, sand, pirate, underground, tomb, blue, purple, sky, sky_winged, blue_winged;
 
 // Wings need room.
