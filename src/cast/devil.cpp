@@ -230,3 +230,20 @@ const Sprite spr_demon_tired = devil::sprite("spr_demon_tired", round_of(6, pant
 // Vuntari jumps 30 pixels high, and the dive rises by 9.
 const Sprite spr_demon_run = devil::sprite("spr_demon_run", round_of(6, bolting), 18);
 const Sprite spr_demon_fly_battle = devil::sprite("spr_demon_fly_battle", round_of(4, diving), 12);
+
+// As he drifts through dreams: small, in a conjuror's hat, with a thunderbolt of cardboard.
+SPRITE(spr_demonwarlock_bolt, {.width = 26, .height = 28, .origin = {11, 17}, .frames = 4}, [](Figure& f, int frame) {
+    const double stride = 3 * wave(frame, 4);
+    f.limb({12, 21}, {13 - stride, 25}, 1.3, far(Ember)).limb({10, 21}, {9 + stride, 25}, 1.3, Ember);
+    f.group({.at = {11, 16.0 + frame % 2}}, [&] {
+        f.limb({-5, -4}, {-8, -8}, {1.6, 0.6}, Bone)
+            .limb({5, -4}, {7, -8}, {1.6, 0.6}, Bone)
+            .ball({0, 0}, {7, 6.5}, Gold);
+        f.flat({{-4, -5}, {-1 - stride / 2, -15}, {4, -5}}, Lilac[2])
+            .dot({-5, -6}, Lilac[3], 10, 2)
+            .dot({-1, -9}, Cream);
+        f.dot({-1, -2}, Ink, 1, 2).dot({3, -2}, Ink, 1, 2).dot({-2, 2}, White, 7, 1).dot({-1, 3}, Blood[4], 5, 1);
+        f.flat({{14, -11}, {8, -2}, {10, -2}, {8, 6}, {14, -4}, {12, -4}}, frame % 2 ? White : Gold[1])
+            .ball({8, 2}, 1.6, Gold);
+    });
+});
