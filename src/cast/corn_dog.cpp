@@ -50,8 +50,10 @@ void corn_dog::draw_alive(Figure& f, const Pose& pose) {
         if (pose.eye == Pose::wide)
             f.dot({1, -13}, White, 4, 4).dot({3, -12}, Ink, 1, 2);
         else
-            f.dot({1, -12}, White, 2, 3).dot({3, -12}, Ink, 1, 3);
+            f.dot({0, -12}, White, 2, 3).dot({2, -12}, Ink, 1, 3);
     });
+    if (const Point hand = pose.far_hand; hand.y > 18)
+        f.limb(hips + Point{1, -7}, {hand.x, -hand.y - pose.hips.y}, 1.2, Lilac);
 }
 
 const Sprite sprPlayerIdle_corndog = alive("sprPlayerIdle_corndog", vuntari::idle);

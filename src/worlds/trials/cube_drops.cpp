@@ -1,14 +1,15 @@
 // The cube delivers him: into the arena, into its kitchen, and out onto the hill.
 #include "cast/vuntari.h"
 #include "effects/effects.h"
+#include "levels/land.h"
 #include "music/sounds.h"
-#include "physics/body.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/trials/cube.h"
+#include "worlds/trials/dropped.h"
 #include "worlds/trials/encounter/encounter.h"
 
 class corndog_ingame;
@@ -52,16 +53,10 @@ static Lines narration() {
 
 // ---- Vuntari, as he falls out
 
-class vuntcorndogroom : public objEntity {
+OBJECT(Dropped, objEntity);
+
+class vuntcorndogroom : public Dropped {
 public:
-    vuntcorndogroom() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
-        fall_damage = 0;
-        animation_speed = 0.1;
-    }
     void alarm5() override {
         create<objPlayerSpawnPoint>(x, y);
         alarm[6] = 1;
@@ -76,7 +71,7 @@ public:
         destroy();
     }
 };
-OBJECT(vuntcorndogroom, objEntity).sprite(sprPlayerIdle);
+OBJECT(vuntcorndogroom, Dropped).sprite(sprPlayerIdle);
 
 // So many frames that he is held with his fist drawn all the way back.
 static const Outfit bare_handed{.tool = Outfit::no_tool};
@@ -213,3 +208,5 @@ public:
     void alarm0() override { go_to(rm_title); }
 };
 OBJECT(corndogencounter, Instance).sprite(sprPlayerIdle_smile);
+
+ROOM(rm_title, Nowhere).entry([] { go_to(roomMainMenu_clean); });

@@ -112,7 +112,7 @@ public:
 };
 OBJECT(objCurseMagic_blank, CurseBolt);
 
-OBJECT(CurseRing, objEntity);
+OBJECT(CurseRing, Dropped);
 
 // ---- Casters
 

@@ -36,7 +36,7 @@ DevilPose flying(int frame) {
             .tilt = 14,
             .near_foot = {-20, 6.0 + frame % 2},
             .far_foot = {-16, 2.0 - frame % 2},
-            .near_hand = {14, 6},
+            .near_hand = {-9, 3},
             .far_hand = {28, 14},
             .lid = 0,
             .lowered = -20,
@@ -98,9 +98,10 @@ SPRITE(sprQueueTicket, {.width = 13, .height = 9, .origin = {6, 4}}, [](Figure& 
 
 SPRITE(spr_demon_fly, shape(4), on_his_feet([](Figure& f, int frame) { devil::draw(f, flying(frame)); }));
 SPRITE(spr_demon_fly_carry, shape(4), on_his_feet([](Figure& f, int frame) {
-           devil::draw(f, flying(frame));
-           passenger(f, {12, 8}, -35, frame);
-           f.ball({17, -5}, {3, 2.2}, Gold);
+           DevilPose pose = flying(frame);
+           pose.near_hand = {-1, 3};
+           passenger(f, {10, 9}, -35, frame);
+           devil::draw(f, pose);
        }));
 
 // On the tips of his boots, knees high. It is played fast, so each pose stands twice.
@@ -145,7 +146,7 @@ SPRITE(spr_demon_hold_corndog, shape(1), on_his_feet([](Figure& f, int) {
 
 const Sprite spr_demon_sit_hug = seated("spr_demon_sit_hug", [](double beat) {
     return Seat{
-        .pose = {.tilt = 8 + 3 * beat, .near_hand = {8, 5}, .far_hand = {19, 8}, .grin = 0, .lid = 1, .droop = 14},
+        .pose = {.tilt = 8 + 3 * beat, .near_hand = {-20, 7}, .far_hand = {19, 8}, .grin = 0, .lid = 1, .droop = 14},
         .corn_dog_tilt = 6 - 3 * beat,
         .smiles = true};
 });

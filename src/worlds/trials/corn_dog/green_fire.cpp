@@ -28,8 +28,8 @@ static bool hunt_is_over() { return exists<objImdonefor>() || exists<obj_demoncu
 SPRITE(sprDemonMagic_1, {.width = 20, .height = 20, .origin = {10, 10}, .frames = 8, .body = {6, 6, 14, 14}},
        [](Figure& f, int frame) {
            f.group({.at = {10, 10}}, [&] {
-               for (double way : {0, 120, 240})
-                   f.flat({polar(4.5, way + 50), polar(7, way + 10), polar(9, way - 35), polar(4, way - 30)}, Blood[1]);
+               for (double way = 0; way < 360; way += 60)
+                   f.flat({polar(4, way + 35), polar(9, way - 15), polar(4, way - 30)}, Blood[1]);
                f.ball({0, 0}, 4.6, Blood).ball({0, 0}, 2.2 + 0.5 * wave(frame, 8), White);
            });
        });

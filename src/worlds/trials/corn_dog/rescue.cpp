@@ -43,13 +43,6 @@ OBJECT(objCurse_blank, Instance).sprite(sprCurse);
 
 class objcorndogescape_end : public CurseRing {
 public:
-    objcorndogescape_end() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
-        animation_speed = 0.2;
-    }
     void created() override {
         CurseRing::created();
         facing = -1;
@@ -91,6 +84,8 @@ public:
     }
     void keys() override {
         if (!key_pressed(key_space)) return;
+        stop(yellowdevilfight);  // or the quiet kitchen would begin in uproar
+        stop(snd_rumblebeta);
         restore_level_entry();
         restart_room();
     }

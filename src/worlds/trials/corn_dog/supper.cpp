@@ -5,13 +5,13 @@
 #include "effects/effects.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
-#include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "scenes/closings.h"
 #include "state/saves.h"
 #include "worlds/trials/corn_dog/devil_pictures.h"
+#include "worlds/trials/dropped.h"
 
 class objorb2;
 class objPlayerSpawnPoint;
@@ -57,23 +57,11 @@ VUNTARI(sprVuntariSit, listening, off_duty);
 VUNTARI(sprVuntariSit_sorry, grieving, off_duty);
 VUNTARI(sprVuntariCalls, calling, off_duty);
 
-class Seated : public objEntity {
-public:
-    Seated() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
-        animation_speed = 0.1;
-    }
-};
-OBJECT(Seated, objEntity);
-
-class objvuntcorndogsit : public Seated {
+class objvuntcorndogsit : public Dropped {
 public:
     void alarm1() override { act(get_up()); }
     void draw(Canvas& canvas) override {
-        Seated::draw(canvas);
+        Dropped::draw(canvas);
         if (sprite == &sprVuntariCalls) canvas.sprite(sprQueueTicket, 0, x + 13, y - 25);
     }
 
@@ -85,11 +73,11 @@ private:
         destroy();
     }
 };
-OBJECT(objvuntcorndogsit, Seated).sprite(sprPlayerIdle);
+OBJECT(objvuntcorndogsit, Dropped).sprite(sprPlayerIdle);
 
 // ---- The devil talks
 
-class objdemoncorndogsit : public Seated {
+class objdemoncorndogsit : public Dropped {
 public:
     static constexpr double fade_speed = 0.05, blink_speed = 0.07;
     static constexpr int glow_frames = 20, blinks_after = 2 * glow_frames + 60;
@@ -97,7 +85,7 @@ public:
     double blink_phase = std::numbers::pi / 2;
 
     void created() override {
-        Seated::created();
+        Dropped::created();
         facing = -1;
         play(snd_entercannon);
         play(snd_pacify);
@@ -154,7 +142,7 @@ private:
         for (objvuntcorndogsit& guest : all<objvuntcorndogsit>()) guest.show(*line.guest, 0.02);
     }
 };
-OBJECT(objdemoncorndogsit, Seated).sprite(spr_demon_sit_hug);
+OBJECT(objdemoncorndogsit, Dropped).sprite(spr_demon_sit_hug);
 
 // ---- Out of the cube
 
