@@ -9,7 +9,7 @@
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/trials/cube.h"
-#include "worlds/trials/dropped.h"
+#include "worlds/trials/dropped_actor.h"
 #include "worlds/trials/encounter/encounter.h"
 
 class corndog_ingame;
@@ -53,9 +53,9 @@ static Lines narration() {
 
 // ---- Vuntari, as he falls out
 
-OBJECT(Dropped, objEntity);
+OBJECT(DroppedActor, objEntity);
 
-class vuntcorndogroom : public Dropped {
+class vuntcorndogroom : public DroppedActor {
 public:
     void alarm5() override {
         create<objPlayerSpawnPoint>(x, y);
@@ -71,7 +71,7 @@ public:
         destroy();
     }
 };
-OBJECT(vuntcorndogroom, Dropped).sprite(sprPlayerIdle);
+OBJECT(vuntcorndogroom, DroppedActor).sprite(sprPlayerIdle);
 
 // So many frames that he is held with his fist drawn all the way back.
 static const Outfit bare_handed{.tool = Outfit::no_tool};

@@ -3,7 +3,6 @@
 #include "walking/road.h"
 
 [[maybe_unused]] static const bool given = advise({
-<<<<<<< Updated upstream
     {.room = roomDemonBoss_1, .toward = "obj_demoncube_door", .to = roomIllusion_whisper, .total = frost_total},
     {.room = roomIllusion_cranegame, .keys = "wait 100, z 176", .to = roomIllusion_space},
     {.room = roomIllusion_giftthegame,
@@ -16,11 +15,9 @@
      .beat = "obj_demonno",
      .toward = "obj_demoncube_doorno",
      .to = roomIllusion_answerno},
-=======
     {.room = roomIllusion_finale_chill, .toward = "objChuckerSwitch", .to = roomIllusion_finale_chill_escape},
     {.room = roomIllusion_finale_chill_complete, .to = roomLevel_FBWB_endJumpOff, .orb = 2},
     {.room = roomIllusion_finale_notchill, .toward = "obj_demoncube_doorbossreturn", .to = roomBossPrototype_finale},
->>>>>>> Stashed changes
     {.room = roomBossPrototype, .beat = "objYellowDevilBoss", .to = roomIllusion_finale_notchill},
     {.room = roomBossPrototype_finale,
      .beat = "objYellowDevilBoss",

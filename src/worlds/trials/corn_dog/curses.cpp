@@ -112,7 +112,7 @@ public:
 };
 OBJECT(objCurseMagic_blank, CurseBolt);
 
-OBJECT(CurseRing, Dropped);
+OBJECT(CurseRing, DroppedActor);
 
 // ---- Casters
 

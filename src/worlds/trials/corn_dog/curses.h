@@ -1,12 +1,12 @@
 #pragma once
 // The queen's curses: torn paper charms with one eye.
-#include "worlds/trials/dropped.h"
+#include "worlds/trials/dropped_actor.h"
 
 extern const Sprite sprCurse;
 extern const Sprite sprCurse_baffled;  // looks to both sides for what was there a moment ago
 
 // Somebody round whom they circle.
-class CurseRing : public Dropped {
+class CurseRing : public DroppedActor {
 public:
     int number_of_curses = 12;
     double radius = 40, rotation_speed = 2, rotation_angle = 0;

@@ -11,7 +11,7 @@
 #include "scenes/closings.h"
 #include "state/saves.h"
 #include "worlds/trials/corn_dog/devil_pictures.h"
-#include "worlds/trials/dropped.h"
+#include "worlds/trials/dropped_actor.h"
 
 class objorb2;
 class objPlayerSpawnPoint;
@@ -57,11 +57,11 @@ VUNTARI(sprVuntariSit, listening, off_duty);
 VUNTARI(sprVuntariSit_sorry, grieving, off_duty);
 VUNTARI(sprVuntariCalls, calling, off_duty);
 
-class objvuntcorndogsit : public Dropped {
+class objvuntcorndogsit : public DroppedActor {
 public:
     void alarm1() override { act(get_up()); }
     void draw(Canvas& canvas) override {
-        Dropped::draw(canvas);
+        DroppedActor::draw(canvas);
         if (sprite == &sprVuntariCalls) canvas.sprite(sprQueueTicket, 0, x + 13, y - 25);
     }
 
@@ -73,11 +73,11 @@ private:
         destroy();
     }
 };
-OBJECT(objvuntcorndogsit, Dropped).sprite(sprPlayerIdle);
+OBJECT(objvuntcorndogsit, DroppedActor).sprite(sprPlayerIdle);
 
 // ---- The devil talks
 
-class objdemoncorndogsit : public Dropped {
+class objdemoncorndogsit : public DroppedActor {
 public:
     static constexpr double fade_speed = 0.05, blink_speed = 0.07;
     static constexpr int glow_frames = 20, blinks_after = 2 * glow_frames + 60;
@@ -85,7 +85,7 @@ public:
     double blink_phase = std::numbers::pi / 2;
 
     void created() override {
-        Dropped::created();
+        DroppedActor::created();
         facing = -1;
         play(snd_entercannon);
         play(snd_pacify);
@@ -142,7 +142,7 @@ private:
         for (objvuntcorndogsit& guest : all<objvuntcorndogsit>()) guest.show(*line.guest, 0.02);
     }
 };
-OBJECT(objdemoncorndogsit, Dropped).sprite(spr_demon_sit_hug);
+OBJECT(objdemoncorndogsit, DroppedActor).sprite(spr_demon_sit_hug);
 
 // ---- Out of the cube
 

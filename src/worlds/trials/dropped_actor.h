@@ -2,9 +2,9 @@
 // An actor who is let go in mid-air, and bounces a little.
 #include "physics/body.h"
 
-class Dropped : public objEntity {
+class DroppedActor : public objEntity {
 public:
-    Dropped() {
+    DroppedActor() {
         air_frict = 0.02;
         ground_frict = 0.1;
         grav = 0.2;
