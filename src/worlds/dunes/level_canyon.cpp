@@ -1,5 +1,6 @@
 // The canyon, in the evening wind. With the balloon he floats from rock to rock, over thorns and over squids that
-// shoot straight up; under the overhang a full leap ends in the roof's thorns.
+// shoot straight up; under the overhang a full leap ends in the roof's thorns. The door stands on the
+// stone bridge: under it to the far wall, and back over it.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/secrets.h"
@@ -70,35 +71,35 @@ MOVES(sprKite, {.leans = 9});
 // clang-format off
 ROOM(room176_FIXED, Canyon)
     .map(R"(
-                                                      <66666666666666666666>              <6666666666666>
-                                                      <66666666666666666666>                 666666666
-                                                       66666666666666666666                   666666
-                                                       66666666666666666666                    6666
- P                                                        66666666666666                        66
-66666666                                                   b  nnnnnn  b                         66
-66666666       6  a   6          p                                              6   a   6       66                          6t6 6  a  6
-66666666       66666666        66666           6t6                           66666666666666-----66                          66666666666
-66666666--     66666666        66666        666666666                        666    6           66             66666       <66666666666>           D
-66666666       66666666        66666        666666666                      --666    6                         <66666       <66666666666>       6666666
-66666666       66666666        66666        666666666                        666                    666       <66666       <66666666666>       6666666
-66666666#######66666666  6q6   66666        666666666     6666      6666     666CS *  *             666  6q6  <66666  6q6  <66666666666>  6q6  6666666
-66666666#######66666666vv666vvv66666vvvvvvvv666666666vvvvv6666vvvvvv6666vvvvv666####################666vv666vvv66666vv666vvv66666666666vvv666vv6666666
-######################################################################################################################################################
+                                                      <66666666666666666666>              <6666666666666>                               6666666                                         666666
+                                                      <66666666666666666666>                 666666666                                   <66                                            666666
+                                                       66666666666666666666                   666666                                     <66                                            666666
+                                                       66666666666666666666                    6666                                      <66                                            666666
+ P                                                        66666666666666                        66                                       <66  D  6vvvvv666vvvvvvv6  a  6vvvvvvv6        666666
+66666666                                                   b  nnnnnn  b                         66                                       <666666666666666666666666666666666666666666----666666
+66666666       6  a   6          p                                              6   a   6       66                          6t6                 nnn                   nnn               666666
+66666666       66666666        66666           6t6                           66666666666666-----66                          666666666                                                   666666
+66666666--     66666666        66666        666666666                        666    6           66             66666       <666666666>                                                --666666
+66666666       66666666        66666        666666666                      --666    6                         <66666       <666666666>                                                  666666
+66666666       66666666        66666        666666666                        666                    666       <66666       <666666666>                                                  666666
+66666666#######66666666  6q6   66666        666666666     6666      6666     666CS *  *             666  6q6  <66666  6q6  <666666666>    6666       6666 6q6   6666       6666     6666666666
+66666666#######66666666vv666vvv66666vvvvvvvv666666666vvvvv6666vvvvvv6666vvvvv666####################666vv666vvv66666vv666vvv666666666vvvvv6666vvvvvvv6666v666vvv6666vvvvvvv6666vvvvv6666666666
+##############################################################################################################################################################################################
 )")
     .like(dunes_level)
     .place<objTwo_fall>(84, -16)
     .place<objParaback>(108, 68)
     .place<objTalkingbutterfly_yellow_fly>(132, 52)
     .place<objPlane>(520, 26)
-    .place<objPlane>(2560, 30)
+    .place<objPlane>(2560, 20)
     .like([](RoomPlan& room) {
         conceal(room, {80, 8, 84, 11}, '6');
-        for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 142, 12}}) nothing_behind(room, open);
+        for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 179, 12}}) nothing_behind(room, open);
         landmark(room, sprBeachBalloon, 39.5, 13);
         landmark(room, sprBeachBalloon, 115, 12.4, 1);
-        for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}, {144.5, 9}}) landmark(room, sprKite, peg.x, peg.y, whole(peg.x) % 3);
+        for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}}) landmark(room, sprKite, peg.x, peg.y, whole(peg.x) % 3);
         // Gulls show where there is safe footing.
-        for (Point perch : {Point{33.6, 7}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 10}, {112.4, 8}, {145.4, 9}})
+        for (Point perch : {Point{33.6, 7}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 10}, {112.4, 8}, {139.6, 11}, {150.4, 11}, {173, 11}, {152, 4}})
             room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
         put_board(room, sprBoardDrop, 93);
         decorate(room, {{sprCactus, 31.8}, {sprBeachFlag, 35.4, 1}, {sprBones, 45.4}, {sprCactus, 78, 2}, {sprBones, 92, 1, 9}, {sprWindbreak, 113}});

@@ -1,4 +1,5 @@
-// The silent gate. Nobody to fight: only stone mouths, niches to duck into, two lifts, and the sun in his face.
+// The silent gate. Nobody to fight, only stone mouths: against their fire below, with niches to duck into; back
+// before it on the gallery; and over the roof to the door, with the sun in his face.
 #include "art/scenery_kit.h"
 #include "levels/secrets.h"
 #include "state/globals.h"
@@ -105,36 +106,36 @@ SPRITE(sprFloatingLintel, {.width = 50, .height = 14, .origin = {1, 1}, .body = 
 ROOM(room97_FIXED, EveningDunes)
     .entry([] { global.para = false; })
     .map(R"(
-                                                              5555555555
-                                                                 5555
-                                                                  55
-                                                                  55
-              p *                 p                              T55             D
-            555555555555555555555555555      5555555555555555----555         5555555
-            555555555555555555555555555      55    5                         5555555
-                                             55    5                        T5555555
-                                             55    5                        55555555
-                                             55                              5555555
-  P                                 T5       55CS *  *                      T5555555
-###############  #####  #####  #####################################################
-############### -##### -##### -#####################################################
-####################################################################################
+                                         555555
+                                           55
+                                           55                     T5                T5         D
+                                           55    555555555555555555555555555555555555555555555555555
+                                           55                                            55555555555
+              p *                 p        55                                            55555555555
+            555555555555555555555555555    55           55      T5     55     T5         55555555555
+            555555555555555555555555555    555555555555555555555555555555555555555555    55555555555
+                                                                                         55555555555
+                                                                                                5555
+  P                                 T5                        T5                  T5     *  * SC5555
+###############  #####  #####  ##################  ####  #############  ####  ######################
+############### -##### -##### -################## -#### -############# -#### -######################
+####################################################################################################
 )")
     .like(dunes_level)
     .like([](RoomPlan& room) {
-        conceal(room, {47, 6, 51, 10}, '5');
-        nothing_behind(room, {12, 7, 38, 10});
-        nothing_behind(room, {52, 2, 67, 10});
-        lift(room, 42, 5, &sprFloatingLintel);
-        lift(room, 72, 5, &sprFloatingLintel);
+        conceal(room, {89, 9, 95, 10}, '5');
+        nothing_behind(room, {12, 7, 42, 10});
+        nothing_behind(room, {45, 4, 88, 6});
+        wall_behind(room, {45, 8, 88, 10}, '5');
+        lift(room, 85.5, 7, &sprFloatingLintel);
+        lift(room, 45.5, 3, &sprFloatingLintel);
         landmark(room, sprGateKeepers, 7, 11.1);
-        landmark(room, sprGaggedBell, 56.5, 5.8);
+        landmark(room, sprGaggedBell, 41.2, 0.8);
         for (double column : {13.0, 19.5, 26.5, 33.5, 38.0}) landmark(room, sprWholeColumn, column, 11);
-        for (double row : {10.1, 11.0}) landmark(room, sprWholeColumn, 66.9, row);
-        put_board(room, sprBoardDrop, 59.6);
-        decorate(room, {{sprBrokenColumn, 21, 0}, {sprBrokenColumn, 28, 1}, {sprBrokenColumn, 49, 1}, {sprCactus, 78.4}, {sprAmphora, 69, 1, 7},
-                        {sprBrokenColumn, 62.5, 0, 7}, {sprDeckChair, 59.6, 1, 7}});
-        for (Point perch : {Point{7, 11}, {8.2, 11}, {9, 11}, {23, 5}, {24.2, 5}, {31, 5}, {52, 5}, {53.3, 5}, {54.2, 5}, {79.6, 5}})
+        for (double column : {50.5, 60.0, 68.5, 75.5, 83.0}) landmark(room, sprWholeColumn, column, 7.6);
+        decorate(room, {{sprBrokenColumn, 21, 0}, {sprBrokenColumn, 28, 1}, {sprBrokenColumn, 55, 0}, {sprBrokenColumn, 76, 0},
+                        {sprTowel, 91.5}, {sprAmphora, 67, 1, 8}, {sprDeckChair, 53, 1, 4}, {sprBones, 59.5, 1, 8}});
+        for (Point perch : {Point{7, 11}, {8.2, 11}, {9, 11}, {23, 6}, {24.2, 6}, {31, 6}, {59, 3}, {60.3, 3}, {61.2, 3}, {79.6, 3}, {97.5, 3}})
             room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
     });
 // clang-format on

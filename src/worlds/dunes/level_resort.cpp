@@ -1,4 +1,4 @@
-// The resort, at noon: a lighthouse, a pier and a sandcastle, all waiting for the tide. Whoever lives here spits
+// The resort, at noon: a diving tower, a pier and a sandcastle, all waiting for the tide. Whoever lives here spits
 // skulls in a high bow, and any roof is a shelter.
 #include "art/scenery_kit.h"
 #include "levels/level.h"
@@ -20,56 +20,55 @@ constexpr Ramp whitewash = bleached(Bone, 0.25), red = bleached(Ember, 0.3), iro
                blue = bleached(Sea, 0.3), wood = bleached(Wood, 0.3);
 }
 
-// Its lamp still goes round.
-SPRITE(sprLighthouse, standing(84, 164, 6), [](Figure& f, int pose) {
-    f.group({.at = {42, 164}, .tilt = -3}, [&] {
-        f.part([&] {
-            f.form({{-12, -120, cusp}, {12, -120, cusp}, {16, -56}, {25, 4, cusp}, {-25, 4, cusp}, {-16, -56}},
-                   whitewash);
-            for (double y = -112; y < 0; y += 40)
-                f.patch({{-30, y + 12, cusp},
-                         {0, y + 6},
-                         {30, y - 10, cusp},
-                         {30, y + 10, cusp},
-                         {0, y + 26},
-                         {-30, y + 32, cusp}},
-                        red);
-        });
-        for (Point window : {Point{-3, -106}, {4, -70}, {-5, -34}})
-            f.block(window, {3.5, 5}, far(whitewash), 3).block(window, {2, 3.6}, iron[4], 3);
-        f.block({0, -134}, {9, 10}, blue, 8).ball({5 * wave(pose, 6), -136}, {pose < 2 ? 5.0 : 3.0, 5}, Cream);
-        for (double bar : {-9, -3, 3, 9}) f.limb({bar, -144}, {bar, -124}, 0.6, iron);
-        f.form({{0, -158, cusp}, {8, -151}, {14, -143, cusp}, {-14, -143, cusp}, {-8, -151}}, red)
-            .ball({0, -160}, 2, iron);
-        f.form({{-20, -124, cusp}, {20, -124, cusp}, {13, -116, cusp}, {-13, -116, cusp}}, iron, {.puff = 0.5});
-        for (double bar = -19; bar < 20; bar += 4.75) f.limb({bar, -131}, {bar, -124}, 0.6, iron);
-        f.limb({-19, -131}, {19, -131}, 0.7, iron);
-        for (int stripe = 0; stripe < 7; stripe++)  // the keeper's towel
-            f.dot({8 + wave(pose, 6, stripe) * stripe / 5, -132.0 + 3 * stripe}, (stripe % 2 ? whitewash : blue)[1], 9,
-                  3);
-    });
+// Somebody went first, and his legs still stand in the sand below.
+SPRITE(sprDivingTower, standing(112, 164, 1), [](Figure& f, int) {
+    f.form({{14, 168, cusp}, {22, 110}, {24, 60}, {34, 24, cusp}, {46, 24, cusp}, {40, 62}, {42, 112}, {54, 168, cusp}},
+           whitewash, {.puff = 0.4});
+    for (double rail : {6, 14}) f.limb({rail, 166}, {rail + 16, 16}, 0.7, iron);
+    for (double y = 24; y < 162; y += 7) f.limb({23.7 - y * 0.107, y}, {31.7 - y * 0.107, y}, 0.5, iron);
+    for (auto [y, reach] : {Point{112, 70}, {68, 80}, {24, 72}}) {
+        f.form(
+            {{24, y, cusp}, {reach, y, cusp}, {reach, y + 4, cusp}, {50, y + 8}, {38, y + 18, cusp}, {24, y + 6, cusp}},
+            blue, {.puff = 0.3});
+        for (double bar = 30; bar < reach - 12; bar += 9) f.limb({bar, y - 10}, {bar, y}, 0.5, iron);
+        f.limb({30, y - 10}, {reach - 14, y - 10}, 0.6, iron);
+    }
+    f.strand({{56, 22}, {82, 23}, {104, 29}}, {1.8, 1.2}, red);
+    for (int stripe = 0; stripe < 6; stripe++) f.dot({88, 26.0 + 3 * stripe}, (stripe % 2 ? whitewash : blue)[1], 9, 3);
+    f.ring({33, 142}, 8, red[2]).ring({33, 142}, 7, red[1]).ring({33, 142}, 6, red[2]).ring({33, 142}, 5, red[3]);
+    for (double side : {-1, 1})
+        f.strand({{96 + 2 * side, 164}, {96 + 4 * side, 152}, {96 + 8 * side, 144}}, {2.6, 1.6}, whitewash)
+            .form({{96 + 6 * side, 145, cusp},
+                   {96 + 8 * side, 132, cusp},
+                   {96 + 15 * side, 136, cusp},
+                   {96 + 10 * side, 145, cusp}},
+                  red, {.puff = 0.3});
     f.outline(Colour{});
 });
-MOVES(sprLighthouse, {.poses = 6, .pace = 12});
 
-// The pier's great attraction. The wind turns it, and nobody rides.
-SPRITE(sprBigWheel, standing(124, 150, 12), [](Figure& f, int pose) {
-    const Point hub{62, 56};
-    for (double foot : {32, 92}) f.limb(hub, {foot, 152}, {1.2, 2}, iron);
-    f.limb({45, 112}, {79, 112}, 1, iron)
-        .ring(hub, 50, red[2])
-        .ring(hub, 49, red[3])
-        .ring(hub, 48, red[3])
-        .ring(hub, 30, red[3]);
-    for (int spoke = 0; spoke < 12; spoke++) {
-        const Point end = hub + polar(50, spoke * 30 + pose * 5);
-        f.stroke({hub, end}, iron[2]).stroke({end, end + Point{0, 8}}, iron[2]);
-        const Ramp& paint = spoke % 2 ? red : blue;
-        f.ball(end + Point{0, 3}, {6, 4}, paint, 0).block(end + Point{0, 10}, {5.5, 2.6}, paint, 3);
-    }
-    f.ball(hub, 5, bleached(Gold)).outline(Colour{});
+// The pier's great attraction. Sand is all that it has to run with.
+SPRITE(sprDrySlide, standing(124, 150, 1), [](Figure& f, int) {
+    auto turn = [&](int number, bool in_front) {
+        const double top = 34 + 32 * number + (in_front ? 0 : 16), wide = 32 + 6 * number, side = in_front ? 1 : -1;
+        const Figure::Curve chute{{58 - side * wide, top},
+                                  {58 - side * wide * 0.6, top + 4 + 6 * side},
+                                  {58 + side * wide * 0.6, top + 12 + 6 * side},
+                                  {58 + side * wide, top + 16}};
+        f.strand(chute, 6, in_front ? (number % 2 ? blue : red) : far(number % 2 ? blue : red));
+        if (in_front) f.group({.at = {0, -4}}, [&] { f.line(chute, dunes_look.lip[1], 3); });
+    };
+    for (int number = 0; number < 2; number++) turn(number, false);
+    f.part([&] {
+        f.form({{50, 22, cusp}, {66, 22, cusp}, {70, 152, cusp}, {46, 152, cusp}}, whitewash, {.puff = 0.7});
+        for (double y : {60, 94, 128}) f.block({58, y + 4}, {3, 5}, iron[4], 3);
+    });
+    f.block({44, 31}, {24, 2.5}, wood, 8)
+        .form({{58, 2, cusp}, {68, 14}, {80, 22, cusp}, {36, 22, cusp}, {48, 14}}, red);
+    for (int number = 0; number < 3; number++) turn(number, true);
+    f.ball({104, 115}, {4, 6}, iron[4])
+        .form({{104, 118, cusp}, {108, 134}, {122, 151, cusp}, {88, 151, cusp}, {102, 134}}, bleached(Gold, 0.3));
+    f.outline(Colour{});
 });
-MOVES(sprBigWheel, {.poses = 12, .pace = 10});
 
 SPRITE(sprLifeguardChair, standing(30, 54, 1), [](Figure& f, int) {
     for (double side : {-1, 1}) f.limb({15 + 11 * side, 55}, {15 + 5 * side, 16}, 1.1, whitewash);
@@ -150,8 +149,8 @@ ROOM(roomLevel_2_FIXED, Dunes)
         wall_behind(room, {113, 8, 134, 11}, '5');
         nothing_behind(room, {30, 9, 34, 10});
         nothing_behind(room, {64, 9, 95, 11});
-        landmark(room, sprLighthouse, 19, 11.2);
-        landmark(room, sprBigWheel, 77.5, 12);
+        landmark(room, sprDivingTower, 20, 11.2);
+        landmark(room, sprDrySlide, 77.5, 12);
         for (double pile : {64.5, 69.0, 73.5, 77.5, 81.5, 86.5, 92.5}) landmark(room, sprPile, pile, 12);
         for (double pole : {30.4, 34.6}) landmark(room, sprPile, pole, 12);
         for (double tower : {114.0, 122.5, 129.0}) landmark(room, sprSandTower, tower, 6.2, tower == 122.5);

@@ -48,24 +48,43 @@ SPRITE(sprUpperTown, standing(200, 150, 2), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// Its sails are beach towels.
-SPRITE(sprTowelMill, standing(104, 160, 8), [](Figure& f, int pose) {
-    const Point hub{52, 52};
-    f.form({{36, 54, cusp}, {68, 54, cusp}, {76, 162, cusp}, {28, 162, cusp}}, lime);
-    f.form({{52, 32, cusp}, {64, 44}, {72, 57, cusp}, {32, 57, cusp}, {40, 44}}, wood);
-    for (double y : {84, 112}) f.block({50, y}, {3, 5}, blue[3], 3);
-    f.ring(hub, 48, lime[3]);
-    for (int sail = 0; sail < 8; sail++) {
-        const double way = sail * 45 - pose * 90 / 8.0;
-        const Ramp cloth = sail % 2 ? blue : bleached(Ember, 0.25);
-        f.flat({hub + polar(12, way), hub + polar(48, way), hub + polar(42, way + 28)}, cloth[2]);
-        f.flat({hub + polar(30, way), hub + polar(37, way), hub + polar(33, way + 24), hub + polar(27, way + 21)},
-               lime[1]);
-        f.limb(hub, hub + polar(50, way), 0.7, wood);
+// The town's clock. The siesta ends when it has run out, and it is topped up every morning.
+SPRITE(sprSiestaGlass, standing(84, 164, 1), [](Figure& f, int) {
+    constexpr Ramp glass{0xe4f4f4, 0xb8d8e0, 0x94b8cc, 0x7494b4};
+    const Ramp sand = bleached(Gold, 0.25);
+    f.form({{20, 116, cusp}, {64, 116, cusp}, {70, 166, cusp}, {14, 166, cusp}}, lime, {.puff = 0.4});
+    f.block({42, 152}, {7, 14}, blue[3], 3).ball({42, 24}, {24, 17}, blue, 0).limb({42, 1}, {42, 8}, 1, lime);
+    f.part([&] {
+        f.form({{22, 28, cusp},
+                {62, 28, cusp},
+                {62, 48},
+                {45, 69},
+                {62, 90},
+                {62, 110, cusp},
+                {22, 110, cusp},
+                {22, 90},
+                {39, 69},
+                {22, 48}},
+               glass);
+        f.patch(
+            {{20, 42, cusp}, {42, 47}, {64, 42, cusp}, {64, 52, cusp}, {44, 69, cusp}, {40, 69, cusp}, {20, 52, cusp}},
+            sand);
+        f.patch(
+            {{42, 96, cusp}, {52, 104}, {64, 107, cusp}, {64, 112, cusp}, {20, 112, cusp}, {20, 107, cusp}, {32, 104}},
+            sand);
+        f.line({{42, 69}, {42, 97}}, sand[2])
+            .line({{26, 32}, {25, 38}, {26, 46}}, glass[1], 2)
+            .line({{34, 80}, {27, 88}, {25, 100}}, glass[1], 2);
+    });
+    for (double post : {15, 69}) {
+        f.limb({post, 28}, {post, 110}, 1.8, wood);
+        for (double knob : {40, 69, 98}) f.ball({post, knob}, 3, wood);
     }
-    f.ball(hub, 3.5, wood).outline(Colour{});
+    for (double slab : {26, 113}) f.part([&] { f.block({42, slab}, {33, 3.5}, lime, 8); });
+    for (double rail : {0, 7}) f.limb({75 + rail, 166}, {62 + rail, 12}, 0.6, wood);
+    for (double y = 18; y < 162; y += 8) f.limb({61 + y * 0.084, y}, {68 + y * 0.084, y}, 0.5, wood);
+    f.block({58, 13}, {4, 4}, bleached(Ember, 0.25), 4).outline(Colour{});
 });
-MOVES(sprTowelMill, {.poses = 8, .pace = 7});
 
 // Shut for the siesta; open, with flowers; open, with a towel to air.
 SPRITE(sprShutters, standing(22, 26), [](Figure& f, int variant) {
@@ -156,7 +175,7 @@ ROOM(room96_FIXED, Town)
         conceal(room, {42, 9, 46, 10}, '6');
         wall_behind(room, {99, 9, 127, 12}, '6');
         landmark(room, sprUpperTown, 20, 12);
-        landmark(room, sprTowelMill, 51.5, 12);
+        landmark(room, sprSiestaGlass, 51.5, 12);
         landmark(room, sprUpperTown, 80, 12, 1);
         arcade(room, 28, 35, 12);
         arcade(room, 73, 76, 12);
