@@ -139,7 +139,7 @@ TEST_CASE("whatever his health comes to, a first-phase head hands the fight on")
 }
 
 TEST_CASE("standing still does not get him through the first phase untouched") {
-    for (double x : {40, 110, 176, 312, 346}) {
+    for (double x = 5; x < 352; x += 18) {
         CAPTURE(x);
         Arena arena(0);
         objPlayer1& me = *first<objPlayer1>();

@@ -29,12 +29,12 @@ Path figure_of_eight(const char* name, double reach) {
     constexpr int corners = 48;
     std::vector<Point> points;
     for (int i = 0; i < corners; i++) {
-        double dip = 18 * (1 + wave(2 * i, corners, corners / 4)) + 14 * wave(2 * i, corners);
+        double dip = 16 * (1 + wave(2 * i, corners, corners / 4)) + 12 * wave(2 * i, corners);
         points.push_back({reach * wave(i, corners), dip});
     }
     return Path(name, points, true).then(Path::go_on);
 }
-const Path stately_round = figure_of_eight("head_stately_round", 144);
+const Path stately_round = figure_of_eight("head_stately_round", 148);
 const Path hasty_round = figure_of_eight("head_hasty_round", -140);
 
 }
