@@ -32,6 +32,7 @@
 #include "runtime/clock.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
+#include "runtime/heap.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
@@ -149,6 +150,7 @@ struct Run {
             start = processor_seconds();
             game::play_frame();
             sound_system::advance(1 / game_speed);
+            heap::tidy();
             double played = processor_seconds();
             game::draw_frame();
             simulation[frame] = played - start;
@@ -292,6 +294,7 @@ void run(const std::string& room) {
 }
 
 int main(int count, char** words) {
+    heap::prepare();
     try {
         run(count > 1 ? words[1] : "crowd");
     } catch (const std::exception& error) {

@@ -84,7 +84,7 @@ Figure& Figure::bulge(Point middle, Radius radius, const Ramp& ramp, double squa
               if (rest < 0) return false;
               if (down_to < 1 && v > down_to + 0.2 * std::sqrt(1 - u * u)) return false;  // its rim hangs through
               n = {std::copysign(power(u, square - 1), u), std::copysign(power(v, square - 1), v),
-                   std::pow(rest, (square - 1) / square)};
+                   square == 2 ? std::sqrt(rest) : std::pow(rest, (square - 1) / square)};
               return true;
           });
     return *this;
@@ -93,29 +93,32 @@ Figure& Figure::bulge(Point middle, Radius radius, const Ramp& ramp, double squa
 Figure& Figure::limb(Point from, Point to, Radius radius, const Ramp& ramp) { return limb({from, to}, radius, ramp); }
 
 Figure& Figure::limb(const std::vector<Point>& joints, Radius radius, const Ramp& ramp) {
-    double widest = std::max(radius.first, radius.second), whole_length = 0;
-    std::vector<double> lengths(joints.size());  // of the stretch that ends at each joint
+    double widest = std::max(radius.first, radius.second), whole_length = 0, longest = 1e-9;
+    std::vector<double> lengths(joints.size()),
+        so_far(joints.size());  // of the stretch that ends at each joint, and of all up to it
     Box around{1e9, 1e9, -1e9, -1e9};
     for (std::size_t i = 0; i < joints.size(); i++) {
         Point p = joints[i];
         around = {std::min(around.left, p.x), std::min(around.top, p.y), std::max(around.right, p.x),
                   std::max(around.bottom, p.y)};
         if (i > 0) lengths[i] = distance(joints[i - 1], p);
-        whole_length += lengths[i];
+        so_far[i] = whole_length += lengths[i];
+        longest = std::max(longest, lengths[i]);
     }
     double scale = std::hypot(right.x, right.y);
     solid(around.grown(widest), ramp, widest * scale >= 4, [&](Point p, Normal& n) {
-        double nearest = 1, before = 0;  // in radii from the middle line
+        double nearest = 1;  // in radii from the middle line
         bool inside = false;
         for (std::size_t i = 1; i < joints.size(); i++) {
             Point a = joints[i - 1], along = joints[i] - a, off = p - a;
-            double length = lengths[i];
-            before += length;
-            double reach = length + widest;
-            if (off.x * off.x + off.y * off.y > reach * reach) continue;
+            double length = lengths[i], too_far = std::sqrt(off.x * off.x + off.y * off.y) - widest - longest;
+            if (too_far > 0) {
+                i += static_cast<std::size_t>(too_far / longest);  // the next ones cannot be near either
+                continue;
+            }
             double share = length > 0 ? (off.x * along.x + off.y * along.y) / (length * length) : 0;
             share = std::clamp(share, 0.0, 1.0);
-            double way = whole_length > 0 ? (before - length + share * length) / whole_length : 0;
+            double way = whole_length > 0 ? (so_far[i] - length + share * length) / whole_length : 0;
             double r = radius.first + (radius.second - radius.first) * way;
             double u = (off.x - share * along.x) / r, v = (off.y - share * along.y) / r, out = u * u + v * v;
             if (out <= nearest) {

@@ -1,4 +1,5 @@
 // The half of the figure kit that large figures need: curves, forms, parts that overlap, hands and eyes.
+#include <cstring>
 #include <utility>
 
 #include "art/figure.h"
@@ -30,9 +31,21 @@ void each_inside(const Picture& picture, const Path& path, Visit visit) {
     }
 }
 
+// Only what is painted already. `change` is asked once for each run of a colour.
+template <class Change>
+void recolour(Picture& picture, const Path& path, Change change) {
+    Colour from, to;
+    each_inside(picture, path, [&](int x, int y) {
+        Colour& pixel = picture.at(x, y);
+        if (pixel.opacity() == 0) return;
+        if (pixel != from) to = change(from = pixel);
+        pixel = to;
+    });
+}
+
 // Which way a cushion of this contour falls at a point, from 0 on its crest to about 1 at its edge. Each piece of the
 // contour pulls by its nearness and by the angle that it fills, so the surface has no ridges, and thin places stay
-// round. Every pixel asks every piece, which is most of a large figure's time: hence floats, and nothing done twice.
+// round. Asking every piece is most of a large figure's time: hence floats, four pieces at once, and knots.
 class Cushion {
 public:
     explicit Cushion(const Path& path) {
@@ -50,7 +63,32 @@ public:
         }
     }
 
-    Point fall_at(float x, float y) const {
+    // Far from the contour the surface bends so little that every fourth pixel tells enough.
+    Point fall_at(int x, int y) {
+        const int column = x / 4, row = y / 4;
+        const Point a = knot(column, row), b = knot(column + 1, row), c = knot(column, row + 1),
+                    d = knot(column + 1, row + 1);
+        auto alike = [](Point p, Point q) { return std::abs(p.x - q.x) + std::abs(p.y - q.y) < 0.25; };
+        if (!alike(a, d) || !alike(b, c)) return exactly(x + 0.5f, y + 0.5f);
+        auto between = [](Point p, Point q, int quarters) { return p + times(q - p, quarters / 4.0); };
+        return between(between(a, b, x % 4), between(c, d, x % 4), y % 4);
+    }
+
+private:
+    // Pixels come row by row, so two rows of knots are all that is kept.
+    struct Knot {
+        int row = -1;
+        Point fall;
+    };
+    std::vector<Knot> knots;
+    Point knot(int column, int row) {
+        const std::size_t index = 2 * column + row % 2;
+        if (index >= knots.size()) knots.resize(index + 16);
+        if (knots[index].row != row) knots[index] = {row, exactly(4 * column + 0.5f, 4 * row + 0.5f)};
+        return knots[index].fall;
+    }
+
+    Point exactly(float x, float y) const {
         Four pull{}, toward_x{}, toward_y{};
         for (const FourPieces& four : pieces) {
             const Four far_squared = (four.x - x) * (four.x - x) + (four.y - y) * (four.y - y) + four.blur;
@@ -65,8 +103,6 @@ public:
         return sum(pull) > 0 ? Point{sum(toward_x) / sum(pull), sum(toward_y) / sum(pull)} : Point{};
     }
 
-private:
-    // Every pixel asks every piece of the contour, so they answer in fours.
     using Four = float __attribute__((vector_size(16)));
     struct FourPieces {
         Four x{}, y{}, out_x{}, out_y{}, length{}, blur{1, 1, 1, 1};
@@ -128,10 +164,14 @@ void each_along(const Picture& picture, const Path& path, double width, Visit vi
 Box painted_area(const Picture& picture) {
     Box area{1.0 * picture.width, 1.0 * picture.height, 0, 0};
     for (int y = 0; y < picture.height; y++) {
-        for (int x = 0; x < picture.width; x++) {
-            if (picture.at(x, y).opacity() == 0) continue;
-            area = {std::min(area.left, 1.0 * x), std::min(area.top, 1.0 * y), std::max(area.right, x + 1.0), y + 1.0};
-        }
+        const Colour* row = picture.row(y);
+        if (std::memcmp(row, row + 1, (picture.width - 1) * sizeof *row) == 0 && row->opacity() == 0) continue;
+        int left = 0, right = picture.width;
+        while (left < right && row[left].opacity() == 0) left++;
+        while (right > left && row[right - 1].opacity() == 0) right--;
+        if (left == right) continue;
+        area = {std::min<double>(area.left, left), std::min<double>(area.top, y), std::max<double>(area.right, right),
+                y + 1.0};
     }
     return area;
 }
@@ -244,11 +284,11 @@ Figure& Figure::form(const Curve& contour, const Ramp& ramp, const PartRelief& r
     remember(ramp);
     const Path path = traced(contour, true);
     double area = signed_area(path), dither = std::abs(area) > 600 ? 0.35 : 0;
-    const Cushion cushion(path);
+    Cushion cushion(path);
     auto swell = [&](int x, int y) {
-        Point fall = times(cushion.fall_at(x + 0.5f, y + 0.5f), sign(area));
-        double steepness = std::clamp(std::hypot(fall.x, fall.y), 1e-6, 1.0);
-        double slope = 0.92 * std::pow(steepness, 1.7 / relief.puff);
+        Point fall = times(cushion.fall_at(x, y), sign(area));
+        double steepness = std::clamp(std::sqrt(fall.x * fall.x + fall.y * fall.y), 1e-6, 1.0);
+        double slope = 0.92 * std::pow(float(steepness), float(1.7 / relief.puff));
         fall = times(fall, slope / steepness);
         picture.at(x, y) = lit(ramp, {fall.x, fall.y, std::sqrt(1 - slope * slope)}, x, y, dither);
     };
@@ -265,29 +305,28 @@ Figure& Figure::strand(const Curve& spine, Radius radius, const Ramp& ramp, cons
 
 Figure& Figure::patch(const Curve& contour, const Ramp& ramp) {
     remember(ramp);
-    each_inside(picture, traced(contour, true), [&](int x, int y) {
-        Colour& pixel = picture.at(x, y);
-        if (pixel.opacity() > 0) pixel = ramp[tone_in(ramp_of(pixel), pixel)];
-    });
+    recolour(picture, traced(contour, true), [&](Colour old) { return ramp[tone_in(ramp_of(old), old)]; });
     return *this;
 }
 
 Figure& Figure::shade(const Curve& contour, int tones) {
-    each_inside(picture, traced(contour, true),
-                [&](int x, int y) { picture.at(x, y) = deeper(picture.at(x, y), tones); });
+    recolour(picture, traced(contour, true), [&](Colour old) { return deeper(old, tones); });
     return *this;
 }
 
 Figure& Figure::fold(const Curve& crease, double width) {
-    const Picture smooth = picture;
     const Path path = traced(crease, false);
     double across = width * std::hypot(right.x, right.y);
     Point way = path.empty() ? Point{} : path.back() - path.front();
     int lies = std::abs(way.x) > std::abs(way.y);  // the far bank of a crease is the one that faces the light
+    std::vector<std::pair<Colour*, Colour>> groove;
     each_along(picture, path, across, [&](int x, int y) {
-        picture.set(x + 1 - lies, y + lies, deeper(smooth.get(x + 1 - lies, y + lies), -1));
+        groove.push_back({&picture.at(x, y), deeper(picture.at(x, y), 1)});
     });
-    each_along(picture, path, across, [&](int x, int y) { picture.at(x, y) = deeper(smooth.at(x, y), 1); });
+    each_along(picture, path, across, [&](int x, int y) {
+        picture.set(x + 1 - lies, y + lies, deeper(picture.get(x + 1 - lies, y + lies), -1));
+    });
+    for (auto [pixel, colour] : groove) *pixel = colour;
     return *this;
 }
 

@@ -67,19 +67,23 @@ VARIANT(obj_Blood_DirtSlopeLeft, objBlood, {});
 
 static PiecedPicture stains;  // empty until the first drop falls into the ground
 
-static PiecedPicture sticking;  // what is seen of them
-static int ground_changes;      // when that was begun
+void wash_off_stains() { stains = {}; }
 
 // The ground is the mask: nothing sticks to the air.
-static void stick(Picture& piece, int left, int top) {
-    Canvas onto(piece, left, top);
-    stains.each_in(onto.view(), [&](const Picture& jam, Point corner) {
-        draw_ground(onto);
-        onto.picture(jam, corner.x, corner.y, {.blend = Blend::inside});
-    });
+static Picture sticking_of(const Picture& jam, Point corner) {
+    Picture stuck(jam.width, jam.height);
+    Canvas onto(stuck, corner.x, corner.y);
+    draw_ground(onto);
+    onto.picture(jam, corner.x, corner.y, {.blend = Blend::inside});
+    return stuck;
 }
 
-void wash_off_stains() { stains = sticking = {}; }
+static bool deep_in_ground(const Box& splash) {
+    for (double x : {splash.left, splash.right})
+        for (double y : {splash.top, splash.bottom})
+            if (room.ground.get(whole(x), whole(y)).opacity() < 255) return false;
+    return true;
+}
 
 class StainKeeper : public Instance {
 public:
@@ -91,24 +95,38 @@ public:
             Drop& drop = static_cast<Drop&>(each);
             if (!drop.drawBlood) continue;
             drop.drawBlood = false;
-            Box splash = Box{drop.x, drop.y, drop.x, drop.y}.grown(stain.width + stain.height);
-            stains.change(splash, [&](Canvas& canvas) {
-                canvas.sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
-            });
-            sticking.forget(splash);
+            leave_stain(drop);
         }
+        if (std::exchange(ground_changes, room.ground.changes()) != room.ground.changes()) clean_holes();
     }
 
-    void draw(Canvas& canvas) override {
-        if (stains.empty()) return;
-        bool holes_blown = std::exchange(ground_changes, room.ground.changes()) != room.ground.changes();
-        if (holes_blown || sticking.empty()) sticking = PiecedPicture(stick);
-        sticking.draw(canvas);
-    }
+    void draw(Canvas& canvas) override { stains.draw(canvas); }
 
 private:
     const Type& drops;
     const Sprite& stain;
+    int ground_changes = 0;
+
+    void leave_stain(const Drop& drop) const {
+        const int reach = whole(std::hypot(stain.width, stain.height) * drop.scale / 2) + 2;
+        const Box splash = Box(whole(drop.x), whole(drop.y), whole(drop.x), whole(drop.y)).grown(reach);
+        auto splatter = [&](Canvas& canvas) {
+            canvas.sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
+        };
+        if (deep_in_ground(splash)) return stains.change(splash, splatter);
+        Picture jam(2 * reach, 2 * reach);
+        Canvas apart(jam, splash.left, splash.top);
+        splatter(apart);
+        const Picture stuck = sticking_of(jam, {splash.left, splash.top});
+        stains.change(splash, [&](Canvas& canvas) { canvas.picture(stuck, splash.left, splash.top); });
+    }
+
+    static void clean_holes() {
+        stains.each_in({0, 0, room.width, room.height}, [](const Picture& jam, Point corner) {
+            stains.change({corner.x, corner.y, corner.x + 1, corner.y + 1},
+                          [&](Canvas& canvas) { canvas.target = sticking_of(jam, corner); });
+        });
+    }
 };
 
 class objBloodController : public StainKeeper {

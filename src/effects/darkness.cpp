@@ -29,16 +29,23 @@ SPRITE(spr_light, {.width = 48, .height = 48, .origin = {24, 24}}, [](Picture& p
 using Four = std::uint32_t __attribute__((vector_size(16)));
 using Channels = std::uint16_t __attribute__((vector_size(16)));  // two of each of four pixels
 
-// Eight pixels keep as much of their colours as the two lights say: 0 to 256, left and right.
-void dim_eight(Colour* pixels, int left, int right) {
-    constexpr Channels steps[] = {{1, 1, 3, 3, 5, 5, 7, 7}, {9, 9, 11, 11, 13, 13, 15, 15}};
-    for (Channels step : steps) {
-        Channels light = (step * std::uint16_t(right - left) + std::uint16_t(left * 16)) >> 4;
-        Four four;
-        std::memcpy(&four, pixels, sizeof four);
-        four =
-            Four(Channels(four & 0xff00ff) * light >> 8) | (Four((Channels(four) >> 8) * light) & 0xff00) | 0xff000000;
-        std::memcpy(static_cast<void*>(pixels), &four, sizeof four);
+// Four pixels keep as much of their colours as their lights say: 0 to 256.
+inline void dim_four(Colour* pixels, Channels light) {
+    Four four;
+    std::memcpy(&four, pixels, sizeof four);
+    four = Four(Channels(four & 0xff00ff) * light >> 8) | (Four((Channels(four) >> 8) * light) & 0xff00) | 0xff000000;
+    std::memcpy(static_cast<void*>(pixels), &four, sizeof four);
+}
+
+// A square of 8 × 8 whose light runs evenly between its corners: a and b above, c and d below.
+inline void dim_square(Colour* pixels, int stride, int a, int b, int c, int d) {
+    constexpr Channels halves[] = {{1, 1, 3, 3, 5, 5, 7, 7}, {9, 9, 11, 11, 13, 13, 15, 15}};
+    for (Channels across : halves) {
+        const Channels above = (across * std::uint16_t(b - a) + std::uint16_t(a * 16)) >> 4;
+        const Channels below = (across * std::uint16_t(d - c) + std::uint16_t(c * 16)) >> 4;
+        Channels sixteenfold = above * 15 + below;
+        for (int line = 0; line < cell; line++, sixteenfold += (below - above) * 2)
+            dim_four(pixels + line * stride, sixteenfold >> 4);
         pixels += 4;
     }
 }
@@ -59,19 +66,20 @@ void dim(Picture& target, const Picture& cover, int left, int top, bool smooth) 
             int a = light(column, row), b = light(column + next, row);
             int c = light(column, row + next), d = light(column + next, row + next);
             int x = left + column * cell, first = std::max(-x, 0), last = std::min(cell, target.width - x);
-            if (a + b + c + d == 4 * 256 || last <= first) continue;
-            for (int line = from; line < to; line++) {
-                int on_left = a + ((c - a) * (2 * line + 1) >> 4), on_right = b + ((d - b) * (2 * line + 1) >> 4);
-                Colour* seen = target.row(y + line) + x + first;
-                if (last - first == cell) {
-                    dim_eight(seen, on_left, on_right);
-                    continue;
-                }
-                Colour at_the_edge[cell];
-                std::copy_n(seen, last - first, at_the_edge + first);
-                dim_eight(at_the_edge, on_left, on_right);
-                std::copy_n(at_the_edge + first, last - first, seen);
+            if (a + b + c + d == 4 * 256 || last <= first || to <= from) continue;
+            if (last - first == cell && to - from == cell) {
+                if (a + b + c + d == 0)
+                    for (int line = 0; line < cell; line++) std::fill_n(target.row(y + line) + x, cell, black);
+                else
+                    dim_square(target.row(y) + x, target.width, a, b, c, d);
+                continue;
             }
+            Colour at_the_edge[cell][cell];
+            for (int line = from; line < to; line++)
+                std::copy_n(target.row(y + line) + x + first, last - first, at_the_edge[line] + first);
+            dim_square(at_the_edge[0], cell, a, b, c, d);
+            for (int line = from; line < to; line++)
+                std::copy_n(at_the_edge[line] + first, last - first, target.row(y + line) + x + first);
         }
     }
 }

@@ -16,12 +16,14 @@ struct LiquidKind {
     double spread = 0.0125, dampening = 0.05, constant = 0.015;  // of the surface
     bool has_bubbles = false;                                    // dust that drifts in becomes bubbles
     Colour body = Sea[2], edge = Sea[1];
+    bool tints = true;  // what lies in it
 };
 constexpr LiquidKind pond{};
 constexpr LiquidKind hot_spring{.body = Bone[1], .edge = White};
 constexpr LiquidKind water{0.5, 0.5, 2, 0.9, 3, -3, 3, 0.08, 0.02, 0.07, true};
 constexpr LiquidKind deep_water{0.75, 0.75, 2, 0.9, 4, -4, 0.6, 0.08, 0.02, 0.07, true};
-constexpr LiquidKind quicksand{0.5, 0.5, 2, 0.9, 3, -3, 0.5, 0.08, 0.02, 0.07, true, Gold[2], Gold[1]};
+constexpr LiquidKind quicksand{0.5,  0.5,  2,    0.9,  3,       -3,      0.5,
+                               0.08, 0.02, 0.07, true, Gold[2], Gold[1], false};  // its tiles do that
 
 }
 
@@ -166,11 +168,11 @@ void LiquidBody::draw(Canvas& canvas) {
     double calm = body.top;  // below the deepest wave one box will do
     for (const auto& point : points)
         if (point) calm = std::max(calm, std::min(body.bottom, std::ceil(point->y) + 1));
-    canvas.box({body.left, calm, body.right, body.bottom}, tint, 0.3);
+    if (kind.tints) canvas.box({body.left, calm, body.right, body.bottom}, tint, 0.3);
     // Columns of one height are drawn together.
     double from = std::max(body.left, std::floor(seen.left)), column = from, level = 0;
     auto draw_so_far = [&] {
-        canvas.box({from, level, column, calm}, tint, 0.3);
+        if (kind.tints) canvas.box({from, level, column, calm}, tint, 0.3);
         canvas.box({from, level, column, level + 1}, kind.edge, 0.8);
         from = column;
     };

@@ -84,11 +84,13 @@ Colour added(Colour below, Colour above) {
     return joined(above, above.opacity(), below, below.opacity(), std::min(above.opacity() + below.opacity(), 255));
 }
 
+Four subtracted(Four below, Four above) { return times(below, ~times(above | opaque, opacity_everywhere(above))); }
+
 void blend_four(Colour* to, const Colour* from, Blend blend) {
     Four above = load(from), below = load(to);
     bool on_opaque = !any(~below & opaque);
     if (blend == Blend::subtract) {
-        store(to, times(below, ~times(above | opaque, opacity_everywhere(above))));
+        store(to, subtracted(below, above));
     } else if (blend == Blend::inside) {
         store(to, times(above, below | 0xffffff));
     } else if (on_opaque && blend == Blend::add) {
@@ -132,6 +134,8 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
             shines = any((veil + 0x01000000) & 0xfe000000);
             store(below + i, between(ground, veil, opacity_everywhere(veil)) | opaque);
         }
+        for (; blend == Blend::subtract && i + 4 <= count; i += 4)
+            store(below + i, subtracted(load(below + i), load(above + i)));
         if (shines && i + 4 <= count) {
             blend_four(below + i, above + i, blend);
             i += 4;

@@ -51,8 +51,13 @@ void PiecedPicture::set(int x, int y, Colour colour) {
 
 void PiecedPicture::change(const Box& area, const std::function<void(Canvas&)>& draw) {
     each_piece(area, [&](int column, int row) {
+        Piece& it = piece(column, row);
+        const bool was_clear = it.picture.pixels.empty();
+        const int top = was_clear ? size : it.top, bottom = was_clear ? 0 : it.bottom;
         Canvas canvas(to_change(column, row), column * size, row * size);
         draw(canvas);
+        it.top = std::clamp(whole(area.top) - 1 - row * size, 0, top);
+        it.bottom = std::clamp(whole(area.bottom) + 1 - row * size, bottom, size);
     });
 }
 

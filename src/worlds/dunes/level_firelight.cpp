@@ -37,9 +37,9 @@ void cask(Figure& f, Point middle, double size, bool tapped) {
 }
 
 // So that is where it went. It still has its tides.
-SPRITE(sprBottledSea, standing(212, 116, 10), [](Figure& f, int pose) {
+SPRITE(sprBottledSea, standing(212, 116, 6), [](Figure& f, int pose) {
     auto level = [&](double x, double late) {
-        return 64 + 3 * wave(pose, 10, x / 5 + late) + 2 * wave(pose, 10) * (x - 80) / 80;
+        return 64 + 3 * wave(pose, 6, x / 8 + late) + 2 * wave(pose, 6) * (x - 80) / 80;
     };
     auto water = [&](double late, double lower, const Ramp& ramp) {
         Figure::Curve edge{{174, 98, cusp}, {4, 98, cusp}};
@@ -78,12 +78,12 @@ SPRITE(sprBottledSea, standing(212, 116, 10), [](Figure& f, int pose) {
                 glass[3]);
         f.ball({122, 34}, 7, Cream).ball({119, 32}, 6, glass[3]);
         water(4, -5, brine[4]);
-        f.group({.at = {76, level(76, 0) - 2}, .tilt = 7 * wave(pose, 10, 2), .scale = 1.25}, [&] { ship(f); });
+        f.group({.at = {76, level(76, 0) - 2}, .tilt = 7 * wave(pose, 6, 1), .scale = 1.25}, [&] { ship(f); });
         water(0, 0, brine[1]);
         water(0, 2, brine[2]);
         water(1, 8, brine[3]);
         for (Point fish : {Point{40, 80}, {52, 85}, {112, 79}}) {
-            const Point at = fish + Point{2 * wave(pose, 10, fish.x), 0};
+            const Point at = fish + Point{2 * wave(pose, 6, fish.x), 0};
             f.ball(at, {3, 1.5}, brine[4]).flat({at, at + Point{-6, -2}, at + Point{-6, 2}}, brine[4]);
         }
         f.line({{20, 22}, {34, 17}, {62, 16}}, glass[1], 3).line({{136, 22}, {148, 34}, {160, 45}}, glass[1], 2);
@@ -100,7 +100,7 @@ SPRITE(sprBottledSea, standing(212, 116, 10), [](Figure& f, int pose) {
                oak, {.puff = 0.4});
     f.outline(Colour{});
 });
-MOVES(sprBottledSea, {.poses = 10, .pace = 10});
+MOVES(sprBottledSea, {.poses = 6, .pace = 14});
 
 // To open it with. It has been at the first cork for years.
 SPRITE(sprCorkscrew, standing(96, 150, 12), [](Figure& f, int pose) {

@@ -8,6 +8,7 @@
 #include "worlds/dunes/land.h"
 #include "worlds/dunes/red_furniture.h"
 
+class objPlayer;
 class objTwoTrigger_2;
 class RedWallpaper;
 SPECKS(CandleSparks, {.colour = 0xffa070, .count = 12, .speed = {0, -0.15}, .opacity = 0.6, .blinks = true});
@@ -69,7 +70,7 @@ ROOM(roomLevel6_2_FIXED, RedRooms)
     .place<objTwoTrigger_2>(114 * tile_size, 0).stretched(1, 14)
     .like([](RoomPlan& room) {
         conceal(room, {69, 5, 73, 7});
-        for (int column = 8; column < 145; column += 10) glimmer(room, Point(column * tile_size, 120), {9, 0.3});
+        glimmer(room, info<objPlayer>, {18, 0.5});  // the candles reach every corner a little
         put_board(room, sprBoardDrop, 66.5, 2);
         landmark(room, sprButlersPortrait, 26, 2);
         landmark(room, sprLongClock, 55.5, 13);

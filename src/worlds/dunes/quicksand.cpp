@@ -15,7 +15,7 @@ static void ooze(Picture& picture, int frame) {
     for (int y = 0; y < 16; y++)
         for (int x = 0; x < 16; x++) {
             const int streak = (y - frame + 16 + whole(1.6 * wave(x, 16) + wave(y, 16))) % 8;
-            picture.at(x, y) = Colour::with_opacity(dunes_look.lip[streak < 2 ? 0 : 1].argb, 130);
+            picture.at(x, y) = Colour::with_opacity(mix(dunes_look.lip[streak < 2 ? 0 : 1], Gold[2], 0.4).argb, 168);
         }
 }
 SPRITE(spr_quicksand2, tile_shape, [](Picture& picture, int frame) { ooze(picture, frame); });
