@@ -179,7 +179,7 @@ void objPlayer1::step() {
     if (passive) {
         x = 240;
         y = 215;
-        can_move = can_attack = false;  // or the key that turns the talk's pages would make him jump under the sea
+        can_move = can_attack = can_dash = false;  // or his keys would stir the sea above him
     }
     grav = global.para ? parachute_gravity : usual_gravity;
     if (room.name == roomIllusion_space) stop(snd_jump);
