@@ -18,6 +18,16 @@ public:
     void poisoned();
 };
 
+// His body in a scene that goes on round it.
+class DroppedBody : public Tumbler {
+public:
+    int player_id = 1;
+
+    void created() override;
+    void step() override;
+    void destroyed() override;
+};
+
 class crushdeathtimer : public Instance {
 public:
     void created() override;
