@@ -63,6 +63,10 @@ VARIANT(obj_Blood_GrassBlock_runCleanCode, objBlood, {});
 VARIANT(obj_Blood_DirtSlopeRight, objBlood, {});
 VARIANT(obj_Blood_DirtSlopeLeft, objBlood, {});
 
+void bleed(Point from, int drops) {
+    for (int i = 0; i < drops; i++) create<objBlood>(from.x, from.y);
+}
+
 // ---- Stains
 
 static PiecedPicture stains;  // empty until the first drop falls into the ground

@@ -1,5 +1,7 @@
 #pragma once
-// Jam. Drops fly from whoever is hurt: create<objBlood>(x, y), two for a blow, up to forty for a death. Where they fall
+// Jam. Drops fly from whoever is hurt: two for a blow, up to forty for a death. Where they fall
 // through the ground they stain it, in rooms that have an objBloodController.
+#include "runtime/geometry.h"
 
+void bleed(Point from, int drops);
 void wash_off_stains();  // all of the room at once

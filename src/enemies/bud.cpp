@@ -3,6 +3,7 @@
 #include "art/effect_pictures.h"
 #include "art/figure.h"
 #include "art/remains.h"
+#include "effects/blood.h"
 #include "enemies/shots.h"
 
 class objPlayer1;
@@ -109,7 +110,7 @@ public:
 
     void step() override { facing = side_to_watch(*this, 1); }
     void hurt() override {
-        for (int i = 0; i < 2; i++) create<objBlood>(x, y);
+        bleed(place(), 2);
         play(snd_iceblow);
         squash();
     }

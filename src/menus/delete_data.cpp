@@ -2,6 +2,7 @@
 #include "art/figure.h"
 #include "art/fonts.h"
 #include "art/lettering.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "menus/list_menu.h"
 #include "music/sounds.h"
@@ -10,7 +11,6 @@
 #include "runtime/room.h"
 #include "state/room_names.h"
 
-class objBlood;
 class objDelData_dead;
 class objvuntbomb2;
 
@@ -143,7 +143,7 @@ public:
     }
     void destroyed() override {
         play(snd_damage);
-        for (int i = 0; i < 40; i++) create<objBlood>(x, y);
+        bleed(place(), 40);
         dust_burst(*this);
         forget_the_worlds();
     }

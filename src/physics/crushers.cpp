@@ -4,6 +4,7 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/remains.h"
+#include "effects/blood.h"
 #include "effects/chrome.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
@@ -11,7 +12,6 @@
 #include "runtime/room.h"
 #include "state/room_names.h"
 
-class objBlood;
 class objPlayer;
 class objShake_demon;
 class crushdeathtimer;
@@ -211,7 +211,7 @@ public:
     objCrushingBrain_skullride() : objCrushingBrain({.target = nullptr, .hesitates = false}) {}
     void destroyed() override {
         objCrushingBrain::destroyed();
-        for (int i = 0; i < 200; i++) create<objBlood>(x, y);
+        bleed(place(), 200);
     }
 };
 

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "cast/vuntari.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
@@ -16,7 +17,6 @@
 #include "state/themes.h"
 
 class boatlegtrans;
-class objBlood;
 class objBox;
 class objCamera;
 class objLithiumball;
@@ -69,7 +69,7 @@ static void bursts(objPlayer& him) {
     break_apart<objEnemyPiece>(him, sprVuntari_DeadExplo);
     dust_puff(him.x, him.y);
     play(snd_cannon);
-    for (int i = 0; i < 30; i++) create<objBlood>(him.x, him.y);
+    bleed(him.place(), 30);
     create<objShake>(him.x, him.y);
     create<objVuntarisSoul>(him.x, him.y);
     drop_chainsaw_look();

@@ -3,6 +3,7 @@
 
 #include "art/interface_pictures.h"
 #include "cast/vuntari.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
@@ -14,7 +15,6 @@
 
 class objPlayer1;
 class objShake;
-class objBlood;
 class objBaked;
 class objHead_finale;
 class objVunt_drown;
@@ -96,8 +96,7 @@ void obj_deadnew::created() {
 void obj_deadnew::alarm0() {
     game_speed = 60;
     sprite = &sprPlayerDead_New;
-    if (!exists<objPlayer_Dead_Poison>())
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+    if (!exists<objPlayer_Dead_Poison>()) bleed(place(), 30);
     tumble();
     if (player_id == 1)
         alarm[1] = frames_to_restart;
@@ -199,7 +198,7 @@ public:
         alarm[0] = 1;
     }
     void alarm0() override {
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
         tumble();
         alarm[1] = 150;
     }

@@ -1,5 +1,6 @@
 #include "player/pickups.h"
 
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "music/sounds.h"
@@ -11,7 +12,6 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 
-class objBlood;
 class objgenoblock3_1;
 class objTalkingbutterfly_haloadvice;
 
@@ -235,7 +235,7 @@ public:
         frame = random_whole(0, sprite->frames - 1);
     }
     void destroyed() override {
-        for (int i = 0; i < 10; i++) create<objBlood>(x, y);
+        bleed(place(), 10);
         break_apart(*this, sprDeathPotionPiecesred, 5);
         dust_puff(x, y);
     }

@@ -1,6 +1,7 @@
 #include "player/player1.h"
 
 #include "cast/vuntari.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "player/doors.h"
@@ -11,7 +12,6 @@
 #include "state/room_names.h"
 #include "state/themes.h"
 
-class objBlood;
 class objorb1_drop;
 class objorb2_drop;
 class objgenoblock;
@@ -147,7 +147,7 @@ void objPlayer1::alarm11() {
 
 void objPlayer1::step() {
     if (hp < previous_hp) {
-        for (int i = 0; i < 2; i++) create<objBlood>(x, y);
+        bleed(place(), 2);
         jiggle_time = longest_jiggle;
         jiggle_progress = 0;
     }

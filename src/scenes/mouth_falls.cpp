@@ -1,6 +1,7 @@
 // Vuntari, spat out: he tumbles for a while, and then gets up and is played.
 #include "art/remains.h"
 #include "cast/vuntari.h"
+#include "effects/blood.h"
 #include "music/sounds.h"
 #include "physics/tumbler.h"
 #include "runtime/room.h"
@@ -8,7 +9,6 @@
 #include "state/room_names.h"
 
 class GOOEYJUMP;
-class objBlood;
 class objBox_intro;
 class objLevel;
 class objPlayer1;
@@ -35,16 +35,13 @@ public:
         hp = 1e21;
         act(fall());
     }
-    void meet_spikes() { bleed(30); }
+    void meet_spikes() { bleed(place(), 30); }
 
 protected:
     static constexpr double high_floor = 125, low_floor = 173;  // he gets up a little above these rooms' ground
     int lies_for = 100;
 
     virtual void get_up() { create<objPlayer1>(x, room.name == roomFrostLevel_11 ? low_floor : high_floor); }
-    void bleed(int drops) {
-        for (int i = 0; i < drops; i++) create<objBlood>(x, y);
-    }
 
 private:
     Script fall() {
@@ -96,7 +93,7 @@ public:
     void crash() {
         create<objShake>(x, y);
         destroy_all<GOOEYJUMP, objBox_intro>();
-        bleed(40);
+        bleed(place(), 40);
     }
     void get_up() override {
         if (room.name != roomLevel_2_FIXED) return SpatOut::get_up();

@@ -1,13 +1,13 @@
 // How the queen moves him from one place to the next: a mouth swallows him here, and another spits him out there.
 #include "cast/demon_mouth.h"
 #include "cast/poses.h"
+#include "effects/blood.h"
 #include "effects/fades.h"
 #include "music/sounds.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 
-class objBlood;
 class objShake;
 class objShake_demon;
 class objVunt_Dtransfer;
@@ -76,7 +76,7 @@ private:
         show(look->stay, pace);
         create<objShake_demon>(x, y);
         create<obj_mouthvunt_fall>(x, y);
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
         co_await after(30);
         show(look->shut, pace);
         fade_away(*this, 20);

@@ -35,6 +35,11 @@ void restore_level_entry() {
     global.orb2 = entry_orb2.read(1) == 1;
 }
 
+void start_room_over() {
+    restore_level_entry();
+    restart_room();
+}
+
 void save_game(std::string_view room) {
     IniFile file("save.ini");
     file.set("SaveData", "kill_counter", global.kill_counter);

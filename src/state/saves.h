@@ -7,6 +7,7 @@
 // Written on every way into another room. A death brings these back, so a failed attempt's kills do not count.
 void write_level_entry();
 void restore_level_entry();
+void start_room_over();  // with the run as it stood there
 
 struct SavedGame {
     double kill_counter = 0;

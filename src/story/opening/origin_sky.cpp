@@ -75,8 +75,7 @@ public:
     void keys() override {
         if (!key_pressed(key_space)) return;
         stop(snd_terror);
-        restore_level_entry();
-        restart_room();
+        start_room_over();
     }
 
     Script tear_the_sky() {

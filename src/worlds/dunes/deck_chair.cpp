@@ -3,6 +3,7 @@
 #include "art/filters.h"
 #include "art/remains.h"
 #include "cast/observer_pictures.h"
+#include "effects/blood.h"
 #include "effects/chrome.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
@@ -183,8 +184,7 @@ static void burst(const objEntity& guest) {
     break_apart<objEnemyPiece>(guest, *as_the_room_has_it(&sprObserverSandDead2));
     dust_puff(guest.x, guest.y);
     play(snd_damage);
-    if (guest.is_attacked)
-        for (int i = 0; i < 40; i++) create<objBlood>(guest.x, guest.y);
+    if (guest.is_attacked) bleed(guest.place(), 40);
     create<objSoul>(guest.x, guest.y);
 }
 

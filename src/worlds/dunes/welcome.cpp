@@ -244,8 +244,7 @@ public:
     objbrandcloud_2() { sway = -7; }
     void keys() override {
         if (!key_pressed(key_space)) return;
-        restore_level_entry();
-        restart_room();
+        start_room_over();
     }
 };
 OBJECT(objbrandcloud_2, RisingCloud).sprite(sprbrandcloud_2).depth(5);

@@ -3,6 +3,7 @@
 
 #include "art/filters.h"
 #include "art/remains.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "runtime/chance.h"
@@ -205,7 +206,7 @@ public:
         sprite = sore;
         if (!feels_blows) return;
         squash();
-        for (int drop = 0; drop < 2; drop++) create<objBlood>(x, y);
+        bleed(place(), 2);
     }
     void touch(objPlayer& player) override {
         objEnemy::touch(player);

@@ -1,6 +1,7 @@
 // What is left of him at the last: one bite ends the player, one blow ends him.
 #include "cast/steward.h"
 #include "cast/vuntari.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "physics/senses.h"
@@ -121,7 +122,7 @@ public:
         play(snd_demoniccharge);
         put_away<obj_demonbreak>();
         put_away<objPlayer1>();
-        bleed(*this, 2);
+        bleed(place(), 2);
         alarm[0] = 50;
     }
     void alarm0() override { go_to(roomLevel_Head_Boss_phase3); }

@@ -1,5 +1,6 @@
 // The first phase: he glides about the stage and spits small copies of himself.
 #include "cast/steward.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "player/player.h"
 #include "runtime/path.h"
@@ -124,7 +125,7 @@ public:
     void hurt() override {
         SpittingHead::hurt();
         global.takedamage = true;
-        bleed(*this, 2);
+        bleed(place(), 2);
         squash();
     }
     void mind_kills() override {

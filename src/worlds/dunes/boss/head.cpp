@@ -1,6 +1,7 @@
 #include "worlds/dunes/boss/head.h"
 
 #include "cast/steward.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "player/weapons.h"
@@ -21,10 +22,6 @@ const Sprite sprHead_gulp = steward::head(
     "sprHead_gulp", 3, {.lid = 0.05, .anger = 22, .cheeks = 1, .look = {0, 0}, .pupil = 0.4, .cap = 1, .nod = 8});
 const Sprite sprHead_fade = steward::head(
     "sprHead_fade", 6, {.lid = 0.3, .anger = -25, .smile = -1, .jaw = 0.8, .look = {0, -1}, .cap = -1, .nod = -16});
-
-void bleed(const Instance& it, int drops) {
-    for (; drops > 0; drops--) create<objBlood>(it.x, it.y);
-}
 
 void ring_off(const Instance& it) {
     play(snd_ringoff);
@@ -89,7 +86,7 @@ public:
     void created() override {
         animation_speed = 0.3;
         rings = false;  // the blow that felled him is still in the air
-        bleed(*this, 2);
+        bleed(place(), 2);
         play(snd_demonoriginspawn);
         act(leave());
     }

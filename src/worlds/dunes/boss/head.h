@@ -51,6 +51,5 @@ private:
     Ref<objHitBox> last_blow;
 };
 
-void bleed(const Instance& it, int drops);
 void ring_off(const Instance& it);      // a blow that does nothing
 void freeze_the_end(const Head& head);  // the last blow has landed

@@ -1,5 +1,6 @@
 // The middle of the fight: he fires a volley of five, rests, and glides to another place.
 #include "cast/steward.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
@@ -83,7 +84,7 @@ public:
         sprite = &sprHead_damage;
         play(cry());
         if (!wobbles) return;
-        bleed(*this, 2);
+        bleed(place(), 2);
         squash();
     }
     void destroyed() override { create<objhead_fade_2>(x, y); }
@@ -136,11 +137,11 @@ private:
         if (wobbles) squash();
         for (const Type* course : courses) {
             create(*course, x, y);
-            bleed(*this, 10);
+            bleed(place(), 10);
             co_await after(temper.gap);
         }
         sprite = &sprHead_idle;
-        bleed(*this, 10);
+        bleed(place(), 10);
     }
 };
 OBJECT(VolleyHead, Head).touches<objSolidBlock>(&VolleyHead::hit_wall).touches<objChuckerSwitch_2>(&Instance::halt);

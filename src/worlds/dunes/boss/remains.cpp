@@ -2,6 +2,7 @@
 #include "cast/portraits.h"
 #include "cast/poses.h"
 #include "cast/steward.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "framework/dialogue.h"
@@ -91,7 +92,7 @@ public:
     }
     void destroyed() override {
         create(*shake, x, y);
-        bleed(*this, 80);
+        bleed(place(), 80);
         dust_burst(*this);
         play(snd_lightning);
         textbox_put_away();

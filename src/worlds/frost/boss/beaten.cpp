@@ -1,6 +1,7 @@
 // He has been hit often enough. He melts, which harms nobody but the floor.
 #include "cast/portraits.h"
 #include "cast/poses.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/shake.h"
 #include "music/sounds.h"
@@ -13,7 +14,6 @@
 #include "worlds/frost/boss/fridge.h"
 
 class level10fade;
-class objBlood;
 class objPlayer1;
 class objShake;
 
@@ -233,7 +233,7 @@ public:
         canvas.sprite(sprIceboss_melt, melted * sprIceboss_melt.frames, x, y, {.xscale = double(facing)});
     }
     void destroyed() override {
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
         dust_burst(*this);
         play(snd_icebossvanish);
         create<IcebossPuddle>(x, hall_floor);

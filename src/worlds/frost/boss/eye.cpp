@@ -1,12 +1,12 @@
 // The eye that hangs about above whoever fights the ice boss.
 #include "cast/tearing_eye.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "enemies/corpse.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 
-class objBlood;
 class objLevel;
 class objPlayer1;
 
@@ -57,7 +57,7 @@ public:
     void destroyed() override {
         leave_corpse(*this, sprTearingEye_Die);
         play(snd_damage);
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
     }
 
 private:

@@ -2,6 +2,7 @@
 #include "art/interface_pictures.h"
 #include "cast/officer_pictures.h"
 #include "cast/vuntari.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "enemies/corpse.h"
 #include "music/sounds.h"
@@ -15,7 +16,6 @@
 #include "worlds/picnic/chase/pictures.h"
 
 class objShake;
-class objBlood;
 class objSoul;
 class objOfficer_Cap;
 class objPlayer_Dead_Poison;
@@ -66,7 +66,7 @@ public:
         break_apart<objEnemyPiece>(*this, sprVuntari_DeadExplo);
         dust_puff(x, y);
         create<objShake>(x, y);
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
     }
     void leave_it_to_the_police() { destroy_all<objdead_new_run>(); }
 
@@ -183,7 +183,7 @@ class objOfficer_dead_run : public Instance {
         corpse.sprite = &sprOfficer_Dead;
         corpse.facing = choose({-1, 1});
         create<objOfficer_Cap>(x, y - 11);
-        for (int i = 0; i < 40; i++) create<objBlood>(x, y);
+        bleed(place(), 40);
         create<objSoul>(x, y);
         create<objShake>(x, y);
         play(snd_fallcrash);

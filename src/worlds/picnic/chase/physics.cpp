@@ -36,8 +36,7 @@ void objControl_run::end_step() {
     game_speed = approach(game_speed, target_game_speed, speed_ease);
     if (mobile && key_pressed(key_backspace)) end_game();
     if (key_pressed('R')) {
-        restore_level_entry();
-        restart_room();
+        start_room_over();
     }
 }
 

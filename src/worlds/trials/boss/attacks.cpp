@@ -1,5 +1,6 @@
 // The devil's four attacks, and the strolls between them.
 #include "cast/devil.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "music/sounds.h"
@@ -9,7 +10,6 @@
 #include "worlds/trials/boss/devil.h"
 
 class demonboltpicker;
-class objBlood;
 class objHead_ball_cube;
 class objShake_demon;
 class obj_deadnew;
@@ -295,8 +295,7 @@ void objYellowDevilBoss::leaping() {
 // The biting is done by his body, which hurts whoever is inside it.
 void objYellowDevilBoss::grabbing() {
     pose(spr_demon_eat, 0.3);
-    if (!std::exchange(created_blood, true))
-        for (int i = 0; i < 10; i++) create<objBlood>(x, y);
+    if (!std::exchange(created_blood, true)) bleed(place(), 10);
     if (mouthful) {
         mouthful->x = whole(x + player_grab_offset_x * facing);
         mouthful->y = whole(y - player_grab_offset_y);

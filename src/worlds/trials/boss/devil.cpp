@@ -1,6 +1,7 @@
 #include "worlds/trials/boss/devil.h"
 
 #include "cast/devil.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "player/player1.h"
@@ -11,7 +12,6 @@
 #include "state/room_names.h"
 
 class demonfightfinale_wait;
-class objBlood;
 class obj_3d_floor_2;
 class obj_demonbreak;
 
@@ -93,7 +93,7 @@ void objYellowDevilBoss::react_to_hits() {
     if (white == flash_frames) {
         jiggle_time = 15;
         jiggle_progress = 0;
-        for (int i = 0; i < 2; i++) create<objBlood>(x, y);
+        bleed(place(), 2);
         play(*choose({&demonpain1, &demonpain2, &demonpain3, &battleroar}));
     }
     if (jiggle_time == 0) return;

@@ -1,6 +1,7 @@
 // How the second fight begins, and how it ends.
 #include "art/brush.h"
 #include "cast/devil.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "player/player1.h"
@@ -132,7 +133,7 @@ public:
         play(snd_demoniccharge);
         put_away<obj_demonbreak>();
         put_away<objPlayer1>();
-        bleed(*this, 2);
+        bleed(place(), 2);
         alarm[0] = 50;
         step();
     }
@@ -169,7 +170,7 @@ public:
     void step() override {
         x = start.x + random(-jiggle_intensity, jiggle_intensity);
         y = start.y + random(-jiggle_intensity, jiggle_intensity);
-        bleed(*this, 20);
+        bleed(place(), 20);
         create<objShake_demon>(x, y);
         free_whoever_is_held();
     }

@@ -1,6 +1,7 @@
 // The microwave: it cooks for the first time in years, and takes the kitchen with it.
 #include "art/remains.h"
 #include "cast/corn_dog.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
@@ -10,7 +11,6 @@
 #include "runtime/room.h"
 #include "state/room_names.h"
 
-class objBlood;
 class objCurse;
 class objexplode_micro;
 class objLevel_corndog;
@@ -189,7 +189,7 @@ public:
         create<obj_microblasthit>(cook ? cook->x : x, cook ? cook->y : y);
         open_the_kitchen();
         create<objCurse>(-50, -50);
-        for (int drop = 0; drop < 10; drop++) create<objBlood>(x, y);
+        bleed(place(), 10);
         loop(yellowdevilfight);
         destroy();
     }

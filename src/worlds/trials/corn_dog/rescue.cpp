@@ -86,8 +86,7 @@ public:
         if (!key_pressed(key_space)) return;
         stop(yellowdevilfight);  // or the quiet kitchen would begin in uproar
         stop(snd_rumblebeta);
-        restore_level_entry();
-        restart_room();
+        start_room_over();
     }
     void step() override {
         const auto* order = first<objcorndogescape_end>();

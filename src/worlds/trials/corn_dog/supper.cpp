@@ -177,8 +177,7 @@ public:
     }
     void keys() override {
         if (!key_pressed(key_left)) return;
-        restore_level_entry();
-        restart_room();
+        start_room_over();
     }
 };
 OBJECT(objvuntcorndogend, Jumper).sprite(sprPlayerJump);

@@ -89,10 +89,9 @@ public:
     }
     void keys() override {
         if (!key_pressed('R')) return;
-        restore_level_entry();
         stop(snd_bloodclot);  // or the last take would sound on through the next
         stop(snd_kaizo2intro);
-        restart_room();
+        start_room_over();
     }
     void alarm0() override {
         create<objPlayerSpawnPoint>(x, y);
