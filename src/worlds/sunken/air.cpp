@@ -1,0 +1,61 @@
+// Two things that go with him wherever he goes: what is left of his breath, and the touch that ends his pursuers.
+#include "art/fonts.h"
+#include "art/palette.h"
+#include "runtime/canvas.h"
+#include "runtime/instance.h"
+#include "runtime/room.h"
+#include "state/room_names.h"
+
+class objPlayer1;
+class objVunt_drown;
+
+constexpr int second = 60, breath = 40 * second, alarming = 10 * second;  // frames
+
+class objdrowningtimer : public Instance {
+public:
+    int timer = breath;
+
+    void step() override {
+        const Instance* player = first(info<objPlayer1>);
+        if (!player) return destroy();
+        x = player->x;
+        y = player->y;
+        if (timer > 0)
+            timer--;
+        else
+            create<objVunt_drown>(x, y);
+        if (room.is_one_of({roomLevel5_5_fixed, roomLevel6_5_fixed})) destroy();
+    }
+    // It stands where he mostly is, so it is only solid for the first moment of each second.
+    void draw_over(Canvas& canvas) override {
+        const Point middle = canvas.view().middle();
+        const int left_of_this_second = (timer + second - 1) % second;
+        const Letters letters{.font = &settings_font,
+                              .colour = timer > alarming ? Sea[1] : Blood[2],
+                              .opacity = 0.45 + 0.7 * left_of_this_second / second,
+                              .across = 0.5,
+                              .down = 0.5,
+                              .outline = Ink};
+        canvas.text("AIR:", middle.x, middle.y, letters);
+        canvas.text(std::to_string((timer + second - 1) / second), middle.x + 60, middle.y, letters);
+    }
+    void report(Fields& fields) const override { fields("timer", timer); }
+};
+OBJECT(objdrowningtimer, Instance).no_sprite();
+
+class objTouchofDeath : public Instance {
+public:
+    bool collision = false;
+
+    void cling() { collision = true; }
+    void step() override {
+        const Instance* player = first(info<objPlayer1>);
+        if (!collision || !player) return;
+        x = player->x;
+        y = player->y;
+    }
+    void end_step() override {
+        if (!exists<objPlayer1>()) destroy();
+    }
+};
+OBJECT(objTouchofDeath, Instance).box(-8, -24, 8, 0).hidden().touches<objPlayer1>(&objTouchofDeath::cling);
