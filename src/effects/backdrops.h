@@ -14,8 +14,10 @@ public:
     explicit Sky(const WorldLook& look, const Sprite* sun = nullptr, Point sun_place = {});
     void draw(Canvas& canvas) override;
 
-private:
+protected:
     Picture picture;
+
+private:
     const Point sun_place;
 };
 

@@ -6,20 +6,12 @@
 #include "art/sky.h"
 #include "effects/backdrops.h"
 #include "effects/chrome.h"
+#include "worlds/sweets/sky.h"
 
 namespace {
 const WorldLook& look = sweets_look;
 
-Tones turned(Tones t) {
-    auto green = [](Colour c) {
-        double light = (c.red() + c.green() + c.blue()) / 765.0;
-        return light > 0.66   ? mix(Mint[1], Cream, (light - 0.66) * 1.6)
-               : light > 0.45 ? mix(Mint[2], Mint[1], (light - 0.45) * 4.7)
-                              : mix(Mint[3], Mint[2], light * 2);
-    };
-    return {green(t.hill), green(t.nearer), green(t.lit), green(t.shade), Pink[2]};
-}
-Tones at(int near, bool green) { return green ? turned(tones(look, near)) : tones(look, near); }
+Tones at(int near, int course = 0) { return tones(look_of_course(course), near); }
 
 // Piped on in rings, each smaller than the one below, with a tip that leans.
 void whipped(Scenery& s, double x, double top, double foot, double half, const Tones& t) {
@@ -56,8 +48,8 @@ void lollipop(Scenery& s, int x, int foot, int height, double size, const Tones&
         }
 }
 
-void whipped_peaks(Scenery& s, bool green) {
-    const Tones t = at(0, green);
+void whipped_peaks(Scenery& s, int course) {
+    const Tones t = at(0, course);
     s.hills({.top = 40, .swing = 4, .waves = 3}, t.hill, t.nearer);
     const double peaks[][3] = {{46, 12, 30}, {118, 2, 38}, {188, 16, 26}, {250, 6, 36}, {322, 14, 30}};
     for (auto& p : peaks) whipped(s, p[0], p[1], 48, p[2], t);
@@ -78,27 +70,27 @@ void cake(Scenery& s, double x, double top, double foot, double half, const Tone
     }
 }
 
-void cake_hills(Scenery& s, bool green) {
-    const Tones t = at(1, green);
+void cake_hills(Scenery& s, int course) {
+    const Tones t = at(1, course);
     const double cakes[][3] = {{40, 34, 30}, {122, 38, 24}, {206, 32, 34}, {296, 36, 28}};
     for (auto& c : cakes) {
-        s.ball({c[0] + 0.5, c[1] - 14}, 2.5, 2.5, mix(t.hill, green ? Pink[2] : Ember[2], 0.7));
+        s.ball({c[0] + 0.5, c[1] - 14}, 2.5, 2.5, mix(t.hill, Ember[2], 0.7));
         cake(s, c[0], c[1] - 12, c[1] + 2, c[2] * 0.5, t);
         cake(s, c[0], c[1], 70, c[2], t);
     }
     s.hills({.top = 56, .swing = 4, .waves = 2, .phase = 0.4}, t.hill, t.nearer);
 }
 
-void mushroom_wood(Scenery& s, bool green) {
-    const Tones t = at(2, green), behind = at(1, green);
+void mushroom_wood(Scenery& s, int course) {
+    const Tones t = at(2, course), behind = at(1, course);
     for (int i = 0; i < 17; ++i)
         mushroom(s, i * 21 + whole(5 * std::sin(i * 2.1)), 62, 8 + 4 * std::abs(std::sin(i * 1.3)),
                  i % 2 ? t : Tones{behind.nearer, t.nearer, behind.hill, t.shade, t.lamp});
     s.hills({.top = 58, .swing = 3, .waves = 3, .phase = 0.1}, t.hill, t.nearer);
 }
 
-void lollipop_grass(Scenery& s, bool green) {
-    const Tones t = at(2, green), deep{t.nearer, mix(t.nearer, Ink, 0.2), t.hill, mix(t.nearer, Ink, 0.15), t.lamp};
+void lollipop_grass(Scenery& s, int course) {
+    const Tones t = at(2, course), deep{t.nearer, mix(t.nearer, Ink, 0.2), t.hill, mix(t.nearer, Ink, 0.15), t.lamp};
     s.hills({.top = 66, .swing = 3, .waves = 2, .phase = 0.6, .melt = 1}, deep.hill, deep.nearer);
     for (int i = 0; i < 12; ++i) {
         int x = i * 30 + whole(8 * std::sin(i * 2.7));
@@ -107,26 +99,88 @@ void lollipop_grass(Scenery& s, bool green) {
     for (int x = 0; x < 352; x += 3) s.box(x, s.ridge(x) - x * 7 % 4, 1, 4, deep.hill);
 }
 
+// A mountain of ice cream under sauce, with a wafer in it and a cherry on top.
+void sundae(Scenery& s, double x, double top, double half, const Tones& t) {
+    const double foot = 100;
+    s.flat({{x + half * 0.2, top + 14},
+            {x + half * 0.5, top - 6},
+            {x + half * 0.5 + 7, top - 2},
+            {x + half * 0.4, top + 20}},
+           t.shade);
+    for (int i = whole(-half); i < half; i++) {
+        const double out = std::abs(i / half),
+                     begin = top + (foot - top) * (0.55 * out * out + 0.45 * std::pow(out, 3));
+        const double sauce =
+            top + 17 + 9 * std::sqrt(std::abs(std::sin(i * 0.23 + x))) * (1 + 0.7 * std::sin(i * 0.09 + x));
+        for (int y = whole(begin); y < foot; y++) {
+            const bool shade = dithers(whole(x) + i, y, (i - (y - top) * 0.3 - 2) / 8);
+            s.speck(whole(x) + i, y, y < sauce ? (shade ? mix(t.lit, t.hill, 0.45) : t.lit) : shade ? t.shade : t.hill);
+        }
+    }
+    s.ball({x, top - 2}, 4, 4, t.lamp)
+        .speck(whole(x) - 2, whole(top) - 4, t.lit)
+        .box(whole(x) + 1, whole(top) - 9, 1, 4, t.lamp);
+}
+
+void sundaes(Scenery& s, int course) {
+    const WorldLook& then = look_of_course(course);
+    auto in_haze = [&](double share) {
+        const Colour hill = mix(then.hills[0], then.sky[2], share);
+        return Tones{hill, hill, mix(then.sky[3], hill, share * 0.6), mix(hill, then.hills[1], 0.3),
+                     mix(hill, Blood[2], 0.5)};
+    };
+    sundae(s, 150, 36, 56, in_haze(0.55));
+    sundae(s, 330, 42, 50, in_haze(0.55));
+    sundae(s, 58, 26, 66, in_haze(0.25));
+    sundae(s, 240, 11, 76, in_haze(0.25));
+    s.bank(82, 11, in_haze(0.5));
+}
+
+// Mown in stripes, like a humbug.
+void striped_downs(Scenery& s, int course) {
+    const Tones t = at(0, course);
+    const Colour grass = mix(t.hill, t.nearer, 0.55), stripe = mix(t.hill, t.nearer, 0.2);
+    s.hills({.top = 22, .swing = 10, .waves = 2, .phase = 0.2, .melt = 0}, grass, grass);
+    for (int x = 0; x < 352; x++) {
+        for (int down = 1; down < 60; down++)
+            if ((x + whole(9 * std::sqrt(down))) % 22 < 9 && !dithers(x, down, down / 30.0 - 1))
+                s.speck(x, s.ridge(x) + down, stripe);
+        s.speck(x, s.ridge(x), t.lit);
+    }
+    for (int x : {30, 41, 128, 214, 223, 236, 310})
+        lollipop(s, x, s.ridge(x) + 1, 7 + x % 5, 3, {grass, grass, t.lit, t.nearer, t.lamp});
+}
+
 const Tones white_cloud{mix(look.sky[2], look.sky[3], 0.5), look.sky[2], mix(look.sky[3], White, 0.3),
                         mix(look.sky[1], look.sky[2], 0.5), Cream};
 }
 
-SPRITE(backpp1_white, whole_layer, [](Scenery& s, int) { whipped_peaks(s, false); });
-SPRITE(backpp2_white, whole_layer, [](Scenery& s, int) { cake_hills(s, false); });
-SPRITE(backpp3_white, whole_layer, [](Scenery& s, int) { mushroom_wood(s, false); });
-SPRITE(backpp4_white, whole_layer, [](Scenery& s, int) { lollipop_grass(s, false); });
-SPRITE(backpp_green1, whole_layer, [](Scenery& s, int) { whipped_peaks(s, true); });
-SPRITE(backpp_green2, whole_layer, [](Scenery& s, int) { cake_hills(s, true); });
-SPRITE(backpp_green3, whole_layer, [](Scenery& s, int) { mushroom_wood(s, true); });
-SPRITE(backpp_green4, whole_layer, [](Scenery& s, int) { lollipop_grass(s, true); });
+// A layer has a frame for each course.
+static constexpr Sprite::Shape every_course{.width = 352, .height = 512, .frames = last_course + 1};
+static auto served(void (*draw)(Scenery&, int), int from_course = 0) {
+    return [=](Scenery& s, int frame) {
+        draw(s, from_course + frame);
+        melt(s.picture, from_course + frame);
+    };
+}
+SPRITE(sprSundaes, every_course, served(sundaes));
+SPRITE(sprStripedDowns, every_course, served(striped_downs));
+SPRITE(backpp1_white, every_course, served(whipped_peaks));
+SPRITE(backpp2_white, every_course, served(cake_hills));
+SPRITE(backpp3_white, every_course, served(mushroom_wood));
+SPRITE(backpp4_white, every_course, served(lollipop_grass));
+SPRITE(backpp_green1, whole_layer, served(whipped_peaks, last_course));
+SPRITE(backpp_green2, whole_layer, served(cake_hills, last_course));
+SPRITE(backpp_green3, whole_layer, served(mushroom_wood, last_course));
+SPRITE(backpp_green4, whole_layer, served(lollipop_grass, last_course));
 
 SPRITE(sprPinkMountain, standing(150, 110),
-       [](Scenery& s, int frame) { whipped(s, 72, 8 + 10 * frame, 108, 68, at(0, false)); });
+       [](Scenery& s, int frame) { whipped(s, 72, 8 + 10 * frame, 108, 68, at(0)); });
 SPRITE(sprMountVuntarimore_connect, standing(128, 40), [](Scenery& s, int frame) {
     std::vector<Scenery::Puff> puffs;
     for (int i = 0; i < 8; ++i)
         puffs.push_back({{12.0 + i * 15, 28 + 4 * std::sin(i * 1.9 + frame)}, 12 + 3 * std::sin(i * 2.3 + frame)});
-    s.cumulus(puffs, at(0, false)).box(8, 34, 112, 6, at(0, false).hill);
+    s.cumulus(puffs, at(0)).box(8, 34, 112, 6, at(0).hill);
 });
 
 // Water lilies made of sugar paste.
@@ -141,8 +195,8 @@ static void lily(Scenery& s, double size, int frame, const Tones& t) {
                side ? (side < 0 ? t.hill : t.shade) : t.lit);
     }
 }
-SPRITE(sprLily_1, standing(36, 26), [](Scenery& s, int frame) { lily(s, 15, frame, at(1, false)); });
-SPRITE(sprLily_2, standing(26, 20), [](Scenery& s, int frame) { lily(s, 11, frame, at(0, false)); });
+SPRITE(sprLily_1, standing(36, 26), [](Scenery& s, int frame) { lily(s, 15, frame, at(1)); });
+SPRITE(sprLily_2, standing(26, 20), [](Scenery& s, int frame) { lily(s, 11, frame, at(0)); });
 
 static void puff_cloud(Scenery& s, int heads, int frame) {
     std::vector<Scenery::Puff> puffs;
@@ -171,8 +225,8 @@ static void jelly(Scenery& s, int frame, const Tones& t) {
         }
     s.box(whole(w * 0.25), whole(top + 4), whole(w * 0.2), 2, White).box(whole(w * 0.25), whole(top + 7), 2, 3, White);
 }
-SPRITE(sprWaterSquare_1, standing(32, 32, 8), [](Scenery& s, int frame) { jelly(s, frame, at(1, false)); });
-SPRITE(sprWaterSquare_2, standing(22, 22, 8), [](Scenery& s, int frame) { jelly(s, frame, at(0, false)); });
+SPRITE(sprWaterSquare_1, standing(32, 32, 8), [](Scenery& s, int frame) { jelly(s, frame, at(1)); });
+SPRITE(sprWaterSquare_2, standing(22, 22, 8), [](Scenery& s, int frame) { jelly(s, frame, at(0)); });
 
 // It has been up all night, and finds everything very funny.
 SPRITE(sprStonersun, {.width = 72, .height = 72, .origin = {36, 36}}, [](Figure& f, int) {
@@ -218,12 +272,17 @@ MONOCHROME(sprStonersun_mono, sprStonersun);
 
 // ---- How far away each stands
 
-SKY(objSky_PP, sweets_look, &sprStonersun, {92, 66});
-
-BACKDROP_LAYER(objParallaxLayer_PP, backpp2_white, 0.6, 140);
-BACKDROP_LAYER(objParallaxLayer_PP2, backpp3_white, 0.5, 140);
-BACKDROP_LAYER(objParallaxLayer_PP3, backpp4_white, 0.4, 138);
-BACKDROP_LAYER(objParallaxLayer_PP4, backpp1_white, 0.7, 140);
+class SugarLayer : public BackdropLayer {
+public:
+    SugarLayer(const Sprite& picture, double share, double top) : BackdropLayer({picture, share, top}) {}
+    void created() override { frame = course_now(); }
+};
+BACKDROP_LAYER_LIKE(SugarLayer, Sundaes, sprSundaes, 0.9, 56);
+BACKDROP_LAYER_LIKE(SugarLayer, StripedDowns, sprStripedDowns, 0.8, 120);
+BACKDROP_LAYER_LIKE(SugarLayer, objParallaxLayer_PP, backpp2_white, 0.6, 140);
+BACKDROP_LAYER_LIKE(SugarLayer, objParallaxLayer_PP2, backpp3_white, 0.5, 140);
+BACKDROP_LAYER_LIKE(SugarLayer, objParallaxLayer_PP3, backpp4_white, 0.4, 138);
+BACKDROP_LAYER_LIKE(SugarLayer, objParallaxLayer_PP4, backpp1_white, 0.7, 140);
 BACKDROP_LAYER(objParallaxLayer_PP_green, backpp_green2, 0.6, 140);
 BACKDROP_LAYER(objParallaxLayer_PP2_green, backpp_green3, 0.5, 140);
 BACKDROP_LAYER(objParallaxLayer_PP3_green, backpp_green4, 0.4, 138);

@@ -47,3 +47,45 @@ extern constinit const Stuff biscuit_stuff{
     .timber = Pink,
     .sprigs = &sprSugarSprigs,
     .sown = 25};
+
+// A bar of it: bevelled squares.
+static void weave_chocolate(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int across = x & 15, down = y & 15;
+            const bool groove = across == 15 || down == 15, lit = across < 2 || down < 2;
+            grain.light(x, y, groove ? 20 : across > 12 || down > 12 ? 78 : lit ? 200 : 134);
+        }
+}
+
+extern constinit const Stuff chocolate_stuff{
+    .weave = weave_chocolate,
+    .bright = 14,
+    .fade = 6,
+    .darkest = 36,
+    .fringe = {"0022202455420022", "0244420002220000", "2220245665420022", "0022200244420000"},
+    .rounding = 2,
+    .rough = 0,
+    .overhang = 2,
+    .built = true,
+    .timber = Pink,
+    .soil = Ramp{0xa06c50, 0x784838, 0x58302c, 0x3a2028}};
+
+static void weave_peppermint(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int slant = (x + y) & 15;
+            grain.light(x, y, slant < 7 ? 240 : slant == 7 || slant == 15 ? 150 : 84);
+        }
+}
+
+extern constinit const Stuff peppermint_stuff{.weave = weave_peppermint,
+                                              .bright = 10,
+                                              .fade = 4,
+                                              .darkest = 20,
+                                              .rounding = 4,
+                                              .rough = 0,
+                                              .overhang = 1,
+                                              .built = true,
+                                              .timber = Bone,
+                                              .soil = Ramp{0xfff0f0, 0xf8a8b0, 0xe04860, 0x98284c}};

@@ -1,0 +1,98 @@
+#include "worlds/sweets/sky.h"
+
+#include <array>
+
+#include "art/figure.h"
+#include "art/sky.h"
+#include "effects/backdrops.h"
+#include "effects/chrome.h"
+#include "runtime/room.h"
+#include "state/room_names.h"
+
+namespace {
+
+struct Course {
+    std::string_view level;
+    Colour sky[4], hills[3], icing[4];
+    Point sun;
+    double twist;  // turns of the sun's rays, from there to the edge of the sky
+    double glare;  // how much they stand out
+    double sway;   // pixels by which the hills lose their shape
+};
+
+// clang-format off
+constexpr Course courses[last_course + 1] = {
+    {roomLevel_5_fixed,  {0xf07cb4, 0xff9cc0, 0xffc8c8, 0xfff0d8}, {0xf4a0c4, 0xd878a8, 0xa8548c},
+                         {0xfff4f8, 0xffc0dc, 0xf08cbc, 0xc4609c}, {92, 60},  0,    0.14, 0},
+    {roomLevel2_5_fixed, {0xf0708c, 0xff9890, 0xffc498, 0xfff0b8}, {0xf49c9c, 0xd47090, 0x9c4c80},
+                         {0xfff8f0, 0xffd0d0, 0xf498a8, 0xc4608c}, {250, 52}, 0.08, 0.18, 0.8},
+    {roomLevel3_5_fixed, {0x9c68cc, 0xc888dc, 0xf0acdc, 0xffdce0}, {0xc890d4, 0xa06cbc, 0x744c98},
+                         {0xfff4f8, 0xffc0dc, 0xf08cbc, 0xb45ca4}, {176, 50}, 0.2,  0.2,  1.8},
+    {roomLevel4_5_fixed, {0x6c5cc4, 0xb070d0, 0xf098b8, 0xffe090}, {0xb880c4, 0x8860b0, 0x584488},
+                         {0xfffce8, 0xfff0a0, 0xf0b870, 0xc07868}, {110, 56}, 0.4,  0.22, 3},
+    {roomLevel5_5_fixed, {0x5878c4, 0x70b0d0, 0xc8c0e0, 0xffd0e0}, {0x90acd0, 0x6c84b8, 0x4c5890},
+                         {0xfff4fc, 0xf4c8f0, 0xc898e0, 0x8c68b8}, {240, 60}, 0.65, 0.24, 4.2},
+    {roomLevel6_5_fixed, {0xc8509c, 0xc890a0, 0xa8d8a0, 0xf0f8b0}, {0x88c0a4, 0x589890, 0x406078},
+                         {0xf8fff0, 0xd0f4c8, 0x88d0a8, 0x589090}, {176, 58}, 0.95, 0.27, 5.5},
+    {roomLevel7_5_fixed, {0x28584c, 0x488c54, 0x98c454, 0xe0ec80}, {0x68ac6c, 0x3c8460, 0x24544c},
+                         {0xf8ffc8, 0xd0ec70, 0x90bc48, 0x548440}, {176, 84}, 1.4,  0.3,  7.5},
+};
+// clang-format on
+
+void draw_rays(Picture& sky, const Course& course) {
+    constexpr int rays = 9;
+    for (int y = 0; y < sky.height; y++)
+        for (int x = 0; x < sky.width; x++) {
+            const double right = x - course.sun.x, down = y - course.sun.y;
+            const double turn = std::atan2(down, right) / (2 * std::numbers::pi) +
+                                course.twist * std::sqrt(std::sqrt(right * right + down * down) / 600);
+            if (whole(std::floor(turn * rays * 2)) & 1) sky.at(x, y) = mix(sky.at(x, y), course.sky[3], course.glare);
+        }
+}
+
+}
+
+int course_of(std::string_view room) {
+    const Course* found = std::ranges::find(courses, room, &Course::level);
+    return found == std::end(courses) ? 0 : int(found - courses);
+}
+
+int course_now() { return course_of(room.name); }
+
+const WorldLook& look_of_course(int course) {
+    static const auto looks = [] {
+        std::array<WorldLook, last_course + 1> all;
+        for (int i = 0; i <= last_course; i++) {
+            all[i] = sweets_look;
+            std::ranges::copy(courses[i].sky, all[i].sky);
+            std::ranges::copy(courses[i].hills, all[i].hills);
+            std::ranges::copy(courses[i].icing, all[i].lip);
+        }
+        return all;
+    }();
+    return looks[course];
+}
+
+void melt(Picture& picture, int course) {
+    const double sway = courses[course].sway;
+    if (sway == 0) return;
+    constexpr int shaped_rows = 130;  // below them a layer is plain
+    const int width = picture.width, rows = std::min(shaped_rows, picture.height);
+    const Picture firm = picture;
+    std::vector<int> sag(width);
+    for (int x = 0; x < width; x++)
+        sag[x] = whole(sway * (1 + 0.7 * wave(x, width / 3.0) + 0.3 * wave(x, width / 13.0)));
+    for (int y = 0; y < rows; y++) {
+        const int aside = width + whole(sway * wave(y, 38));
+        for (int x = 0; x < width; x++)
+            picture.at(x, y) = y < sag[x] ? Colour{} : firm.at((x + aside) % width, y - sag[x]);
+    }
+}
+
+class objSky_PP : public Sky {
+public:
+    objSky_PP() : Sky(look_of_course(course_now()), &sprStonersun, courses[course_now()].sun) {
+        if (!in_chrome()) draw_rays(picture, courses[course_now()]);
+    }
+};
+OBJECT(objSky_PP, Instance).depth(1000);
