@@ -70,7 +70,6 @@ class objCircularPlatformHeaven : public CirclingPlatform {
 public:
     objCircularPlatformHeaven() { angle = random_whole(0, 360); }
 };
-class objCircularPlatformIce : public CirclingPlatform {};
 class objCircularPlatformPink : public CirclingPlatform {};
 
 class object744 : public CrumblingPlatform {  // a cloud that was trying to sleep

@@ -22,6 +22,7 @@ public:
     CirclingPlatform() { can_crush = true; }
     void end_step() override;
 };
+class objCircularPlatformIce : public CirclingPlatform {};
 
 // Falls when it has been stood on for too long without a break, and breaks where it lands.
 class CrumblingPlatform : public objSolid {

@@ -9,6 +9,7 @@
 #include "music/sounds.h"
 #include "physics/ice.h"
 #include "player/doors.h"
+#include "worlds/frost/tombs/furniture.h"
 
 // ---- Above ground
 
@@ -85,21 +86,34 @@ class objObserverBlueRandomize_tomb;
 class objChilly_tomb;
 class objMrUpchuckBlue_tomb;
 class objBat_tomb;
-class objBGFire;
 
 Land tomb_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own) {
+    auto showing = [](int frame) { return [frame](Instance& it) { it.frame = frame; }; };
     return frost_land(name, look, std::move(own))
         .letter<objObserverBlueRandomize_tomb>('o', 8, 8)
         .letter<objChilly_tomb>('c', 8, 8)
         .letter<objMrUpchuckBlue_tomb>('u', 8, 8)
         .letter<objBat_tomb>('b', 8, 8)
-        .letter<objBGFire>('F', 8, 8);
+        .letter<TombLamp>('E', 8, 8, showing(TombLamp::out))
+        .letter<TombLamp>('F', 8, 8, showing(TombLamp::warm))
+        .letter<TombLamp>('R', 8, 8, showing(TombLamp::red))
+        .letter<TombNiche>('n', 8, 16, showing(TombNiche::vacant))
+        .letter<TombNiche>('N', 8, 16, showing(TombNiche::taken));
 }
 
+class GlacierHeart;
 class objTomb;
 SPECKS(Rime, {.colour = 0xd4eef8, .shape = Drifting::flake, .speed = {0, 0.08}, .opacity = 0.7, .blinks = true});
-static const WorldLook tombs_look = frost_look.made_of(tombstone_stuff);
-const Land Tombs = tomb_land("the tombs", tombs_look).behind<objTomb, Rime>();
+const WorldLook& tombs_look() {
+    static const WorldLook look = [] {
+        WorldLook look = frost_look.made_of(tombstone_stuff);
+        std::ranges::copy(std::array<Colour, 4>{0x8c94bc, 0x646c9c, 0x444874, 0x282a4c}, look.soil);
+        std::ranges::copy(std::array<Colour, 4>{0xf0fff8, 0xb8e8e0, 0x78b4c4, 0x4c7098}, look.lip);
+        return look;
+    }();
+    return look;
+}
+const Land Tombs = tomb_land("the tombs", tombs_look()).behind<GlacierHeart, objTomb, Rime>();
 
 // ---- What every level holds
 
@@ -131,13 +145,32 @@ class objActivation_FBWB;
 static void watched(RoomPlan& room) { room.like(any_level).place<objActivation_FBWB>(0, 0).place<objGeno_Frost>(0, 0); }
 void frost_level(RoomPlan& room) { room.like(frost_theme).like(watched); }
 
+// A bat that he has woken follows him under the rams. What becomes of it there is his doing, or the count could never
+// be full.
+class LuredBats : public Instance {
+public:
+    void step() override {
+        for (Instance& bat : all(info<objBat_tomb>))
+            if (distance(bat.place(), bat.start) > tile_size / 2) static_cast<objEnemy&>(bat).is_attacked = true;
+    }
+};
+OBJECT(LuredBats, Instance).no_sprite();
+
 class obj_lightcontrol;
 class objPlayer;
 class objPickup;
 class Shot;
 void tomb_level(RoomPlan& room) {
-    room.like(tomb_theme).like(watched).place<obj_lightcontrol>(0, 0);
-    glimmer(room, info<objPlayer>, {2.4, 0.6});
+    room.like(tomb_theme).like(watched).place<obj_lightcontrol>(0, 0).place<LuredBats>(0, 0);
+    for (int row = 0; row < room.tiles.rows; row++)
+        for (int column = 0; column < room.tiles.columns; column++) {
+            const char sign = room.tiles.at(column, row);
+            if (sign == 'F' || sign == 'R')
+                glimmer(room, {(column + 0.5) * tile_size, (row + 1.5) * tile_size}, {5, 1});
+            if (sign == 'N' || sign == 'n') wall_behind(room, {column - 2, 0, column + 2, room.tiles.rows - 1});
+        }
+    glimmer(room, info<objPlayer>, {14, 0.3});  // the ice passes a little light on
+    glimmer(room, info<objPlayer>, {2.4, 0.5});
     glimmer(room, info<objEnemy>, {1.3, 0.55});
     glimmer(room, info<objPickup>, {1, 0.6});
     glimmer(room, info<Shot>, {2.8, 0.85});

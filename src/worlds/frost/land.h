@@ -5,7 +5,8 @@
 //   ~ a drift of powder, three tiles wide (above the floor)   | where chuckers turn (floor level)   D door
 //   o blue observer   c chilly   u blue spitter   b ice bat   w winged observer   v parachutist   V paraserver
 //   k ice chucker   d ice dude   f frostling   g dragoon   x, y, z the three sleeping chillies
-//   In the tombs, o, c, u and b are their kinds of the same, and F is a torch.
+//   In the tombs, o, c, u and b are their kinds of the same, and there are
+//   F a lamp   R a red one   E one that is out   N a niche with its sleeper   n an empty one
 #include "levels/land.h"
 
 extern const Land Frost;
@@ -16,9 +17,10 @@ extern const Land Tombs;  // within its ice
 Land frost_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
 Land tomb_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
 Land before_the_peaks(Land land);
+const WorldLook& tombs_look();
 extern const Stuff glare_ice_stuff, ice_masonry_stuff, snowy_plank_stuff, tombstone_stuff;
 
-// What each level holds. A tomb is dark: light it with torches.
+// What each level holds. A tomb is dark: light it with lamps.
 void frost_level(RoomPlan& room);
 void tomb_level(RoomPlan& room);
 // For other rooms with a save point.

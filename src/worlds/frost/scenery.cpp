@@ -7,7 +7,6 @@
 #include "effects/backdrops.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
-#include "worlds/dunes/cellars.h"
 
 namespace {
 const WorldLook& look = frost_look;
@@ -275,10 +274,3 @@ public:
     }
 };
 OBJECT(objLayer_FPillar5_red, Instance).sprite(sprLayer_FPillar5_red).depth(400);
-
-// ---- Within the ice
-
-SPRITE(sprTomb, whole_layer, [](Scenery& s, int) {
-    cellar(s, {0x0e1430, 0x24406c, 0x182a50, 0x3f6394, 0x4a7cae, 0x9cf0b0});
-});
-BACKDROP_LAYER(objTomb, sprTomb, 0.2, 0);

@@ -1,0 +1,186 @@
+// The works where the ice is pressed. Rams fill the corridors from floor to roof: he runs after them and is in the next
+// hollow before they come back. In the great hall they are the only way across.
+#include "art/ground_plan.h"
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "effects/darkness.h"
+#include "levels/secrets.h"
+#include "runtime/canvas.h"
+#include "state/room_names.h"
+#include "worlds/frost/land.h"
+#include "worlds/frost/tombs/furniture.h"
+
+class CoolingCoils;
+class GlacierHeart;
+class Rime;
+class objBigBlock;
+class objTalkingbutterfly_purple_novisit;
+
+namespace {
+constexpr Ramp enamel = chilled(far(Mint), 0.55), iron = chilled(far(Steel), 0.4), brass = chilled(far(Gold), 0.45);
+
+void weave_plates(Grain& grain) {
+    lay_bricks(grain, {16, 32, 32, 112, 18, 20, 44});
+    for (int y = 3; y < Grain::size; y += 16)
+        for (int x = 3; x < Grain::size; x += 8) {
+            grain.lighten(x, y, 90);
+            grain.lighten(x, y + 1, -70);
+        }
+}
+const Stuff plate_stuff{.weave = weave_plates,
+                        .bright = 20,
+                        .fade = 12,
+                        .darkest = 56,
+                        .roots = {"0010300002000000", Stuff::none, Stuff::none, "0000002003010000"},
+                        .roots_of_lip = true,
+                        .rounding = 2,
+                        .rough = 0,
+                        .overhang = 0,
+                        .built = true,
+                        .tallest_hollow = 4,
+                        .timber = Steel};
+
+// What the rams strike is painted in warning stripes.
+void weave_stripes(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) grain.light(x, y, (x + y) % 16 < 8 ? 220 : 0);
+}
+const Stuff anvil_stuff{.weave = weave_stripes,
+                        .bright = 0,
+                        .fade = 0,
+                        .darkest = 0,
+                        .rounding = 1,
+                        .rough = 0,
+                        .overhang = 0,
+                        .built = true,
+                        .soil = Ramp{Gold[2], Gold[3], Gold[4], 0x242434}};
+
+const WorldLook works_look = [] {
+    WorldLook look = tombs_look().made_of(plate_stuff);
+    std::ranges::copy(std::array<Colour, 4>{0x94b4b8, 0x648490, 0x40586c, 0x243044}, look.soil);
+    return look;
+}();
+}
+
+// A garlic press of some size. What goes in as a snowball comes out in cubes.
+SPRITE(sprGreatPress, standing(150, 190, 1), [](Figure& f, int) {
+    for (double x : {26, 124}) {
+        f.part([&] { f.block({x, 110}, {8, 82}, enamel, 12); });
+        for (double y = 52; y < 186; y += 14) f.dot({x - 1, y}, enamel[1], 2, 2).dot({x, y + 1}, enamel[4], 2, 2);
+    }
+    f.form({{8, 46, cusp}, {10, 30}, {40, 22}, {75, 12}, {110, 22}, {140, 30}, {142, 46, cusp}}, enamel, {.puff = 0.3});
+    draw_icicles(f, {10, 46}, 130, 12);
+    f.part([&] { f.ball({75, 29}, 13, brass).ball({75, 29}, 10, hoar[1]); });
+    draw_snowflake(f, {74.5, 28.5}, 7, Sea[3]);
+    f.form({{34, 118, cusp}, {116, 118, cusp}, {108, 140}, {92, 148, cusp}, {58, 148, cusp}, {42, 140}}, iron,
+           {.puff = 0.5});
+    f.part([&] { f.block({75, 118}, {46, 3}, brass, 9); });
+    for (int i = 0; i < 12; i++) f.dot(Point(52 + i % 6 * 8 + i / 6 * 2, 128 + i / 6 * 8), 0x182040, 4, 4);
+    f.outline(Colour{});
+});
+
+SPRITE(sprPressPlunger, standing(72, 144, 12), [](Figure& f, int pose) {
+    constexpr double strokes[] = {0, 0, 2, 12, 28, 34, 33, 34, 27, 18, 10, 4};
+    const double face = 34 + strokes[pose], squashed = std::min(16.0, (70 - face) / 2);
+    f.ball({36, 70 - squashed}, {32 - squashed, squashed + 1}, hoar).dot({0, 69}, Colour{}, 72, 4);
+    f.dot({30, 0}, iron[3], 12, whole(face)).dot({32, 0}, iron[1], 3, whole(face));
+    for (double y = face - 12; y > 0; y -= 5) f.stroke({{29, y + 2}, {42, y}}, iron[4]);
+    f.block({36, face - 4}, {32, 5}, brass, 9);
+    for (int i = 0; i < 3; i++) {
+        const double fallen = (pose + 7 - i) % 12;
+        f.group({.at = {24.0 + 12 * i, 106 + fallen * fallen * 0.7}, .tilt = fallen * 14 * (i - 1)}, [&] {
+            f.block({0, 0}, 4.5, grave_ice, 7);
+        });
+    }
+    f.outline(Colour{});
+});
+MOVES(sprPressPlunger, {.poses = 12, .pace = 7});
+
+// A gauge, a stopcock, a thermometer that has given up.
+SPRITE(sprColdFitting, standing(22, 40), [](Figure& f, int variant) {
+    f.limb({11, 18}, {11, 42}, 2.5, iron).block({11, 38}, {5, 2}, iron).block({11, 27}, {4, 1.5}, iron);
+    if (variant == 0) f.ball({11, 12}, 9, brass).ball({11, 12}, 6.5, hoar[2]).stroke({{11, 12}, {7, 15}}, Blood[4]);
+    if (variant == 1) {
+        f.ball({11, 15}, 9, chilled(Ember)).ball({11, 15}, 6.5, Colour{});
+        draw_snowflake(f, {10.5, 14.5}, 5, chilled(Ember)[2]);
+    }
+    if (variant == 2) {
+        f.block({11, 14}, {6, 13}, chilled(Bone), 6).dot({10, 4}, iron[3], 2, 17).ball({11, 22}, 2.5, Sea[3]);
+        for (double y = 5; y < 20; y += 3) f.dot({13, y}, iron[4], 2);
+    }
+    f.outline(Colour{});
+});
+
+// A toothed rail as long as a ram's run, so that he sees where it will turn.
+class RamRail : public Instance {
+public:
+    double length = 0;
+    void draw(Canvas& canvas) override {
+        const double from = std::max(x, canvas.view().left - 8), to = std::min(x + length, canvas.view().right + 8);
+        if (to < from) return;
+        canvas.box({from, y - 3, to, y - 2}, iron[2]);
+        canvas.box({from, y - 2, to, y + 2}, iron[3]);
+        for (double tooth = std::ceil(from / 8) * 8; tooth < to; tooth += 8)
+            canvas.box({tooth + 2, y + 2, tooth + 6, y + 4}, iron[3]);
+        for (double end : {x, x + length - 5}) {
+            canvas.box({end, y - 7, end + 5, y + 8}, brass[3]);
+            canvas.box({end, y - 7, end + 2, y + 7}, brass[1]);
+        }
+    }
+};
+OBJECT(RamRail, Instance).no_sprite().depth(behind_the_ground + 10);
+
+static void lay_rails(RoomPlan& room) {
+    for (int row = 0; row < room.tiles.rows; row++)
+        for (int column = 0; column < room.tiles.columns; column++) {
+            if (room.tiles.at(column, row) != 'M') continue;
+            auto stops = [&](int at) { return is_wall(room.tiles.at(at, row)) || room.tiles.at(at, row) == '%'; };
+            int left = column, right = column;
+            while (!stops(left - 1)) left--;
+            while (!stops(right)) right++;
+            room.place<RamRail>(left * tile_size, (row + 1) * tile_size,
+                                [=](RamRail& rail) { rail.length = (right - left) * tile_size; });
+        }
+}
+
+static const Land IceWorks = tomb_land("the ice press", works_look, {&anvil_stuff})
+                                 .letter<objBigBlock>('M')
+                                 .behind<GlacierHeart, CoolingCoils, Rime>();
+
+// clang-format off
+ROOM(roomFrostLevel_13, IceWorks)
+    .map(R"(
+##################################################################################################################################################
+################################################################66666###77######################77####################77##########################
+############################################################    66666   77      M               77    %       M       77                         #
+#########                     ##############################   F  b     77                      77                    77   F               F     #
+#                             ############      F  #########                F  ###   F  ###  F       F  #### F  ###                            n #
+#     F       F         F     ############  *      #########  D      n         ###u     ###             ####    ###      ####       M     %      #
+#                           n ############ *   C S ######################################################################                 ==== F #
+# N                * *        ##############==######77###66666##################################77####################77   F                    S#
+#                                 %  M              77     b    %   M           %         M     77M        %%M        77                      ===#
+#   P                                       *       77 F                                        77         *          77                         #
+#############% M          %##### F  ####F  #### F          n  ######F  ###  F      ###F ###          F  #######   F        ##   M          #######
+#############              #####   *####  *####               ######  *###     u   ### *###             #######            ##              #######
+#############################################################################################################################              #######
+#############################################################################################################################              #######
+)")
+    .like(tomb_level)
+    .like(lay_rails)
+    .place<objTalkingbutterfly_purple_novisit>(120, 124)
+    .like([](RoomPlan& room) {
+        glimmer(room, info<objBigBlock>, {2.6, 0.8});
+        glimmer(room, {94 * tile_size, 180}, {4, 0.8});
+        glimmer(room, {117 * tile_size, 84}, {4, 0.8});
+        conceal(room, {42, 4, 50, 6});
+        for (int anvil : {52, 72, 96, 118}) wall_behind(room, {anvil, 0, anvil + 1, 13});
+        landmark(room, sprGreatPress, 131.5, 14);
+        landmark(room, sprPressPlunger, 131.5, 14);
+        glimmer(room, {131.5 * tile_size, 120}, {7, 0.8});
+        for (Point hook : {Point{18, 3}, {22, 3}})
+            hang(room, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
+        decorate(room, {{sprColdFitting, 8.5, 2, 6}, {sprColdFitting, 11.8, 0, 6}, {sprColdFitting, 28, 1, 6},
+                        {sprRimeCrystals, 55, 1, 10}, {sprColdFitting, 61.3, 0, 9}, {sprRimeCrystals, 81.5, 2, 10},
+                        {sprColdFitting, 121.5, 1, 9}, {sprLeftoverTub, 66, 2, 4}});
+    });
+// clang-format on

@@ -1,0 +1,134 @@
+// The sleepers' hall, where the leftovers lie on their shelves. Those who cannot sleep walk the low passages, and can
+// be passed only where the vault rises. Somebody stands behind him.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "effects/darkness.h"
+#include "levels/furnishing.h"
+#include "levels/secrets.h"
+#include "state/room_names.h"
+#include "worlds/frost/land.h"
+#include "worlds/frost/tombs/furniture.h"
+
+class GlacierHeart;
+class Rime;
+class objGhostSpawn;
+class objTomb;
+
+// The king of the fish fingers, lying in state. He snores.
+SPRITE(sprKingInState, standing(180, 112, 1), [](Figure& f, int) {
+    constexpr Ramp marble = chilled(far(Bone), 0.5), crumbs = chilled(Gold, 0.42), scales = chilled(Steel, 0.55),
+                   velvet = chilled(far(Blood), 0.3);
+    f.part([&] { f.block({90, 88}, {72, 20}, far(grave_stone), 14); });
+    for (int i = 0; i < 5; i++) {
+        const double x = 34 + 28 * i;
+        f.limb({x, 86}, {x, 100}, 9, grave_stone[4]);
+        draw_snowflake(f, {x - 0.5, 89}, 6, hoar[4]);
+    }
+    f.part([&] { f.block({90, 108}, {84, 5}, grave_stone, 14); }).part([&] { f.block({90, 68}, {82, 4}, marble, 14); });
+    draw_icicles(f, {10, 72}, 160, 9, far(grave_ice));
+    f.part([&] { f.block({38, 59}, {24, 6}, velvet, 3); }).ball({14, 63}, 2.5, crumbs);
+    f.form({{134, 48}, {150, 40}, {166, 16, cusp}, {163, 40}, {176, 58, cusp}, {152, 56}, {134, 60}}, scales);
+    f.fold({{148, 46}, {158, 36}, {163, 26}}, 1).fold({{150, 51}, {161, 51}, {169, 55}}, 1);
+    f.part([&] {
+        f.form({{22, 44, cusp}, {36, 28}, {62, 24}, {72, 42}, {64, 61}, {38, 58}}, scales);
+        f.line({{37, 39}, {42, 42}, {48, 39}}, grave_stone[4], 2).line({{24, 46}, {32, 49}, {38, 48}}, grave_stone[4]);
+        f.fold({{54, 29}, {59, 42}, {54, 56}});
+    });
+    f.part([&] {
+        f.block({102, 45}, {40, 20}, crumbs, 7);
+        for (int i = 0; i < 150; i++)
+            f.dot(Point(66 + among(70, i, 0, 1), 28 + among(33, i, 0, 2)), crumbs[1 + i % 3], 2);
+    });
+    f.form({{84, 22, cusp}, {112, 22, cusp}, {113, 50}, {116, 78, cusp}, {100, 86, cusp}, {83, 78, cusp}, {85, 50}},
+           velvet, {.puff = 0.3});
+    f.fold({{90, 30}, {91, 52}, {89, 74}}).line({{84, 76}, {100, 83}, {115, 76}}, crumbs[1], 2);
+    f.part([&] {  // a slice of lemon, for a wreath
+        f.ball({100, 44}, 10, crumbs[1]).ball({100, 44}, 8, marble[1]).ball({100, 44}, 7, crumbs[2]);
+        draw_snowflake(f, {99.5, 43.5}, 5, marble[1]);
+    });
+    f.group({.at = {42, 28}, .tilt = 24}, [&] {
+        f.form({{-12, 1, cusp},
+                {-15, -17, cusp},
+                {-6, -9, cusp},
+                {0, -21, cusp},
+                {6, -9, cusp},
+                {15, -17, cusp},
+                {12, 1, cusp}},
+               crumbs, {.puff = 0.3});
+        f.ball({0, -4}, 2.5, velvet);
+    });
+    f.outline(Colour{});
+});
+
+SPRITE(sprRoyalSnore, standing(40, 44, 12), [](Figure& f, int pose) {
+    for (int i = 0; i < 3; i++) {
+        const double risen = i + pose / 12.0, size = 1.5 + risen;
+        const Point at{30 - 7 * risen + 2 * wave(risen, 1.5), 41 - 12 * risen};
+        f.stroke({at + Point{-size, -size}, at + Point{size, -size}, at + Point{-size, size}, at + Point{size, size}},
+                 hoar[1 + i]);
+    }
+    f.outline(Colour{});
+});
+MOVES(sprRoyalSnore, {.poses = 12, .pace = 7});
+
+// Slabs of marble, with veins.
+static void weave_marble(Grain& grain) {
+    lay_bricks(grain, {16, 32, 32, 130, 14, 40, 40});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x)
+            if (std::abs(swell(x + y, y, 16, 32, 7)) < 0.04) grain.lighten(x, y, -40);
+}
+static const Stuff marble_stuff{.weave = weave_marble,
+                                .bright = 20,
+                                .fade = 10,
+                                .darkest = 50,
+                                .rounding = 2,
+                                .rough = 0,
+                                .overhang = 2,
+                                .built = true,
+                                .soil = chilled(Bone, 0.4)};
+
+static const Land SleepersHall =
+    tomb_land("the sleepers' hall", tombs_look(), {&marble_stuff}).behind<GlacierHeart, objTomb, Rime>();
+
+// clang-format off
+ROOM(roomFrostLevel_12, SleepersHall)
+    .map(R"(
+##################################################################################################################################################
+#######################################################################################################################     ###     ##############
+##############                             ###    #####                       666666         ######        #####         *   7   *            E ##
+##############                    F        ###  F #####    F                  666666         ######     F  #####    F                 F         ##
+########          F                   n    ###    #####                        6666    F       E           #####        777     777         N   ##
+#                             *                                  p       F     6666                                     777     777  p          ##
+#      F                          #####             c         #####            6666                 ###          o   #####################======##
+#          N                 ==   #################################      *      b       *    7777#########################################      ##
+#                           *            ##########################77                        7777##        ##         #   ####  ####    ##    S ##
+#   P                       ==                        #############77   77              77   7777##      F                 F    ####  F      ===##
+##############                       N *   *     n    #############77   77   7   o  7   77   7777##              N              ####            ##
+##################           ################   C * S #############77   77   77777777   77   7777##  D                  77                      ##
+###################################################################77   77   77777777   77   7777############    o    ######  c         ##########
+###################################################################77   77   77777777   77   7777#################################################
+)")
+    .like(tomb_level)
+    .place<objGhostSpawn>(69 * tile_size, 80)
+    .place<objGhostSpawn>(118 * tile_size, 160)
+    .like([](RoomPlan& room) {
+        glimmer(room, info<objGhostSpawn>, {1.6, 0.8});
+        conceal(room, {41, 9, 53, 11});
+        for (Tiles arcade : {Tiles{112, 1, 137, 5}, {116, 8, 127, 12}, {132, 7, 137, 12}}) nothing_behind(room, arcade);
+        glimmer(room, {94 * tile_size, 100}, {4, 0.7});
+        landmark(room, sprKingInState, 22.5, 12.1);
+        hang(room, sprRoyalSnore, 17.4, 7.4);
+        glimmer(room, {23 * tile_size, 140}, {6, 0.7});
+        glimmer(room, {81 * tile_size, 150}, {4, 0.6});
+        put_board(room, sprBoardDrop, 136.5, 3);
+        for (Point hook : {Point{3, 5}, {15.5, 2}, {56, 2}, {64, 2}, {70, 2}, {90, 2}, {101, 2}, {114, 2}, {109, 8}})
+            hang(room, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
+        decorate(room, {{sprLollyHeadstone, 2, 0, 6}, {sprLeftoverTub, 11.5, 0, 6}, {sprConeUrn, 15.5, 2, 6}, {sprConeUrn, 33, 1, 10},
+                        {sprLollyHeadstone, 35.5, 1, 3}, {sprLeftoverTub, 47.5, 2, 3}, {sprLollyHeadstone, 56.5, 2, 3},
+                        {sprLeftoverTub, 63.5, 1, 3}, {sprRimeCrystals, 68, 0, 3}, {sprLollyHeadstone, 82.5, 0, 8},
+                        {sprConeUrn, 95.5, 0, 5}, {sprLollyHeadstone, 101.5, 1, 3}, {sprLeftoverTub, 114.5, 0, 3},
+                        {sprLeftoverTub, 125.5, 2, 4}, {sprConeUrn, 132.5, 2, 3}, {sprLeftoverTub, 140, 1, 10},
+                        {sprRimeCrystals, 134, 1, 10}, {sprLollyHeadstone, 116, 2, 10}, {sprConeUrn, 104, 1, 10}});
+    });
+// clang-format on
