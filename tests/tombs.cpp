@@ -19,6 +19,7 @@ struct InTheTombs {
     }
     ~InTheTombs() {
         input::release_all();
+        kill_counter_set(0);
         game::end();
         global.reset_for_new_game();
         stop_all_sounds();
