@@ -101,9 +101,11 @@ void objBlock::gather(double dx, double dy) {
         reach.right += dx;
     }
     on_top.clear();
-    for (objEntity* rider : all_in<objEntity>(reach, this))
+    for (objEntity* rider : all_in<objEntity>(reach, this)) {
+        if (spares && rider->is(*spares)) continue;
         // Only who stands on a platform rides it, not who is inside or below.
         if (!semi_solid || !overlaps_at(x, y + 1, *rider)) on_top.push_back(rider);
+    }
     for (objEntity& each : all<objEntity>()) {
         bool hangs = each.state == objEntity::ledge_grab && each.ledge_grab_block.is(this);
         if (hangs && std::find(on_top.begin(), on_top.end(), Ref<objEntity>(each)) == on_top.end())

@@ -7,7 +7,8 @@ class objBlock : public Instance {
 public:
     bool breakable = true;
     bool semi_solid = false;
-    bool can_crush = false;  // a pinned rider dies instead of stopping the block
+    bool can_crush = false;        // a pinned rider dies instead of stopping the block
+    const Type* spares = nullptr;  // a kind that it neither pushes nor crushes, but passes over
     const Sprite* piece_sprite = nullptr;
     double hsp = 0, vsp = 0, hsp_max = 5, vsp_max = 5, cx = 0, cy = 0;
     bool fallthrough = false;

@@ -145,23 +145,12 @@ class objActivation_FBWB;
 static void watched(RoomPlan& room) { room.like(any_level).place<objActivation_FBWB>(0, 0).place<objGeno_Frost>(0, 0); }
 void frost_level(RoomPlan& room) { room.like(frost_theme).like(watched); }
 
-// A bat that he has woken follows him under the rams. What becomes of it there is his doing, or the count could never
-// be full.
-class LuredBats : public Instance {
-public:
-    void step() override {
-        for (Instance& bat : all(info<objBat_tomb>))
-            if (distance(bat.place(), bat.start) > tile_size / 2) static_cast<objEnemy&>(bat).is_attacked = true;
-    }
-};
-OBJECT(LuredBats, Instance).no_sprite();
-
 class obj_lightcontrol;
 class objPlayer;
 class objPickup;
 class Shot;
 void tomb_level(RoomPlan& room) {
-    room.like(tomb_theme).like(watched).place<obj_lightcontrol>(0, 0).place<LuredBats>(0, 0);
+    room.like(tomb_theme).like(watched).place<obj_lightcontrol>(0, 0);
     for (int row = 0; row < room.tiles.rows; row++)
         for (int column = 0; column < room.tiles.columns; column++) {
             const char sign = room.tiles.at(column, row);

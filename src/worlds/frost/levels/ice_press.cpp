@@ -5,6 +5,7 @@
 #include "art/soil.h"
 #include "effects/darkness.h"
 #include "levels/secrets.h"
+#include "physics/terrain.h"
 #include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/frost/land.h"
@@ -13,6 +14,7 @@
 class CoolingCoils;
 class GlacierHeart;
 class Rime;
+class objBat_tomb;
 class objBigBlock;
 class objTalkingbutterfly_purple_novisit;
 
@@ -143,6 +145,15 @@ static void lay_rails(RoomPlan& room) {
         }
 }
 
+// A woken bat follows him under the rams. It would die there as nobody's kill, and the count could never be full.
+class RamsSpareBats : public Instance {
+public:
+    void room_start() override {
+        for (Instance& ram : all(info<objBigBlock>)) static_cast<objBlock&>(ram).spares = &info<objBat_tomb>;
+    }
+};
+OBJECT(RamsSpareBats, Instance).no_sprite();
+
 static const Land IceWorks = tomb_land("the ice press", works_look, {&anvil_stuff})
                                  .letter<objBigBlock>('M')
                                  .behind<GlacierHeart, CoolingCoils, Rime>();
@@ -167,6 +178,7 @@ ROOM(roomFrostLevel_13, IceWorks)
 )")
     .like(tomb_level)
     .like(lay_rails)
+    .place<RamsSpareBats>(0, 0)
     .place<objTalkingbutterfly_purple_novisit>(120, 124)
     .like([](RoomPlan& room) {
         glimmer(room, info<objBigBlock>, {2.6, 0.8});
@@ -174,8 +186,8 @@ ROOM(roomFrostLevel_13, IceWorks)
         glimmer(room, {117 * tile_size, 84}, {4, 0.8});
         conceal(room, {42, 4, 50, 6});
         for (int anvil : {52, 72, 96, 118}) wall_behind(room, {anvil, 0, anvil + 1, 13});
-        landmark(room, sprGreatPress, 131.5, 14);
-        landmark(room, sprPressPlunger, 131.5, 14);
+        landmark(room, sprGreatPress, 131.5, 13.9);
+        landmark(room, sprPressPlunger, 131.5, 13.9);
         glimmer(room, {131.5 * tile_size, 120}, {7, 0.8});
         for (Point hook : {Point{18, 3}, {22, 3}})
             hang(room, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
