@@ -39,7 +39,7 @@ void Charger::end_step() {
     objEnemy::end_step();
     const Instance* prize = first(*wants);
     if (!prize) {
-        speed_x = 0;
+        if (!runs_on_for || !first(*runs_on_for)) speed_x = 0;
     } else if (chargenow) {
         direct = prize->x > x ? 1 : -1;
         speed_x = std::clamp(speed_x + direct * gain, -top_speed, top_speed);

@@ -7,7 +7,8 @@ class objPlayer;
 class Charger : public objEnemy {
 public:
     const Type* wants = &info<objPlayer>;
-    int direct = -1;  // the side it looks to
+    const Type* runs_on_for = nullptr;  // without what it wants it stops, unless one of these is there
+    int direct = -1;                    // the side it looks to
     bool chargenow = false;
 
     Charger();

@@ -13,6 +13,11 @@ bool line_of_sight(Point from, Point to, double step) {
     return true;
 }
 
+bool sees(const Instance& it, const Instance& other, double sight_distance) {
+    const Point there = other.box().middle();
+    return distance(it.place(), there) < sight_distance && line_of_sight(it.place(), there, 4);
+}
+
 void stay_in_room(Instance& it) {
     it.x = std::clamp(it.x, 0.0, room.width);
     it.y = std::clamp(it.y, 0.0, room.height);

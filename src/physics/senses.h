@@ -4,6 +4,8 @@
 
 // No wall between the two places; the ends themselves do not count, and one-way platforms hide nobody.
 bool line_of_sight(Point from, Point to, double step = 2);
+// The middle of the other is nearer than that, and in its line of sight.
+bool sees(const Instance& it, const Instance& other, double sight_distance);
 
 // In each frame: whoever would leave the room stops at its edge.
 void stay_in_room(Instance& it);

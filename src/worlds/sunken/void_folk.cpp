@@ -1,0 +1,99 @@
+// Distant kin of the drowned priest, who trail his smoke and hurt nobody: a hole with feet, and an eye in a helmet.
+#include "art/figure.h"
+#include "effects/effects.h"
+#include "enemies/enemy.h"
+#include "physics/senses.h"
+#include "worlds/sunken/necro.h"
+
+class objPlayer1;
+
+SPRITE(sprVoidRunner, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 6, .body = {4, 3, 14, 17}},
+       [](Figure& f, int frame) {
+           const double stride = wave(frame + 1.5, 6), bob = frame % 3 == 1;
+           for (double swing : {-stride, stride}) {
+               const Point foot{8.5 + 4.5 * swing, 15.5 + std::min(0.0, 2 * swing)};
+               f.limb({9, 11}, foot, 0.9, far(Lilac)).ball(foot + Point{1, 0}, {2.3, 1.4}, Bone);
+           }
+           const Point hole{9.5, 7.5 - bob};
+           f.ball(hole, {6.5, 5.5}, Lilac).ball(hole + Point{0.4, 0}, {5, 4.2}, Ink);
+           for (int star = 0; star < 3; star++)  // it goes a long way down
+               f.dot(hole + polar(1.2 + star * 0.8, star * 140 + frame * 60), star == 1 ? White : Lilac[2]);
+       });
+
+class objVoidRunner : public Walker {
+public:
+    objVoidRunner() {
+        damage = 2;
+        move_speed = 3;
+        animation_speed = 0.4;
+    }
+    void touch(objPlayer&) override {}
+    void step() override { dust_trail(*this, sprPurpleDust); }
+    void destroyed() override {
+        Walker::destroyed();
+        dust_burst(*this, sprPurpleDust);
+    }
+};
+OBJECT(objVoidRunner, Walker).sprite(sprVoidRunner);
+
+SPRITE(
+    sprWatchfulEye, {.width = 18, .height = 19, .origin = {9, 10}, .frames = 8, .body = {3, 4, 15, 18}},
+    [](Figure& f, int frame) {
+        f.limb({{6, 5}, {4, 2}, {2 + wave(frame, 8) / 2, 3}}, 0.9, far(Lilac));  // a hose that leads nowhere
+        f.block({9, 16}, {6.5, 2}, far(Gold)).ball({9, 9.5}, 7, Gold).ball({10.5, 9.5}, 5, Gold[4]);
+        f.eye({10.5, 9.5}, 4, {.skin = Lilac, .iris = Pink, .look = {wave(frame, 8), 0}, .lid = frame == 4 ? 1.0 : 0});
+        for (double x : {4, 8, 13}) f.dot({x, 16}, Gold[1]);
+    });
+
+// A whirl in the water, through which somebody else is looking now.
+SPRITE(sprDemonicPortal_eye, {.width = 32, .height = 32, .origin = {16, 26}, .frames = 12}, [](Figure& f, int frame) {
+    const Point middle{16, 16};
+    for (int arm = 0; arm < 6; arm++) {
+        const double angle = 60 * arm + 10 * frame;
+        f.line({middle + polar(6, angle), middle + polar(11, angle - 30), middle + polar(14.5, angle - 75)},
+               Lilac[1 + arm % 2], 4);
+    }
+    f.ball(middle, 9, Ink);
+    f.eye(middle, {7, 4.5}, {.skin = far(Lilac), .iris = Gold, .look = {wave(frame, 12), 0}});
+});
+
+class objDemonicPortal_eye : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.12;
+        stretch.x = 0;
+    }
+    void step() override { stretch.x = std::min(1.0, stretch.x + 0.05); }
+};
+OBJECT(objDemonicPortal_eye, Instance).sprite(sprDemonicPortal_eye).depth(5);
+
+class objWatchfulEye : public Walker {
+public:
+    double sight_distance = 50;
+    Ref<Instance> target;
+    bool repeaterPlaced = false;
+
+    objWatchfulEye() {
+        damage = 2;
+        grav = 0;
+    }
+    void touch(objPlayer&) override {}
+    void step() override { dust_burst(*this, sprPurpleDust, 0.25); }
+    void end_step() override {
+        Walker::end_step();
+        Instance* player = nearest(info<objPlayer1>, place());
+        if (!player || !sees(*this, *player, sight_distance)) return;
+        target = player;
+        move_speed = 0;
+        alarm[0] = 1;
+    }
+    void alarm0() override {
+        move_speed = 0;
+        if (!std::exchange(repeaterPlaced, true)) create<objDemonicPortal_eye>(x, y);
+    }
+    void destroyed() override {
+        Walker::destroyed();
+        shatter(*this);
+    }
+};
+OBJECT(objWatchfulEye, Walker).sprite(sprWatchfulEye);
