@@ -99,6 +99,7 @@ OBJECT(objworlddisplay_savefile, Instance).sprite(sprworlddisplay_savefile).dept
 // ---- Markers in the worlds' rooms: passing one makes the banner last
 
 MARKER(objwaterlocation_norm);
+MARKER(objwaterlocation);
 
 class objrichesreeflocation_norm : public Instance {
     void created() override { remember(WorldNumber::picnic); }

@@ -33,7 +33,7 @@ private:
                 cover.at(across, down) = ground.get(whole(x) - rim + across, whole(y) - rim + down);
     }
 };
-OBJECT(FalseGround, Instance).box(0, 0, tile_size, tile_size).depth(-55);
+OBJECT(FalseGround, Instance).box(0, 0, tile_size, tile_size).depth(-49);  // under water, like the true one
 
 void conceal(RoomPlan& room, const Tiles& hollow, char stuff) {
     room.place<FalseGround>(hollow.left * tile_size, hollow.top * tile_size,

@@ -1,5 +1,6 @@
 #include "worlds/sunken/anchored.h"
 
+#include "effects/blood.h"
 #include "framework/hud.h"
 #include "runtime/room.h"
 #include "state/kills.h"
@@ -37,7 +38,7 @@ void Anchored::step() {
 
 void Anchored::destroyed() {
     die();
-    if (is_attacked) bleed(bleeds);
+    if (is_attacked) bleed(place(), bleeds);
     kill_counter_increment();
     for (objHUD& hud : all<objHUD>()) hud.kill_count++;
 }
@@ -45,10 +46,6 @@ void Anchored::destroyed() {
 void Anchored::wear(const Sprite& look) {
     show(look, 0.2);
     turn_grey({&sprite});
-}
-
-void Anchored::bleed(int drops) {
-    for (int i = 0; i < drops; i++) create<objBlood>(x, y);
 }
 
 void Anchored::think(const Type& bubble) {

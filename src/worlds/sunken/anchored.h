@@ -21,7 +21,6 @@ protected:
     virtual void wince() {}  // in the frame after a blow
     virtual void die() {}    // leaves what its kind leaves
     void wear(const Sprite& look);
-    void bleed(int drops);
     void think(const Type& bubble);
 
 private:

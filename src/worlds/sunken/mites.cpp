@@ -1,6 +1,7 @@
 // Armoured pills with four hatches. They are afraid of everything, in all directions.
 #include "art/filters.h"
 #include "art/remains.h"
+#include "effects/blood.h"
 #include "effects/chrome.h"
 #include "effects/effects.h"
 #include "enemies/shots.h"
@@ -153,7 +154,7 @@ private:
     void wince() override {
         play(snd_damage);
         squash();
-        bleed(2);
+        bleed(place(), 2);
     }
     void die() override {
         leave_corpse(*this, is_mono() ? sprMite_dead_mono : sprMite_dead);

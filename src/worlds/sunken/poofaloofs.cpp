@@ -1,6 +1,7 @@
 // Pufferfish who are all cheeks. They turn, fill, blow and sulk; their children only walk about.
 #include "art/filters.h"
 #include "art/remains.h"
+#include "effects/blood.h"
 #include "effects/chrome.h"
 #include "effects/effects.h"
 #include "runtime/chance.h"
@@ -216,7 +217,7 @@ private:
             wear(side().blow);
             create(side().stream, x, y);
             squash();
-            bleed(spatter);
+            bleed(place(), spatter);
             co_await after(130);
             wear(side().back);
             calm_the_air();
@@ -232,7 +233,7 @@ private:
     void wince() override {
         play(snd_damage);
         squash();
-        bleed(spatter);
+        bleed(place(), spatter);
     }
     void die() override {
         for (int i = burst_count(*this, 0.75); i > 0; i--) create(side().pop, x, y);
