@@ -19,7 +19,10 @@ SPRITE(sprBoiledSweet, {.width = 18, .height = 18, .origin = {1, 1}, .frames = 2
            f.dot({3, 2}, White, 5, 1).dot({2, 3}, White, 1, 2).dot({11, 11}, White, 2, 2);
        });
 
-class BoiledSweet : public objSolidBlock {};
+class BoiledSweet : public objSolidBlock {
+public:
+    void alarm0() override {}  // keeps its flavour
+};
 OBJECT(BoiledSweet, objSolidBlock).sprite(sprBoiledSweet).depth(190);
 
 class objSpringUpPurple;

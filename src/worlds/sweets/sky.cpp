@@ -33,9 +33,9 @@ constexpr Course courses[last_course + 1] = {
     {roomLevel5_5_fixed, {0x5878c4, 0x70b0d0, 0xc8c0e0, 0xffd0e0}, {0x90acd0, 0x6c84b8, 0x4c5890},
                          {0xfff4fc, 0xf4c8f0, 0xc898e0, 0x8c68b8}, {240, 60}, 0.65, 0.24, 4.2},
     {roomLevel6_5_fixed, {0xc8509c, 0xc890a0, 0xa8d8a0, 0xf0f8b0}, {0x88c0a4, 0x589890, 0x406078},
-                         {0xf8fff0, 0xd0f4c8, 0x88d0a8, 0x589090}, {176, 58}, 0.95, 0.27, 5.5},
+                         {0xf8fff0, 0xd0f4c8, 0x88d0a8, 0x589090}, {176, 260}, 0.95, 0.27, 5.5},
     {roomLevel7_5_fixed, {0x28584c, 0x488c54, 0x98c454, 0xe0ec80}, {0x68ac6c, 0x3c8460, 0x24544c},
-                         {0xf8ffc8, 0xd0ec70, 0x90bc48, 0x548440}, {176, 84}, 1.4,  0.3,  7.5},
+                         {0xf8ffc8, 0xd0ec70, 0x90bc48, 0x548440}, {150, 50}, 1.4,  0.3,  7.5},
 };
 // clang-format on
 
@@ -89,9 +89,31 @@ void melt(Picture& picture, int course) {
     }
 }
 
+// By the last course it has bitten into something.
+SPRITE(sprSourSun, {.width = 80, .height = 80, .origin = {40, 40}}, [](Figure& f, int) {
+    constexpr Ramp peel{0xf8fca8, 0xe0ec6c, 0xb8d050, 0x88ac48};
+    for (int ray = 0; ray < 14; ray++) {
+        const Point middle{40, 38};
+        const double way = ray * 360 / 14.0;
+        f.flat({middle + polar(22, way - 13), middle + polar(ray % 2 ? 32 : 37, way + 6), middle + polar(22, way + 13)},
+               peel[2 + ray % 2]);
+    }
+    f.form({{40, 13}, {60, 22}, {66, 38}, {58, 57}, {40, 63}, {22, 57}, {14, 38}, {20, 22}}, peel);
+    for (double side : {-1, 1}) {
+        f.line({{40 + 17 * side, 27}, {40 + 6 * side, 33, cusp}, {40 + 18 * side, 36}}, Leaf[4], 2);
+        f.fold({{40 + 15 * side, 42}, {40 + 11 * side, 48}, {40 + 14 * side, 55}})
+            .fold({{40 + 2 * side, 20}, {40 + 3 * side, 28}});
+    }
+    for (int pucker = 0; pucker < 4; pucker++)
+        f.line({Point{40, 49} + polar(6, pucker * 45 + 20), Point{40, 49} + polar(6, pucker * 45 + 200)}, Leaf[3]);
+    f.ball({40, 49}, 2.5, Leaf[4]).outline(Colour{});
+});
+
+static const Sprite* sun_of(int course) { return course == last_course ? &sprSourSun : &sprStonersun; }
+
 class objSky_PP : public Sky {
 public:
-    objSky_PP() : Sky(look_of_course(course_now()), &sprStonersun, courses[course_now()].sun) {
+    objSky_PP() : Sky(look_of_course(course_now()), sun_of(course_now()), courses[course_now()].sun) {
         if (!in_chrome()) draw_rays(picture, courses[course_now()]);
     }
 };
