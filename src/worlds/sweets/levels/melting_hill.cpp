@@ -153,8 +153,8 @@ SPRITE(sprPraline, standing(52, 50), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// What is left of the wrapper of a bar six tiles wide, by its lower left corner.
-SPRITE(sprWrapper, {.width = 98, .height = 82, .origin = {1, 80}, .frames = 2}, [](Figure& f, int variant) {
+// What is left of the wrapper of a bar six tiles wide, by its upper left corner.
+SPRITE(sprWrapper, {.width = 98, .height = 82, .origin = {1, 0}, .frames = 2}, [](Figure& f, int variant) {
     constexpr Ramp foil{0xf0f0f4, 0xc8c8dc, 0x9c98b8, 0x706c90};
     const Ramp paper = variant ? far(Blood) : far(Lilac);
     for (int x = 1; x < 97; x++) {
@@ -223,7 +223,7 @@ ROOM(roomLevel6_5_fixed, MeltingHill)
         wall_behind(room, {173, 4, 198, 12}, '7');
         for (int i = 0; i < 6; i++)
             for (int storey : {0, 1}) hang(room, sprPraline, 175.5 + i * 3.6, 8 + 5 * storey, (i + storey) % 3);
-        for (double column : {144.0, 158.0, 230.0}) on_the_wall(room, sprWrapper, column, 14, column == 158);
+        for (double column : {144.0, 158.0, 230.0}) on_the_wall(room, sprWrapper, column, 9, column == 158);
         decorate(room, {{sprDroppedIce, 10}, {sprDroppedIce, 22, 1}, {sprDroppedIce, 54.5, 2}, 
                         {sprDroppedIce, 129, 1}, {sprDroppedIce, 136, 2}, {sprSoftIce, 152, 1}, {sprDroppedIce, 165},
                         {sprDroppedIce, 236, 1}});

@@ -165,12 +165,12 @@ ROOM(roomLevel5_5_fixed, TeaGarden)
                                                                                                                                                 777                                  7
                                             7    o   7                                                                                          777                                  7
                                             7777777777                                 7   o  7                                                 777                                  7
-                    7    o   o   7                b             7   u 7                77777777                             7     o    7        777                                  7
-                    77777777777777                              7777777                77777777                             777777777777        777                                  7
-                       77777777 b                               7777777                77777777                 77          777777777777        777         7777777777777777777777===7
-   P                   77777777            7    m   u 7         7777777                77777777        7  m   u 77          777777777777        777         777           b          7
-############           77777777          ################       7777777                77777777      ###########77              7777                        777                      7
-############           77777777          ################       7777777                77777777      ###########77                                          777                    ==7
+                       7    o   o   7             b             7   u 7                77777777                             7     o    7        777                                  7
+                       77777777777777                           7777777                77777777                             777777777777        777                                  7
+                          77777777 b                            7777777                77777777                 77          777777777777        777         7777777777777777777777===7
+  P                       77777777         7    m   u 7         7777777                77777777        7  m   u 77          777777777777        777         777           b          7
+############              77777777       ################       7777777                77777777      ###########77              7777                        777                      7
+############              77777777       ################       7777777                77777777      ###########77                                          777                    ==7
 ############                             ################                                                  #####77                                          777                      7
 ############                             ################                     7                            #####77                                          777 D  7     m     7     7
 ############                             ################                     7                     ** * SC#####77                                          77777777777777777777777777
@@ -184,25 +184,25 @@ ROOM(roomLevel5_5_fixed, TeaGarden)
         pond(room, {57, 8, 100, 12});
         pond(room, {116, 5, 153, 10});
         nothing_behind(room, {114, 0, 155, 12});
-        for (auto [column, row] : {std::pair{14, 7}, {17, 5}, {37, 6}, {58, 6}, {61, 4}, {74, 7}, {79, 7}, {84, 5},
+        for (auto [column, row] : {std::pair{13, 7}, {16, 6}, {20, 4}, {39, 5}, {58, 6}, {61, 4}, {74, 7}, {79, 7}, {84, 5},
                                    {97, 5}, {119, 4}, {139, 4}, {151, 4}})
             lily_pad(room, column, row);
-        crystals(room, 26, 27, 12);
+        crystals(room, 29, 30, 12);
         crystals(room, 66, 68, 12);
         crystals(room, 75, 77, 12);
         crystals(room, 79, 81, 12);
         crystals(room, 88, 93, 12);
         conceal(room, {101, 10, 106, 12});
         teapot(room, 72.5, 4.9);
-        for (double column : {27.0, 67.5, 91.0}) hang(room, sprSunkenArch, column, 13);
-        for (Point at : {Point{25, 6.9}, {29, 6.9}, {67.5, 6.8}, {89, 6.2}, {93, 6.2}, {145.5, 2.5}, {157.5, 9}})
+        for (double column : {30.0, 67.5, 91.0}) hang(room, sprSunkenArch, column, 13);
+        for (Point at : {Point{28, 6.9}, {32, 6.9}, {67.5, 6.8}, {89, 6.2}, {93, 6.2}, {145.5, 2.5}, {157.5, 9}})
             on_the_wall(room, sprMoonWindow, at.x, at.y);
         landmark(room, sprCupTower, 8, 8, 1);
         landmark(room, sprCupTower, 164, 6.9, 1);
-        for (auto [column, row] : {Point{21.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {167, 7}, {174, 7}})
+        for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {167, 7}, {174, 7}})
             hang(room, sprTeaBag, column, row - 0.2, whole(column) % 3);
         decorate(room, {{sprBulrushes, 11}, {sprBulrushes, 42, 1}, {sprBulrushes, 56, 2}, {sprBulrushes, 102, 1},
-                        {sprBulrushes, 20, 2, 9}, {sprBulrushes, 35}, {sprBulrushes, 60.5, 1}, {sprBulrushes, 96, 2},
+                        {sprBulrushes, 23.5, 2, 9}, {sprBulrushes, 38}, {sprBulrushes, 60.5, 1}, {sprBulrushes, 96, 2},
                         {sprFlossTree, 107, 1}, {sprCupcake, 171}, {sprBulrushes, 175}, {sprCupcake, 178, 1, 10}});
     });
 // clang-format on

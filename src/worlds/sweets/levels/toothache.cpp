@@ -174,7 +174,7 @@ SPRITE(sprUvula, {.width = 40, .height = 42, .origin = {20, 2}}, [](Figure& f, i
 MOVES(sprUvula, {.swings = 3});
 
 // With its jaw tied up. The scaffolding has been there for years.
-SPRITE(sprBadTooth, standing(176, 224, 1), [](Figure& f, int) {
+SPRITE(sprBadTooth, {.width = 176, .height = 228, .origin = {88, 220}}, [](Figure& f, int) {
     f.part([&] {
         f.form({{88, 46},
                 {116, 32},
@@ -278,20 +278,20 @@ SPRITE(sprLeftovers, standing(32, 44), [](Figure& f, int variant) {
 // clang-format off
 ROOM(roomLevel7_5_fixed, Toothache)
     .map(R"(
-                         777777                7777                       7777                                                         7777777
-                          TTTT                  TT                         TT                                                          7777777
-                          TTTT                  TT                         TT                                                          7777777
-                          TTTT                  TT                         TT                                                          7777777
-                          TTTT                  TT                         TT              7     o     o    7          l         7     7777777
-                          TTTT                  TT                                     7777777777777777777777777777777777777777777     7777777
-                                                TT                                     777777                                          7777777
-                                                                                   T   777777                                          7777777
-                                            T        TT   l  T          T   m  T   T   777777                                       ===7777777
-   P               TT   T   m  T            T        TTTTTTTTT          TTTTTTTT   T   777777                     T        T                77
-77777777777   TT   TT   TTTTTTTT   TT   T   T     f  TTTTTTTTT          TTTTTTTT   T   777777 D  T   m  T         T        T   TT     ** S C77
-77777777777   TT   TT   TTTTTTTT   TT   T   TTTTTTTTTTTTTTTTTT          TTTTTTTT   T   777777777 TTTTTTTT         T    f   T   TT  77777777777
-77777777777   TT   TT   TTTTTTTT   TT   T   TTTTTTTTTTTTTTTTTT          TTTTTTTT   T   777777777 TTTTTTTT         TTTTTTTTTT   TT  77777777777
-77777777777   77   77   77777777   77   7   777777777777777777          77777777   7   777777777 77777777         7777777777   77  77777777777
+                         777777                7777                       7777                                                              7777777
+                          TTTT                  TT                         TT                                                               7777777
+                          TTTT                  TT                         TT                                                               7777777
+                          TTTT                  TT                         TT                                                               7777777
+                          TTTT                  TT                         TT              7     o     o    7            l            7     7777777
+                          TTTT                  TT                                     777777777777777777777777777777777777777777777777     7777777
+                                                TT                                     777777                                               7777777
+                                                                                   T   777777                                               7777777
+                                            T        TT   l  T          T   m  T   T   777777                                            ===7777777
+   P               TT   T   m  T            T        TTTTTTTTT          TTTTTTTT   T   777777                     T        T                     77
+77777777777   TT   TT   TTTTTTTT   TT   T   T     f  TTTTTTTTT          TTTTTTTT   T   777777 D  T   m  T         T        T   TT   T      ** S C77
+77777777777   TT   TT   TTTTTTTT   TT   T   TTTTTTTTTTTTTTTTTT          TTTTTTTT   T   777777777 TTTTTTTT         T    f   T   TT   T   77777777777
+77777777777   TT   TT   TTTTTTTT   TT   T   TTTTTTTTTTTTTTTTTT          TTTTTTTT   T   777777777 TTTTTTTT         TTTTTTTTTT   TT   T   77777777777
+77777777777   77   77   77777777   77   7   777777777777777777          77777777   7   777777777 77777777         7777777777   77   7   77777777777
 )")
     .like(sweets_level)
     .place<objEnemyActivation_PP>(0, 0)
@@ -299,20 +299,20 @@ ROOM(roomLevel7_5_fixed, Toothache)
         keep_in_view(room);
         stale_macaroon(room, 66.5, 9);
         stale_macaroon(room, 109.5, 10.6);
-        conceal(room, {135, 9, 139, 10}, '7');
+        conceal(room, {140, 9, 144, 10}, '7');
         nothing_behind(room, {11, 1, 86, 11});
-        wall_behind(room, {93, 6, 134, 13}, '7');
+        wall_behind(room, {93, 6, 139, 13}, '7');
         for (auto [column, row] : {Point{14, 10}, {19, 9}, {35, 10}, {127, 10}}) hang(room, sprIncisor, column, row, row == 9);
-        for (auto [column, row] : {Point{40, 10}, {83, 7}}) hang(room, sprCanine, column, row);
+        for (auto [column, row] : {Point{40, 10}, {83, 7}, {132, 10}}) hang(room, sprCanine, column, row);
         for (auto [column, row] : {Point{24, 9}, {54, 8}, {72, 8}, {97, 10}}) hang(room, sprMolar, column, row, row != 8);
         for (auto [column, row] : {Point{44, 8}, {114, 9}}) hang(room, sprHollowMolar, column, row);
         for (auto [column, row] : {Point{26, 6}, {28, 6}, {48, 7}, {75, 5}}) hang(room, sprUpperIncisor, column, row, column == 28);
-        for (int i = 0; i < 8; i++) hang(room, sprBackTeeth, 97 + 4 * i, 6, i % 3);
+        for (int i = 0; i < 9; i++) hang(room, sprBackTeeth, 97 + 4 * i, 6, i % 3);
         hang(room, sprUvula, 95, 6);
-        landmark(room, sprBadTooth, 38, 14.1);
+        landmark(room, sprBadTooth, 38, 13.9);
         for (auto [column, tool] : {Point{13, 0}, {20, 1}, {60, 2}, {69.5, 0}, {84.5, 1}})
             landmark(room, sprDentistsTool, column, 0, tool);
         decorate(room, {{sprLeftovers, 6, 1}, {sprLeftovers, 9}, {sprLeftovers, 88.5, 2}, {sprLeftovers, 107, 1},
-                        {sprLeftovers, 122}});
+                        {sprLeftovers, 128}});
     });
 // clang-format on
