@@ -119,6 +119,11 @@ const Sprite passhead_fail = queen::head("passhead_fail", 4, {.lid = 0.1, .anger
 const Sprite passhead_middleclose3 = queen::head("passhead_middleclose3", 4, {.lid = 0.3, .look = {-0.3, 0}});
 const Sprite passhead_middle =
     queen::head("passhead_middle", 4, {.lid = 0.1, .anger = 34, .jaw = 1, .look = {-0.3, 0}});
+const Sprite passhead_middleclose2 = queen::head("passhead_middleclose2", 4, {.lid = 0.2, .anger = 26, .jaw = 0.4});
+const Sprite passhead_idlefrownfloat =
+    queen::head("passhead_idlefrownfloat", 4, {.lid = 0.55, .anger = 30, .smile = -1, .look = {1, 1}});
+const Sprite passhead_rise =
+    queen::head("passhead_rise", 4, {.lid = 0, .anger = 40, .jaw = 1, .look = {1, 1}, .rush = 0.4, .pallor = 0.15});
 
 // Her jaw closes on him, and she pales, well content. It may be begun at any of the frames of the lunge.
 SPRITE(passhead_TURNWHITE, head_shape(15), [](Figure& f, int frame) {

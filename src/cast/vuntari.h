@@ -80,7 +80,7 @@ Sprite sprite(const char* name, const Pose (&poses)[count], const Outfit& outfit
 // As he is
 extern const Sprite sprPlayerIdle, sprPlayerIdle_smile, sprPlayerRun, sprPlayerRun_dash, sprPlayerJump,
     sprPlayerJump_dash, sprPlayerSlide, sprPlayerLedgeGrab, sprPlayerClimb, sprPlayerAxe, sprPlayerDamage,
-    sprDoorVuntari;
+    sprDoorVuntari, sprPlayerDoor;
 // Ruzu Zadororo, and under water
 extern const Sprite sprPlayerIdle_4, sprPlayerRun_4, sprPlayerRun_4_dash, sprPlayerJump_4, sprPlayerJump_4_dash_jump,
     sprPlayerSlide_4, sprPlayerLedgeGrab_4, sprPlayerAxe_4;

@@ -131,6 +131,7 @@ VUNTARI(sprPlayerClimb, climb, plain);
 VUNTARI(sprPlayerAxe, swing, plain, wide);
 VUNTARI(sprPlayerDamage, hurt, plain);
 VUNTARI(sprDoorVuntari, door, plain, usual, 20);
+VUNTARI(sprPlayerDoor, door, plain);
 
 // Ruzu Zadororo, and under water
 VUNTARI(sprPlayerIdle_4, idle, pink);

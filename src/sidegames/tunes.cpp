@@ -6,35 +6,76 @@ using namespace music;
 
 namespace {
 
+constexpr const char* running =
+    "G4 G4 Bb4 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
+    "Eb5 Eb5 D5 C5 . Bb4 A4 G4 | F4 . F4 Bb4 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |";
+constexpr const char* open_road =
+    "F5 - - D5 - - Bb4 - | C5 - - F5 - - A5 - | G5 - - D5 - - Bb4 C5 | D5 - - - A4 - . . |"
+    "G4 - Bb4 - Eb5 - G5 - | F5 - - D5 - - Bb4 - | C5 - D5 - Eb5 - G5 - | F5 - - - - - . . |";
+
+// A to D the run, E and F the open road, G and H out of breath behind a wall, I steps come nearer, J the tune from
+// afar, K and L the run again.
 constexpr Song head_down{
     .tempo = 152,
-    .form = "ABCD",
+    .form = "ABCDEFGHIJKL",
     .chords = {"Gm | Gm | Gm | Cm | Cm | Bb | D7 | Gm |", "Gm | Bb | Cm | F | Bb | Eb Ab | D7 | D |",
-               "Eb | F | Gm | Gm | Eb | F | D | D7 |", "=A"},
+               "Eb | F | Gm | Gm | Eb | F | D | D7 |", "=A", "Bb | F | Gm | Dm | Eb | Bb | Cm | F |",
+               "Bb | F | Gm | Dm | Eb | Cm | D | D7 |", "Gm | Ebmaj7 | Gm | Ab | Cm | Gm | Ab | D |",
+               "Ebmaj7 | Bb | Cm | Gm | Ab | Eb | Dsus4 | D |", "Gm | Gm | Ab | Ab | Gm | Ab | D | D7 |", "=A", "=B",
+               "=C"},
     .parts =
         {{GRIT,
-          {"G4 G4 Bb4 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
-           "Eb5 Eb5 D5 C5 . Bb4 A4 G4 | F4 . F4 Bb4 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |",
+          {running,
            "D5 - G5 - F5 Eb5 D5 C5 | Bb4 - D5 - F5 - . . | C5 - Eb5 - G5 F5 Eb5 D5 | C5 - - - A4 - . . |"
            "Bb5 - A5 G5 F5 - D5 - | Eb5 - F5 G5 Ab5 - Eb5 - | F#5 - A5 - C6 - A5 - | D5 . D5 . D5 . . . |",
            "G4 . . Bb4 . . Eb5 . | A4 . . C5 . . F5 . | D5 . . Bb4 . . G4 . | D5 . C5 . Bb4 . G4 . |"
            "G4 . . Bb4 . . Eb5 . | A4 . . C5 . . F5 . | F#5 . D5 . A4 . D5 . | F#5 A5 C6 A5 F#5 D5 C5 A4 |",
            "G5 G5 Bb5 D5 . C5 Bb4 F4 | G4 . G4 Ab4 . G4 F4 . | G4/G4 G4 Bb4 D5 . Eb5 D5 Bb4 | C5 . C5 D5 . C5 Bb4 . |"
-           "Eb5 Eb5 D5 C5 . Eb5 G5 C6 | Bb5 . F5 D5 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |"}},
-         {PLUCK, {"1 2 3 2 4 2 3 2 |", "1+3 . 1+3 . 2+4 . 2+4 . |", "1 2 3 4 5 4 3 2 |", "1 2 3 4 3 2 4 2 |"}, 0.6},
+           "Eb5 Eb5 D5 C5 . Eb5 G5 C6 | Bb5 . F5 D5 . D5 F5 . | Eb5 . C5 . A4 . F#4 . | G4 . D4 . G4 . . . |",
+           "",
+           "F5 - - D5 - - Bb4 - | C5 - - F5 - - A5 - | Bb5 - - A5 - - G5 - | F5 - - - D5 - . . |"
+           "Eb5 - G5 - Bb5 - G5 - | Eb5 - - D5 - - C5 - | D5 - F#5 - A5 - F#5 - | D5 . C5 . A4 . . . |",
+           "", "",
+           "G3 G3 . . . . . . | G3 G3 Bb3 . . . . . | Ab3 Ab3 . . . . . . | Ab3 Ab3 C4 Eb4 . . . . |"
+           "G4 G4 Bb4 D5 . . . . | Ab4 Ab4 C5 Eb5 . . . . | A4 A4 D5 F#5 . A4 D5 F#5 | A5 . F#5 . D5 . C5 . |",
+           "", "=B", "=C"}},
+         {REED, {"", "", "", "", open_road, "", "", "", "", running, ""}},
+         {BELL,
+          {"", "", "", "", "", "",
+           "G4 - - - Bb4 - D5 - | - - - - C5 - Bb4 - | G4 - - - - - . . | Ab4 - - - G4 - F4 - |"
+           "Eb5 - - - D5 - C5 - | Bb4 - - - G4 - - - | C5 - - - Ab4 - - - | F#4 - - - - - . . |",
+           "G5 - - - Bb5 - G5 - | F5 - - - D5 - - - | Eb5 - - - G5 - Eb5 - | D5 - - - Bb4 - - - |"
+           "C5 - - - Eb5 - Ab5 - | G5 - - - Eb5 - Bb4 - | A4 - - - G4 - - - | F#4 - - - - - . . |",
+           ""},
+          1.2},
+         {PLUCK,
+          {"1 2 3 2 4 2 3 2 |", "1+3 . 1+3 . 2+4 . 2+4 . |", "1 2 3 4 5 4 3 2 |", "1 2 3 4 3 2 4 2 |",
+           "1 3 4 1 3 4 3 2 |", "=E", "1 . . . 3 . . . |", "1 . 3 . 4 . 3 . |", "1 . 1 . 1 . 1 . |", "=A", "=B", "=C"},
+          0.6},
          {SOFT,
           {"", "",
            "Bb4 - - - - - G4 - | A4 - - - C5 - - - | Bb4 - - - D5 - - - | G5 - - - - - . . |"
            "Bb4 - - - Eb5 - - - | C5 - - - F5 - - - | F#5 - - - A5 - - - | D5 - - - - - . . |",
            "D4 - - - - - - - | Bb3 - - - - - - - | D4 - - - G4 - - - | Eb4 - - - G4 - - - |"
-           "C5 - - - G4 - - - | F4 - - - D4 - - - | A4 - - - C5 - - - | Bb4 - - - - - . . |"},
+           "C5 - - - G4 - - - | F4 - - - D4 - - - | A4 - - - C5 - - - | Bb4 - - - - - . . |",
+           "", "3 - - - 2 - - - |", "", "", "", "", "2 - - - 3 - - - |", "=C"},
           0.5},
-         {BASS, {"1 1 . 1 1 . 1 3 |", "1 1 3 1 1 1 3 1 |", "1 . 1 . 1 . 1 . |", "1 1 . 1 1 . 1 3 |"}, 1.2},
+         {CHOIR, {"", "", "", "", "", "1+2+3 - - - - - - - |", "1+3 - - - - - - - |", "=F", "", "", "=F", "=F"}, 0.3},
+         {BASS,
+          {"1 1 . 1 1 . 1 3 |", "1 1 3 1 1 1 3 1 |", "1 . 1 . 1 . 1 . |", "=A", "1 - - 1 - - 3 - |",
+           "1 - 1 1 - 1 3 1 |", "", "", "1 . . . 1 . . . | % | % | % | 1 . 1 . 1 . 1 . | % | 1 1 1 1 1 1 1 1 | % |",
+           "=A", "=B", "=C"},
+          1.2},
          {KIT,
           {"kh h sh h k kh sh h | % | % | kh h sh h k s sh s/s | kh h sh h k kh sh h | % | % | kh h s s t t u u |",
            "ko h so h ko ko so h | % | % | ko h so h k s/s s . | ko h so h ko ko so h | % | % | kx . s . s s t u |",
-           "k . h . k . h . | % | % | % | k . sh . k . sh . | % | s . s . s s s s | s/s s/s s/s s/s t t u u |", "=A"},
+           "k . h . k . h . | % | % | % | k . sh . k . sh . | % | s . s . s s s s | s/s s/s s/s s/s t t u u |", "=A",
+           "k . h k s . h . |", "kh h h kh sh h o . | % | % | % | % | % | kh h sh h k s sh s | kx . . . . . . . |", "",
+           "", "u . . . u . . . | % | % | % | k . u . k . u . | % | k s k s k s k s | s/s s/s s/s s/s t t u u |",
+           "k h w h k k w h |", "=B", "=C"},
           0.65}},
+    .leads = 3,
+    .dynamics = {0, 0, 0, 0.5, 0, 0, 2, 2, 0, 0, 0.5, 0},
     .room = 0.2,
 };
 

@@ -148,7 +148,6 @@ POSES(sprhhead_collect, vuntari::plain, winded(1, Pose::shut), winded(1, Pose::s
 // He gets up, and stands: the last four frames are his breath.
 POSES(sprite6252350, vuntari::plain, winded(1, Pose::half), winded(0.9, Pose::open), winded(0.6, Pose::open),
       winded(0.3, Pose::open), vuntari::idle[0], vuntari::idle[1], vuntari::idle[2], vuntari::idle[3]);
-VUNTARI(sprPlayerDoor, vuntari::door, vuntari::plain);
 
 class obj_hhead_collect : public Tumbler {
 public:

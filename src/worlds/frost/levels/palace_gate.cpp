@@ -9,6 +9,7 @@
 #include "worlds/dunes/decor.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
+#include "worlds/frost/palace.h"
 
 class objBigBlock;
 class objParallax_Ice_3;

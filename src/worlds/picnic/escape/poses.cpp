@@ -150,6 +150,19 @@ SPRITE(sprOfficerIdlesurprised3, roomy(2), standing([](Figure& f, int frame) {  
                           .mouth_open = true},
                          pale);
        }));
+SPRITE(sprOfficerIdlesurprised4, roomy(2), standing([](Figure& f, int frame) {  // points at it
+           officer::draw(f,
+                         {.lift = -1,
+                          .tilt = -12,
+                          .nod = -14,
+                          .near_foot = {-5, 0},
+                          .far_foot = {3.0 + frame, 0},
+                          .near_hand = {-7, 11},
+                          .far_hand = {12, 20.0 + frame},
+                          .eye = OfficerPose::wide,
+                          .mouth_open = true},
+                         pale);
+       }));
 SPRITE(sprOfficerIdlesurprised7, roomy(4), standing([](Figure& f, int frame) {  // jumps out of his cap
            officer::draw(
                f, {.lift = 2, .near_hand = {-8, 15}, .far_hand = {9, 15}, .eye = OfficerPose::wide, .bareheaded = true},

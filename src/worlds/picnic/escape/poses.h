@@ -10,8 +10,9 @@ extern const Sprite sprSheriffIdle, sprSheriffIdleLeft, sprSheriffAlarm, sprSher
     sprSheriffIdle_genoscared, sprSheriffIdle_genoscared_1;
 
 // His men, each frightened in his own way; the alarm; the baby bun
-extern const Sprite sprOfficerIdlesurprised3, sprOfficerIdlesurprised7, sprOfficerIdlesurprised8,
-    sprOfficerIdlesurprised6, sprite833, sprOfficerIdlesurprised, sprOfficer_Dead_geno, sprAlarmRun, sprOfficer_caprr;
+extern const Sprite sprOfficerIdlesurprised3, sprOfficerIdlesurprised4, sprOfficerIdlesurprised7,
+    sprOfficerIdlesurprised8, sprOfficerIdlesurprised6, sprite833, sprOfficerIdlesurprised, sprOfficer_Dead_geno,
+    sprAlarmRun, sprOfficer_caprr;
 
 // The queen is too large to be painted between two frames: this does it beforehand, and nothing once it is done.
 void paint_giant_head();
