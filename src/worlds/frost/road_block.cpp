@@ -1,4 +1,6 @@
 // The barrier with which the police close a road, and the halves into which it breaks.
+#include "worlds/frost/road_block.h"
+
 #include "art/figure.h"
 #include "enemies/corpse.h"
 #include "props/props.h"

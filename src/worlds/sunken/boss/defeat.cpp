@@ -1,0 +1,140 @@
+// The riot officer sits beaten on the platform. Vuntari comes over, thinks about it, and finishes him.
+#include "cast/officer_pictures.h"
+#include "cast/portraits.h"
+#include "cast/poses.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "runtime/canvas.h"
+#include "runtime/room.h"
+#include "scenes/closings.h"
+#include "state/room_names.h"
+#include "worlds/sunken/boss/riot_pictures.h"
+
+class objBlood;
+class objGren;
+class objShake_demon;
+class vuntpolicebosskill;
+
+namespace {
+
+constexpr int blow_lands = 24, swing_lasts = 40;  // frames
+constexpr double in_view = 30;                    // from the sides, so that there is room for both of them
+constexpr double strike_frame = 4.2;              // of the swing's picture
+
+const Lines last_words{
+    {"Oof. Crunch.#No, I didn't say that one.", &wo_8, &so_officerchat},
+    {"Twenty minutes to the end of my shift.#Walk on, and I'll put down that I slipped.", &wo_8, &so_officerchat},
+    {"Mind the cap. It has to go back.", &wo_8, &so_officerchat},
+};
+const Lines her_word{
+    {"We do not play with a dish and then leave it,#little tofu. FINISH it.", &passhead_right, &so_demonqueenchat}};
+
+const Closing spr_deleteofficerboss{{cue<vuntpolicebosskill>(4, 1)}};
+
+}
+
+// He lowers the axe and holds out a hand. Then he hears her.
+POSES(sprVuntariStoops, vuntari::plain, {.nod = 8, .axe = 50},
+      {.hips = {0, -1}, .lean = 10, .nod = 12, .far_hand = {5, 6}, .axe = 20, .eye = Pose::half},
+      {.hips = {0, -2}, .lean = 18, .nod = 8, .near_foot = {-4, 0}, .near_hand = {3, 7}, .ears = 14, .slung = true},
+      {.hips = {0, -2}, .lean = 22, .near_foot = {-5, 0}, .near_hand = {9, 11}, .ears = 18, .slung = true});
+POSES(sprVuntariRises, vuntari::plain,
+      {.hips = {0, 1}, .lean = -6, .nod = -6, .far_hand = {7, 12}, .perk = 2, .axe = 88, .eye = Pose::wide});
+
+class objDead_officerboss : public objEntity {
+public:
+    void created() override {
+        objEntity::created();
+        x_bounce = y_bounce = 0.5;
+        hp = 100;
+        air_frict = ground_frict = weight = 100;
+        mask = &sprOfficerStand;
+        x = std::clamp(x, in_view, room.width - in_view);
+        y--;  // a boss stands with one row in the floor
+        play(snd_boxbreak);
+        put_away<objGren>();
+        act(give_up());
+    }
+    void end_step() override {
+        objEntity::end_step();
+        frame = vsp < -1 ? 0 : vsp > 1 ? 2 : 1;
+    }
+    void draw(Canvas& canvas) override { draw_in_riot_gear(canvas, *this); }
+    void alarm3() override {
+        create<objShake_demon>(x, y);
+        for (int i = 0; i < 40; i++) create<objBlood>(x, y);
+        destroy();
+    }
+    void destroyed() override {
+        dust_burst(*this);
+        play(snd_lightning);
+    }
+
+private:
+    Script give_up() {
+        co_await after(150);
+        objPlayer1* player = first<objPlayer1>();
+        if (!player) co_return;  // they fell together, and it all begins again
+        create<vuntpolicebosskill>(player->x, player->y);
+        facing = player->x < x ? -1 : 1;
+        put_away(*player);
+        co_await after(50);
+        talk(last_words, spr_deactivate_head_intro);
+    }
+};
+OBJECT(objDead_officerboss, objEntity).sprite(sprOfficer_Dead).depth(10);
+
+class vuntpolicebosskill : public objEntity {
+public:
+    static constexpr double stop_distance = 20;
+    bool approaching = false;
+
+    void created() override {
+        objEntity::created();
+        air_frict = 0.02;
+        ground_frict = 0.1;
+        grav = 0.2;
+        x_bounce = y_bounce = 0.3;
+        move_speed = 0.3;
+        can_damage = false;  // the scene must not end with him
+        animation_speed = 0;
+    }
+    void alarm0() override { approaching = true; }
+    void step() override {
+        objDead_officerboss* officer = nearest<objDead_officerboss>(x, y);
+        if (!officer) return;
+        facing = officer->x < x ? -1 : 1;
+        if (approaching) step_toward(*officer);
+    }
+
+private:
+    void step_toward(const Instance& officer) {
+        sprite = &sprPlayerRun;
+        animation_speed = 0.1;
+        x += move_speed * facing * sign(std::abs(officer.x - x) - stop_distance);
+        if (std::abs(std::abs(officer.x - x) - stop_distance) > 0.5) return;
+        show(sprPlayerIdle, 0);
+        approaching = false;
+        act(finish_him());
+    }
+    Script finish_him() {
+        co_await after(50);
+        show(sprVuntariStoops, 0.03);
+        while (frame < sprite->frames - 1) co_await after(1);
+        animation_speed = 0;
+        co_await after(1);
+        show(sprVuntariRises, 0);
+        co_await after(50);
+        for (objDead_officerboss& officer : all<objDead_officerboss>()) officer.sprite = &sprOfficer_Dead_2;
+        talk(her_word, spr_deleteofficerboss);
+        co_await on_alarm(4);
+        for (objDead_officerboss& officer : all<objDead_officerboss>()) officer.alarm[3] = blow_lands;
+        show(sprPlayerAxe, strike_frame / blow_lands);
+        co_await after(swing_lasts);
+        animation_speed = 0;
+        co_await after(150);
+        go_to(roomWater_waterfall);
+    }
+};
+OBJECT(vuntpolicebosskill, objEntity).sprite(sprPlayerIdle);
