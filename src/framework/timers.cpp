@@ -27,6 +27,7 @@ VARIANT(objControl_Story_2, RoomTimer, { frames = 50, leads_to = roomIntroductio
 VARIANT(objCinemaHold_DD, RoomTimer, { frames = 70; });
 VARIANT(objCinemaHold, RoomTimer, { frames = 70, leads_to = roomCheckPoint_5; });
 VARIANT(objCinemaHold_pink, RoomTimer, { frames = 70, leads_to = roomCheckPoint_4; });
+VARIANT(midtogood, RoomTimer, { frames = 70, leads_to = roomIntroduction4_good; });
 VARIANT(next, RoomTimer, { frames = 100; });
 VARIANT(objControl_Year, RoomTimer, { frames = 100, leads_to = roomYear; });
 VARIANT(objbase, RoomTimer, { frames = 150; });
