@@ -81,8 +81,8 @@ TEST_CASE("every level holds what makes it one, and a way on") {
             CHECK(it.y < 224);  // whatever lies lower falls out of the world
         }
         Visit visit(*level);
-        for (int frame = 0; frame < 300 && !exists<objPlayer1>(); frame++)
-            play();  // in one he falls from the sky first
+        for (int frame = 0; frame < 400 && !exists<objPlayer1>(); frame++)
+            play();  // in one he falls from the sky first, in one he sleeps
         CHECK((exists<objPlayer1>() && exists<objHUD>()));
         for (obj_door& door : ::all<obj_door>()) CHECK(door.myroom == obj_door::to_next);
     }

@@ -100,7 +100,7 @@ OBJECT(objWater, objLiquid);
 OBJECT(objWaterInvis, objLiquid);
 OBJECT(objQuickSand_1, objLiquid);
 OBJECT(objLiquidHotSpring, LiquidBody);
-OBJECT(objLiquidPoint, Instance);
+OBJECT(objLiquidPoint, Instance).hidden();
 OBJECT(objLiquidDrop, Instance);
 
 void LiquidBody::created() {

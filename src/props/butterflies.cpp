@@ -231,8 +231,8 @@ LINE(novisit,
 LINE(hello, "hello! nice ears.\nare they real? may i?");
 LINE(hi, "hi! i am a butterfly.");
 LINE(donttouch,
-     "don't touch the mushrooms.\nfine, touch one. but don't come\ncrying when the trees start\n"
-     "asking about your childhood.");
+     "don't touch the lamps.\nfine, touch one. but don't come\ncrying when you turn into\n"
+     "a small fried lunch.");
 LINE(trip, "whatever you ate,\nit is looking back.");
 LINE(haloadvice,
      "that halo is lost property.\ntake it, wear it, return it by friday.\nup here they forgive everything\n"

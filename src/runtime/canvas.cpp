@@ -146,6 +146,24 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
     if (i < count) blend_rest(below + i, above + i, count - i, blend);
 }
 
+// One see-through colour over opaque ground, as water lies over the whole view. Tells how far it got.
+int wash(Colour* below, int count, Colour veil) {
+    const auto share = static_cast<std::uint16_t>(veil.opacity()), rest = static_cast<std::uint16_t>(255 - share);
+    const Four above = Four{} + (veil.argb | opaque);
+    const Channels even = Channels(above & 0xff00ff) * share + 128, odd = (Channels(above) >> 8) * share + 128;
+    int i = 0;
+    for (; i + 16 <= count; i += 16) {
+        const Four run[4] = {load(below + i), load(below + i + 4), load(below + i + 8), load(below + i + 12)};
+        if (any(~(run[0] & run[1] & run[2] & run[3]) & opaque)) break;
+        for (int four = 0; four < 4; ++four) {
+            const Channels low = (Channels(run[four]) & 255) * rest + even,
+                           high = (Channels(run[four]) >> 8) * rest + odd;
+            store(below + i + 4 * four, Four((low + (low >> 8)) >> 8 | ((high + (high >> 8)) & 0xff00)));
+        }
+    }
+    return i;
+}
+
 // ---- How a picture's colours reach the target
 
 struct Ink {
@@ -409,6 +427,7 @@ void row(Picture& target, int y, int from, int to, const Ink& ink) {
     if (y < 0 || y >= target.height || from >= to) return;
     if (ink.tint.opacity() == 255 && ink.blend == Blend::normal)
         return std::fill(target.row(y) + from, target.row(y) + to, ink.tint);
+    if (ink.blend == Blend::normal) from += wash(target.row(y) + from, to - from, ink.tint);
     constexpr int piece = 64;
     std::fill_n(prepared, std::min(to - from, piece), ink.tint);
     for (; from < to; from += piece) compose(target.row(y) + from, prepared, std::min(to - from, piece), ink.blend);

@@ -3,6 +3,8 @@
 #include "effects/sideways_shake.h"
 #include "enemies/enemy.h"
 
+constexpr double undimmed_by_water = -52;  // a depth for what must be seen in time
+
 class Anchored : public objEnemy {
 public:
     int bleeds = 30;  // drops, if a weapon has struck it

@@ -97,7 +97,7 @@ private:
         create<objSoul>(x, y);
     }
 };
-OBJECT(objJelly, Anchored).sprite(sprJelly);
+OBJECT(objJelly, Anchored).sprite(sprJelly).depth(undimmed_by_water);
 
 // Lies beside the sleeper, and wonders.
 class objJelly_fallendown : public objJelly {

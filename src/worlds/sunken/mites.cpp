@@ -162,6 +162,6 @@ private:
         create<objSoul>(x, y);
     }
 };
-OBJECT(Mite, Anchored).sprite(sprMite);
+OBJECT(Mite, Anchored).sprite(sprMite).depth(undimmed_by_water);
 VARIANT(objMite, Mite, { grey_in = roomChromeStage_4; });
 VARIANT(objMite_hellfire, Mite, { thought = &info<objthought_hellfire>; });

@@ -12,6 +12,7 @@
 #include "runtime/named.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
+#include "worlds/sunken/scenery.h"
 
 class objEntity_run;
 class objLevel;
@@ -142,6 +143,7 @@ public:
         yVar *= 0.8;
     }
     void draw(Canvas& canvas) override {
+        if (std::abs(xVar) < 0.1) return draw_self(canvas);
         Box b = box();
         canvas.quad(sprite->frame(frame), {{b.left + xVar, b.top + yVar},
                                            {b.right + xVar, b.top + yVar},

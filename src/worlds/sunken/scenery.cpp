@@ -1,4 +1,5 @@
 // The water world: a town that forgot to surface. One window is lit in every house; nobody knows by whom.
+#include "worlds/sunken/scenery.h"
 #include "art/filters.h"
 #include "art/scenery_kit.h"
 #include "effects/backdrops.h"

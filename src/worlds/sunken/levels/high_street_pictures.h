@@ -1,0 +1,12 @@
+#pragma once
+// The high street at sunrise: all but its roofs is under water.
+#include "art/worlds.h"
+#include "runtime/sprite.h"
+
+constexpr int high_street_waterline = 68;
+extern const WorldLook sunrise_look;
+extern const Sprite sprFarStreets;
+extern const Sprite sprHouseFront, sprClockTower, sprTram, sprFountain,
+    sprArcadeBay;  // they stand on the street, at y 192
+extern const Sprite sprBedstead, sprArmchair, sprBareLamp, sprBathtub, sprDresser, sprSeascape, sprParlourWindow,
+    sprWindowBox;

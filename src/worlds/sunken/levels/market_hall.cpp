@@ -1,0 +1,112 @@
+// The market hall. In its three galleries every doorway lies in a mite's line of fire; under the domes at its far end
+// there is air, and the poofaloofs spit on whoever has to climb out of the water.
+#include "art/soil.h"
+#include "effects/backdrops.h"
+#include "levels/level.h"
+#include "levels/secrets.h"
+#include "levels/specks.h"
+#include "worlds/sunken/decor.h"
+#include "worlds/sunken/land.h"
+#include "worlds/sunken/levels/market_hall_pictures.h"
+#include "worlds/sunken/water.h"
+
+// Plates a tile wide, with a rivet in each corner.
+static void weave_iron(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int across = x % 16, down = y % 16;
+            const bool rivet = across % 10 == 3 && down % 8 == 4, brace = across == down || across + down == 15;
+            const int plate = 112 + whole(26 * swell(x, y, 16, 16, 1));
+            grain.light(x, y, rivet ? 250 : across == 0 || down == 15 ? 40 : brace || across == 1 ? 170 : plate);
+        }
+}
+
+static void weave_glaze(Grain& grain) { lay_bricks(grain, {8, 8, 8, 150, 40, 50, 30}); }
+
+// Like the scales of a fish.
+static void weave_scales(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            auto from_middle = [x, y](int row) { return std::hypot((x + row % 2 * 8) % 16 - 7.5, y - 8 * row); };
+            const int row = y / 8 + (from_middle(y / 8) > 8);
+            const int glaze = among(50, (x + row % 2 * 8) / 16, row, 1);
+            grain.light(x, y, from_middle(row) > 7 && from_middle(row) <= 8 ? 60 : 130 + glaze + 6 * (y - 8 * row));
+        }
+}
+
+static constinit const Stuff iron_stuff{.weave = weave_iron,
+                                        .bright = 10,
+                                        .fade = 6,
+                                        .darkest = 30,
+                                        .rounding = 1,
+                                        .rough = 0,
+                                        .overhang = 1,
+                                        .built = true,
+                                        .soil = verdigris,
+                                        .lip = Gold},
+    glazed_stuff{.weave = weave_glaze,
+                 .bright = 20,
+                 .fade = 12,
+                 .darkest = 70,
+                 .rounding = 2,
+                 .rough = 0,
+                 .built = true,
+                 .soil = Ramp{0xe89c70, 0xc06c58, 0x88484c, 0x50303c},
+                 .lip = Bone},
+    scale_stuff{.weave = weave_scales,
+                .bright = 0,
+                .fade = 0,
+                .darkest = 0,
+                .rough = 0,
+                .built = true,
+                .soil = Ramp{0xd0f0c8, 0x9cd8c0, 0x78b8b0, 0x589098}};
+
+BACKDROP_LAYER(HallWall, sprHallWall, 0.5, 0);
+BACKDROP_LAYER(HallColumns, sprHallColumns, 0.25, 0);
+SPECKS(HallMotes, {.colour = Cream, .count = 18, .speed = {0.05, -0.1}, .opacity = 0.7, .blinks = true});
+
+static const Land MarketHall = sunken_land("the market hall", sunken_look, {&iron_stuff, &glazed_stuff, &scale_stuff})
+                                   .behind<HallWall, HallColumns, HallMotes>();
+
+// clang-format off
+ROOM(roomWater_2_fixed, MarketHall)
+    .map(R"(
+55555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
+5          55                         5    5       5    5   5                    555    5                   5                    5         5
+5          55                                               5                    555CS  5                   5                    5         5
+5          55                                  m            5                    55555  5                   5                  < 5         5
+5          55                    555555555555555555555555   5                    55     5                t  5                  555         5
+5          55                    5             m            5                           5                5555                              5
+5                      M         5                          5                           5                 555                         <  D 5
+5                                5    5   5        5    5   5                m          5            66    55             666         666665
+5                                5    5   5        5    5 S 5                           5         66666     5          666666      666666665
+5                                5   555555555555555555555555                    66     5      66666666     5       666666666    66666666665
+5                                5       5      5     5     5                    66            66666666             666666666    66666666665
+5  P g    g     g     666     g  5                               6               66            66666666             666666666    66666666665
+#################################5 g               m           g 6####################### g    66666666 g       g   666666666 g  66666666665
+############################################################################################################################################
+)")
+    .like(water_level)
+    .like([](RoomPlan& room) {
+        flood(room, {0, 0, 88, 13});
+        flood(room, {89, 9, 139, 13});
+        nothing_behind(room, {0, 0, 87, 12});
+        wall_behind(room, {88, 0, 139, 12}, '7');
+        conceal(room, {84, 1, 87, 3}, '5');
+        landmark(room, sprWhaleBones, 73, 0.5);
+        for (double column : {93.0, 113.5}) hang(room, sprRoseWindow, column, 4.4);
+        for (double column : {9.5, 16.0, 27.0, 98.4, 119.4, 131.2}) hang(room, sprHangingLantern, column, 1, whole(column) % 3);
+        for (double column : {5.0, 135.5}) hang(room, sprFishingNet, column, 1, whole(column) % 2);
+        for (double column : {93.0, 113.5}) hang(room, sprSunbeam, column, 4.4);
+        for (Point lamp : {Point{40.5, 1}, {53.5, 1}, {58.5, 1}, {43.5, 10}, {57, 10}, {12, 6}}) hang(room, sprHangingLantern, lamp.x, lamp.y);
+        for (Point weed : {Point{21, 1}, {36, 5}, {48, 10}, {63, 1}, {58, 10}, {86, 4}})
+            hang(room, sprHangingWeed, weed.x, weed.y, whole(weed.x) % 3);
+        decorate(room, {{sprKelp, 1.8, 1, 8}, {sprStall, 7.5, 0, 8}, {sprCoral, 14.4, 1, 8}, {sprStall, 19, 1, 8},
+                        {sprScales, 23.4, 0, 8}, {sprStall, 27.5, 2, 8}, {sprKelp, 31, 0, 6}, {sprSeaFan, 40.5, 1, 6},
+                        {sprTubeSponges, 44, 0, 6}, {sprCoral, 53, 2, 6}, {sprSeaFan, 37, 0, 10}, {sprScales, 46, 0, 10},
+                        {sprTubeSponges, 56, 1, 10}, {sprKelp, 62.5, 1, 8}, {sprStall, 68, 2, 8}, {sprCoral, 73.5, 0, 9},
+                        {sprStall, 78, 0, 8}, {sprKelp, 84, 0, 6}, {sprSeaFan, 86, 2, 8}, {sprCoral, 92, 1, 10},
+                        {sprKelp, 105, 2, 10}, {sprTubeSponges, 111, 2, 10}, {sprSeaFan, 114, 1, 10},
+                        {sprKelp, 126.5, 2, 10}});
+    });
+// clang-format on
