@@ -103,7 +103,10 @@ public:
     void alarm0() override { approaching = true; }
     void step() override {
         objDead_officerboss* officer = nearest<objDead_officerboss>(x, y);
-        if (!officer) return;
+        if (!officer) {
+            approaching = false;
+            return;
+        }
         facing = officer->x < x ? -1 : 1;
         if (approaching) step_toward(*officer);
     }

@@ -76,10 +76,11 @@ void draw_face(Figure& f, RiotPose::Face face) {
     };
     const bool shut = face == RiotPose::blinking || face == RiotPose::puffing || face == RiotPose::braced;
     if (face == RiotPose::dazed) {
-        for (double x : {-1, 5}) f.stroke({{x, -9}, {x + 2, -7}}, Ink).stroke({{x + 2, -9}, {x, -7}}, Ink);
+        for (double x : {-2, 4}) f.dot({x, -8}, White, 4, 3).dot({x + 1, -7}, Ink, 2, 2).dot({x, -8}, Bone[4], 4, 1);
+        f.stroke({{-2, -10}, {1, -11}}, Ink).stroke({{4, -11}, {7, -10}}, Ink);
     } else {
-        eye(-2, 4, shut || face == RiotPose::aiming, false);
-        eye(5, 3, shut, true);
+        eye(-3, 4, shut || face == RiotPose::aiming, false);
+        eye(4, 3, shut, true);
     }
     f.dot({-5, -4}, Pink[1], 3, 2);
     switch (face) {
@@ -106,6 +107,8 @@ void draw_head(Figure& f, const RiotPose& pose) {  // from the neck
            dough, {.puff = 0.9, .shadow = 1});
     f.line({{-3, -13}, {-6, -11}, {-7, -8}}, Bone[2]);
     draw_face(f, pose.face);
+    if (pose.shield == RiotPose::lost)
+        f.dot({-8, -6}, Earth[1], 5, 2).dot({-6.5, -8}, Earth[1], 2, 6).dot({-6.5, -6}, Cream, 2, 2);  // a plaster
     if (pose.bareheaded)
         f.ball({0, -15.5}, {2, 1.5}, dough).dot({1, -13}, Bone[3], 1, 2);
     else
@@ -156,8 +159,7 @@ void draw_officer(Figure& f, const RiotPose& pose) {
         f.part([&] { f.ball({-6.5, -18}, {3.8, 3.5}, Steel, 0.5); }, close_by);
         if (pose.holds == RiotPose::grenade) f.group({.at = hand + Point{0, -5}}, [&] { draw_pineapple_bun(f); });
     });
-    if (pose.shield == RiotPose::raised)
-        f.group({.at = {13 + pose.tilt / 4, -13.5}, .tilt = -pose.tilt / 4}, [&] { draw_shield(f); });
+    if (pose.shield == RiotPose::raised) f.group({.at = {13 + pose.tilt / 4, -13.5}}, [&] { draw_shield(f); });
 }
 
 // Cap and shield lie outside his box: a jump that looks close does clear him.
@@ -247,7 +249,7 @@ RIOT(sprOfficerStand_winded,
      {winded(-1), winded(-1), winded(-2), winded(-3), winded(-3), winded(-3), winded(-2), winded(-1)});
 RIOT(sprOfficerRun_riotstand, {guarding(-2), guarding(-3)});
 RIOT(sprOfficerRun_riotrun,
-     striding({.lift = -1, .tilt = 8, .nod = -14, .near_hand = {5, 13}, .face = shouting, .shield = raised}, 8));
+     striding({.lift = -1, .tilt = 8, .nod = -8, .near_hand = {5, 13}, .face = shouting, .shield = raised}, 8));
 RIOT(sprOfficerThrow_1, {tossing(0, {-8, 9}, nothing), tossing(-2, {-13, 13}, grenade), tossing(-6, {-15, 22}, grenade),
                          tossing(-8, {-14, 28}, grenade, aiming)});
 RIOT(sprOfficerThrow_2, {tossing(12, {10, 19}, nothing, shouting), tossing(2, {-6, 9}, nothing),
@@ -258,9 +260,9 @@ RIOT(sprOfficerGun_shoot, {kneeling(0, firing, shouting), kneeling(6, pistol, sh
 RIOT(sprOfficer_abseil,
      {{.near_foot = {-4, 1}, .far_foot = {5, 3}, .near_hand = {-11, 13}, .far_hand = {12, 24}, .face = blinking},
       {.near_foot = {-3, 3}, .far_foot = {4, 1}, .near_hand = {-11, 13}, .far_hand = {12, 24}, .face = blinking}});
-RIOT(sprOfficer_Dead_riot, {felled(-30, dazed, {-14, 22}, {13, 24}), felled(-12, dazed, {-12, 9}, {11, 11}),
+RIOT(sprOfficer_Dead_riot, {felled(-30, dazed, {-14, 22}, {13, 24}), felled(0, dazed, {-12, 9}, {12, 11}),
                             felled(-22, dazed, {-14, 26}, {12, 27})});
-RIOT(sprOfficer_Dead_2, {felled(-4, braced, {-13, 28}, {14, 28})});
+RIOT(sprOfficer_Dead_2, {felled(0, braced, {-13, 28}, {14, 28})});
 
 const Sprite& in_riot_gear(const Sprite& sprite) {
     if (&sprite == &sprOfficerRun) return sprOfficerRun_riot;
@@ -290,5 +292,5 @@ SPRITE(sprGunBull, shell_shape, [](Figure& f, int) {
     f.dot({5, 4}, White, 3, 1);
 });
 SPRITE(sprGunBull_fade, shell_shape, [](Figure& f, int) {
-    f.flat({{3, 5}, {7, 4}, {9, 6}, {7, 8}, {3, 7}}, Gold[1]).outline(Colour{});
+    f.flat({{3, 5}, {7, 4}, {9, 6}, {7, 8}, {3, 7}}, Blood[1]).outline(Colour{});
 });
