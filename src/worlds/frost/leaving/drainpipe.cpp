@@ -24,7 +24,7 @@ namespace {
 // The plumber was paid by the yard.
 constexpr Point bends[] = {{330, -20}, {330, 108}, {300, 108}, {300, 14}, {152, 14}, {152, 116}, {184, 116},
                            {184, 40},  {208, 40},  {208, 84},  {230, 84}, {230, 40}, {260, 40},  {260, 56}};
-constexpr int enters = 30, sticks = 345, pops = 424;  // frames
+constexpr int enters = 30, sticks = 345, pops = 428;  // frames
 
 const WorldLook under_the_clouds = [] {
     WorldLook look = frost_look;

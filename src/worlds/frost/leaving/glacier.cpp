@@ -1,10 +1,7 @@
 // The flight from Vuzezerid: down the glacier, where somebody has left out the spoons. They throw further than he can
 // jump, which is a help under the open sky and none under a roof.
-#include "cast/officer_pictures.h"
-#include "cast/vuntari.h"
 #include "levels/land.h"
 #include "music/sounds.h"
-#include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/leaving/glacier_props.h"
@@ -12,7 +9,6 @@
 #include "worlds/picnic/chase/road_props.h"
 #include "worlds/picnic/chase/terrain.h"
 
-class next;
 class objClear_2;
 class objLevel_run_fixed_ice;
 class objpolice_ice_fall;
@@ -171,30 +167,3 @@ ROOM(roomLevel_FBWB_end4, Glacier)
         stop(snd_runningcut);  // which every lost chase starts; this one has a theme of its own
         loop(snd_kaizo2level);
     });
-
-// ---- In the tunnel
-
-// One of the three who run through the dark, glimpsed as they pass a crack in the roof.
-class Footsteps : public Instance {
-public:
-    int time = 0;
-
-    void created() override {
-        move(5, 0);
-        animation_speed = 0.35;
-    }
-    void step() override {
-        if (++time % 9 == 0 && x > 0 && x < room.width) play(snd_walk, {.pitch = 1.2 + start.x / 400});
-    }
-    void draw(Canvas& canvas) override {
-        const double near_the_middle = std::max(0.0, 1 - std::abs(x - room.width / 2) / 150);
-        canvas.sprite(*sprite, frame, x, y, {.tint = mix(black, Sea[3], near_the_middle)});
-    }
-};
-OBJECT(Footsteps, Instance).sprite(sprPlayerRun_dash);
-
-ROOM(roomwater_black, Nowhere)
-    .place<next>(0, 0)
-    .place<Footsteps>(0, 132)
-    .place<Footsteps>(-90, 124, [](Footsteps& it) { it.sprite = &sprSheriffRun_hat; })
-    .place<Footsteps>(-130, 124, [](Footsteps& it) { it.sprite = &sprOfficerRun; });

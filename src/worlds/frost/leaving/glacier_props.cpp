@@ -188,13 +188,14 @@ constinit const WorldLook glacier_look{.sky = {0x38408c, 0x7c64ac, 0xe090a8, 0xf
                                        .stuff = &glacier_stuff,
                                        .stars = 24};
 
-SPRITE(sprGlowingPeaks, whole_layer, [](Scenery& s, int) {
+constexpr Sprite::Shape band{.width = 352, .height = 150};
+SPRITE(sprGlowingPeaks, band, [](Scenery& s, int) {
     draw_range(s, {{250, 0}, {84, 18}, {166, 44}, {338, 40}}, {0xb888b8, 0xb888b8, 0xffb8a8, 0x8c70b0, White});
 });
-SPRITE(sprValleyMist, whole_layer, [](Scenery& s, int) {
+SPRITE(sprValleyMist, band, [](Scenery& s, int) {
     s.bank(12, 12, {.hill = 0xdca8c0, .nearer = 0xb890c0, .lit = 0xffd8c4, .shade = 0xb890c0, .lamp = White}, 3);
 });
-SPRITE(sprWoodedFoothills, whole_layer, [](Scenery& s, int) {
+SPRITE(sprWoodedFoothills, band, [](Scenery& s, int) {
     constexpr Colour wood = 0x7068a8;
     s.hills({.top = 44, .swing = 18, .phase = 0.2}, wood, 0x585898);
     for (int x = 0; x < 352; x += 6) {

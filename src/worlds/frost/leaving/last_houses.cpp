@@ -46,13 +46,13 @@ void window_at(Figure& f, Point at, Light light, int half = 6) {
     const int tall = half * 5 / 3;
     const double top = -tall;
     f.group({.at = at}, [&] {
-        const Colour pane = light == out ? Colour(0x1c2044) : Gold[1];
+        const Colour pane = light == lit ? Gold[1] : light == out ? Colour(0x1c2044) : Wood[3];
         f.ball({0, top}, half + 1.5, timber[3], 0).dot({-half - 1.0, top}, timber[3], 2 * half + 2, tall + 1);
         f.ball({0, top}, half, pane, 0).dot({-1.0 * half, top}, pane, 2 * half, tall);
         if (light == watched) {  // by somebody in a chef's hat, who is not surprised
-            f.ball({0, 0}, {7, 3}, Ink, 0).ball({0, -6}, {4.6, 3.8}, Ink).dot({-3, -17}, Ink, 6, 8);
-            for (double x : {-3, 0, 3}) f.ball({x, std::abs(x) * 0.7 - 20}, 2.4, Ink);
-            f.dot({-3, -10}, Gold[3], 6, 1).dot({-4, -6}, Gold[1], 2, 1).dot({0, -6}, Gold[1], 2, 1);
+            f.ball({0, 0}, {7, 3}, Bone, 0).flat({{-3, -9}, {3, -9}, {4.5, -19}, {-4.5, -19}}, Bone[1]);
+            f.ball({0, -19.5}, {5.4, 2.8}, Bone[1]).dot({1, -17}, Bone[2], 1, 7).ball({0, -6}, {4.8, 3.8}, Pink[1]);
+            f.dot({-4, -10}, Bone[3], 8, 1).dot({-4, -6}, Ink, 2, 1).dot({0, -6}, Ink, 2, 1);
         } else {
             if (light == lit) f.dot({-1.0 * half, -4}, Gold[2], 2 * half, 4);
             f.dot({0, top - half}, timber[3], 1, tall + half).dot({-1.0 * half, top + 2}, timber[3], 2 * half, 1);

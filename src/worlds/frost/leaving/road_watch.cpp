@@ -152,7 +152,7 @@ MARKER(objdestroysnowball);
 
 class obj_falldown2 : public Instance {
 public:
-    static constexpr double out_of_the_pipe = 54;
+    static constexpr double out_of_the_pipe = 78;
 
     void created() override {
         frame = 1;

@@ -1,4 +1,5 @@
 // The palace roof, above the clouds. There are no stairs; the only way down is the one that the rain takes.
+#include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
 #include "art/soil.h"
@@ -44,7 +45,7 @@ const Stuff saucer_stuff{.weave = weave_saucers,
 const WorldLook moonlit = [] {
     WorldLook look = frost_look.made_of(saucer_stuff);
     std::ranges::copy(std::array<Colour, 4>{0x0c1030, 0x1c2458, 0x34488c, 0x7888c0}, look.sky);
-    look.body = {{236, 74}, 46, 0xe4eef8};
+    look.body.radius = 0;
     look.stars = 160;
     look.aurora = false;
     return look;
@@ -56,7 +57,27 @@ void clouds(Scenery& s, Colour lit, Colour body, Colour below, double size, doub
 
 }
 
-SKY(SkyAboveTheClouds, moonlit);
+// From up here one can see that it is a cheese, and that somebody has been at it.
+SPRITE(sprNearMoon, {.width = 128, .height = 128, .origin = {64, 64}, .frames = 1}, [](Picture& picture, int) {
+    constexpr Colour rind[] = {0xfff8dc, 0xe8e4cc, 0xc0c4c8, 0x909cc0};
+    constexpr brush::Puff holes[] = {{{46, 44}, 8}, {{72, 66}, 11}, {{42, 78}, 6}, {{66, 34}, 4},
+                                     {{60, 94}, 5}, {{30, 60}, 3},  {{92, 84}, 5}, {{52, 60}, 2}};
+    constexpr brush::Puff bite[] = {{{92, 27}, 10}, {{97, 41}, 10}, {{108, 50}, 10}, {{106, 34}, 12}};
+    for (int y = 0; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const Point here(x + 0.5, y + 0.5);
+            const double out = distance(here, {64, 64});
+            double shade = (distance(here, {52, 50}) - 34) / 34;
+            for (auto [middle, size] : holes)
+                if (distance(here, middle) < size) shade = distance(here, middle + Point{2, 2}) > size ? 1 : 0.5;
+            auto bitten = [&](const brush::Puff& tooth) { return distance(here, tooth.middle) < tooth.size; };
+            if (out < 44 && std::ranges::none_of(bite, bitten))
+                picture.at(x, y) = brush::shade(rind, std::clamp(shade, 0.0, 1.0), x, y);
+            else if (dithers(x, y, (62 - out) / 16))
+                picture.at(x, y) = Colour::with_opacity(0x7888c0, 50);
+        }
+});
+SKY(SkyAboveTheClouds, moonlit, &sprNearMoon, {214, 62});
 SPRITE(sprSummitsInCloud, whole_layer, [](Scenery& s, int) {
     draw_range(s, {{70, 0}, {134, 26}, {318, 20}}, {0x4c5ca0, 0x4c5ca0, 0x8494c8, 0x34448c, White});
 });
@@ -82,6 +103,20 @@ SPRITE(sprWhiskVane, standing(56, 70, 4), [](Figure& f, int pose) {
     f.outline(Colour{});
 });
 MOVES(sprWhiskVane, {.poses = 4, .pace = 9});
+
+// Somebody up in the tower has left a light on.
+SPRITE(sprTowerWindow, standing(40, 66, 1), [](Figure& f, int) {
+    constexpr Ramp gilt = frosted(Gold, 0.3);
+    f.ball({20, 20}, 16, far(Sea)[3], 0).dot({4, 20}, far(Sea)[3], 32, 32);
+    f.ball({20, 20}, 13, Gold[1], 0).dot({7, 20}, Gold[1], 26, 32).dot({7, 40}, Gold[2], 26, 12);
+    for (double x : {13.5, 20.0, 26.5}) f.limb({x, 30}, {x, 14}, {1.3, 0.7}, Gold[4]);  // the bars are a fork
+    f.limb({{13.5, 30}, {20, 35}, {26.5, 30}}, 1.5, Gold[4]).limb({20, 32}, {20, 52}, 1.6, Gold[4]);
+    f.limb({3, 53}, {37, 53}, 2, gilt);
+    draw_snow_cap(f, {3, 51}, {37, 51}, 1.4);
+    draw_icicles(f, {3, 55}, 34, 11);
+    f.outline(Colour{});
+});
+KIND(TowerWindow, Instance, sprTowerWindow, {}).depth(190);
 
 // Frame 0 is its inside, frame 1 what he disappears behind.
 SPRITE(sprRainFunnel, {.width = 160, .height = 92, .origin = {72, 14}, .frames = 2}, [](Figure& f, int front) {
@@ -171,6 +206,7 @@ ROOM(roomLevel_FBWB_endJumpOff, Roof)
         hang(room, sprRainFunnel, rim.x / tile_size, rim.y / tile_size);
         decorate(room, {{sprIceCrystals, 1.2}, {sprIceCrystals, 27, 1}, {sprPennant, 31}, {sprPennant, 47.5, 1}});
     })
+    .place<TowerWindow>(1082, 112)
     .place<objicefall>(rim.x, rim.y)
     .entry([] {
         global.frostbitelocationdisplay = true;
