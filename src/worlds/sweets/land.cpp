@@ -23,7 +23,7 @@ class BoiledSweet : public objSolidBlock {
 public:
     void alarm0() override {}  // keeps its flavour
 };
-OBJECT(BoiledSweet, objSolidBlock).sprite(sprBoiledSweet).depth(190);
+OBJECT(BoiledSweet, objSolidBlock).sprite(sprBoiledSweet).depth(190).rests();
 
 class objSpringUpPurple;
 class objSpringUpPurple_RIGHT;

@@ -43,19 +43,29 @@ class CrankLollipop : public Instance {
 public:
     Ramp stick = sugar;
 
+    void created() override { crank = place(); }
+    // Remembered, since the pause hides the macaroon and not its lollipop.
+    void end_step() override {
+        for (const CirclingPlatform& it : all<CirclingPlatform>())
+            if (distance(it.start, place()) < 1) {
+                pose = std::floor(it.angle / 120 * poses);
+                crank = it.place();
+            }
+    }
     void draw(Canvas& canvas) override {
         if (!box().grown(40).meets(canvas.view())) return;
         canvas.box({x - 2, y, x + 1, room.height + 16}, stick[2]);
         canvas.box({x + 1, y, x + 3, room.height + 16}, stick[4]);
-        for (const CirclingPlatform& it : all<CirclingPlatform>()) {
-            if (distance(it.start, place()) > 1) continue;
-            canvas.sprite(*sprite, std::floor(it.angle / 120 * poses), x, y);
-            canvas.line(place(), it.place(), Pink[4], 1, 4);
-            canvas.line(place() + Point{0, -1}, it.place() + Point{0, -1}, Pink[3], 1, 1);
-            canvas.circle(place(), 4, Pink[4]);
-            canvas.circle(place() + Point{-1, -1}, 2, Pink[2]);
-        }
+        canvas.sprite(*sprite, pose, x, y);
+        canvas.line(place(), crank, Pink[4], 1, 4);
+        canvas.line(place() + Point{0, -1}, crank + Point{0, -1}, Pink[3], 1, 1);
+        canvas.circle(place(), 4, Pink[4]);
+        canvas.circle(place() + Point{-1, -1}, 2, Pink[2]);
     }
+
+private:
+    double pose = 0;
+    Point crank;
 };
 OBJECT(CrankLollipop, Instance).sprite(sprCrankLollipop).depth(245);
 

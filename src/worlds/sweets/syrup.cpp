@@ -35,7 +35,7 @@ public:
 
     void draw(Canvas& canvas) override {
         const Box body = box(), seen = canvas.view();
-        if (!body.meets(seen)) return;
+        if (!body.grown(tile_size).meets(seen)) return;
         const int tile = sprSyrupDepths.width;
         for (double at = body.left; at < body.right; at += tile)
             canvas.part(sprSyrupDepths.frame(0), {0, 0, std::min<double>(tile, body.right - at), body.height()}, at, y);
@@ -48,7 +48,7 @@ public:
                 canvas.ring({at + 2 * wave(age, 130), body.bottom - 4 - risen}, 1 + at / 16 % 2, raspberry[1]);
             if (hangs) drip(canvas, {double(at), body.bottom}, age);
         }
-        if (!hangs) return;
+        if (!hangs || (body.left < seen.left && body.right > seen.right)) return;
         for (double row = 0; row < body.height(); row++) {
             const double out =
                 std::round((7 + 2 * wave(row + time / 3.0, 40)) * std::sqrt(wave(row, 2 * body.height())));
@@ -104,7 +104,7 @@ void lily_pad(RoomPlan& room, int column, int row) {
     hang(room, sprLilyPad, column + 1, row, column % 3 == 0);
 }
 
-SPRITE(sprSugarCrystals, {.width = 18, .height = 16, .origin = {9, 8}, .body = {3, 8, 15, 16}}, [](Figure& f, int) {
+SPRITE(sprSugarCrystals, {.width = 18, .height = 16, .origin = {9, 8}}, [](Figure& f, int) {
     for (auto [lean, high] : {Point{26, 12}, {-26, 11}, {0, 15}})
         f.group({.at = {9 - lean / 12, 16}, .tilt = lean}, [&, high = high] {
             f.flat({{-2.5, 1}, {-2.5, 5 - high}, {0, -high}, {2.5, 5 - high}, {2.5, 1}}, Sea[2]);
@@ -112,9 +112,13 @@ SPRITE(sprSugarCrystals, {.width = 18, .height = 16, .origin = {9, 8}, .body = {
         });
 });
 
+// One body for the whole row: each would have to be moved and slowed by itself.
 void crystals(RoomPlan& room, int left, int right, int row) {
-    for (int column = left; column <= right; column++) {
-        room.place<objSpikes_water>(column * tile_size + 8, row * tile_size + 8);
-        room.placements.back().setup = [](Instance& it) { it.sprite = &sprSugarCrystals; };
-    }
+    constexpr double spike_width = 12, margins = 4;
+    const double wide = (right - left + 1) * tile_size;
+    room.place<objSpikes_water>(left * tile_size + wide / 2, row * tile_size + 8);
+    room.stretched((wide - margins) / spike_width, 1).placements.back().setup = [](Instance& it) {
+        it.visible = false;
+    };
+    for (int column = left; column <= right; column++) hang(room, sprSugarCrystals, column + 0.5, row + 0.5);
 }

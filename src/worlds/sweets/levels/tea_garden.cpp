@@ -130,6 +130,22 @@ SPRITE(sprMoonWindow, {.width = 30, .height = 30, .origin = {15, 15}}, [](Figure
     f.ring({15, 15}, 14, cobalt[1], 70, 200).outline(Colour{});
 });
 
+// Tea is laid for guests who are a good deal larger.
+SPRITE(sprDresser, standing(100, 70, 1), [](Figure& f, int) {
+    constexpr Ramp dim{0xa8acd4, 0x9094c4, 0x747cb0, 0x5c649c};
+    for (double x : {19, 50, 81}) {
+        f.part([&] { f.ball({x, 16}, 14, dim[2]).ball({x, 16}, 9.5, dim[3]).ring({x, 16}, 13, gilt[3]); });
+        blossom(f, {x, 16}, 3.5);
+    }
+    f.part([&] { f.block({50, 31}, {49, 2}, cocoa, 9); });
+    for (double side : {-1, 1}) {
+        f.strand({{50 + 40 * side, 34}, {50 + 45 * side, 44}, {50 + 40 * side, 62}, {50 + 44 * side, 70}}, {3.5, 1.8},
+                 far(cocoa));
+        f.group({.at = {50 + 18 * side, 70}, .scale = 0.55, .mirrored = side < 0}, [&] { teacup(f, syrup); });
+    }
+    f.outline(Colour{});
+});
+
 // Biscuit sticks, dipped in chocolate.
 SPRITE(sprBulrushes, standing(26, 46), [](Figure& f, int variant) {
     for (int i = 0; i < 4; i++) {
@@ -168,7 +184,7 @@ ROOM(roomLevel5_5_fixed, TeaGarden)
                        7    o   o   7             b             7   u 7                77777777                             7     o    7        777                                  7
                        77777777777777                           7777777                77777777                             777777777777        777                                  7
                           77777777 b                            7777777                77777777                 77          777777777777        777         7777777777777777777777===7
-  P                       77777777         7    m   u 7         7777777                77777777        7  m   u 77          777777777777        777         777           b          7
+  P                       77777777         7    m   u 7         7777777                77777777        7  m   u 77          777777777777        777         777     b                7
 ############              77777777       ################       7777777                77777777      ###########77              7777                        777                      7
 ############              77777777       ################       7777777                77777777      ###########77                                          777                    ==7
 ############                             ################                                                  #####77                                          777                      7
@@ -195,11 +211,13 @@ ROOM(roomLevel5_5_fixed, TeaGarden)
         conceal(room, {101, 10, 106, 12});
         teapot(room, 72.5, 4.9);
         for (double column : {30.0, 67.5, 91.0}) hang(room, sprSunkenArch, column, 13);
-        for (Point at : {Point{28, 6.9}, {32, 6.9}, {67.5, 6.8}, {89, 6.2}, {93, 6.2}, {145.5, 2.5}, {157.5, 9}})
+        for (Point at : {Point{28, 6.9}, {32, 6.9}, {67.5, 6.8}, {89, 6.2}, {93, 6.2}, {145.5, 2.5}, {145.5, 6.2}, {130, 7.2}, {157.5, 9}})
             on_the_wall(room, sprMoonWindow, at.x, at.y);
+        hang(room, sprDresser, 168.5, 12);
+        wall_behind(room, {159, 7, 180, 11}, '7');
         landmark(room, sprCupTower, 8, 8, 1);
         landmark(room, sprCupTower, 164, 6.9, 1);
-        for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {167, 7}, {174, 7}})
+        for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {173, 7}, {176, 7}})
             hang(room, sprTeaBag, column, row - 0.2, whole(column) % 3);
         decorate(room, {{sprBulrushes, 11}, {sprBulrushes, 42, 1}, {sprBulrushes, 56, 2}, {sprBulrushes, 102, 1},
                         {sprBulrushes, 23.5, 2, 9}, {sprBulrushes, 38}, {sprBulrushes, 60.5, 1}, {sprBulrushes, 96, 2},

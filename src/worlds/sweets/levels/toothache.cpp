@@ -310,7 +310,7 @@ ROOM(roomLevel7_5_fixed, Toothache)
         for (int i = 0; i < 9; i++) hang(room, sprBackTeeth, 97 + 4 * i, 6, i % 3);
         hang(room, sprUvula, 95, 6);
         landmark(room, sprBadTooth, 38, 13.9);
-        for (auto [column, tool] : {Point{13, 0}, {20, 1}, {60, 2}, {69.5, 0}, {84.5, 1}})
+        for (auto [column, tool] : {Point{13, 0}, {20, 1}, {60, 2}, {69.5, 0}, {84.5, 1}, {137.5, 2}})
             landmark(room, sprDentistsTool, column, 0, tool);
         decorate(room, {{sprLeftovers, 6, 1}, {sprLeftovers, 9}, {sprLeftovers, 88.5, 2}, {sprLeftovers, 107, 1},
                         {sprLeftovers, 128}});
