@@ -131,7 +131,7 @@ SPRITE(sprMoonWindow, {.width = 30, .height = 30, .origin = {15, 15}}, [](Figure
 });
 
 // Tea is laid for guests who are a good deal larger.
-SPRITE(sprDresser, standing(100, 70, 1), [](Figure& f, int) {
+SPRITE(sprTeaDresser, standing(100, 70, 1), [](Figure& f, int) {
     constexpr Ramp dim{0xa8acd4, 0x9094c4, 0x747cb0, 0x5c649c};
     for (double x : {19, 50, 81}) {
         f.part([&] { f.ball({x, 16}, 14, dim[2]).ball({x, 16}, 9.5, dim[3]).ring({x, 16}, 13, gilt[3]); });
@@ -213,7 +213,7 @@ ROOM(roomLevel5_5_fixed, TeaGarden)
         for (double column : {30.0, 67.5, 91.0}) hang(room, sprSunkenArch, column, 13);
         for (Point at : {Point{28, 6.9}, {32, 6.9}, {67.5, 6.8}, {89, 6.2}, {93, 6.2}, {145.5, 2.5}, {145.5, 6.2}, {130, 7.2}, {157.5, 9}})
             on_the_wall(room, sprMoonWindow, at.x, at.y);
-        hang(room, sprDresser, 168.5, 12);
+        hang(room, sprTeaDresser, 168.5, 12);
         wall_behind(room, {159, 7, 180, 11}, '7');
         landmark(room, sprCupTower, 8, 8, 1);
         landmark(room, sprCupTower, 164, 6.9, 1);
