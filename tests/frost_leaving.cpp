@@ -16,6 +16,8 @@ class obj_demoncore;
 class obj_runaway_jump;
 class objpolice_ice_fall;
 class objroadclosed;
+class objsheriffattack_run;
+class objCaught;
 
 namespace {
 
@@ -121,6 +123,15 @@ TEST_CASE("a spoon under the roof is his end; the chase begins anew with both of
     play(30);
     CHECK(room.name == roomLevel_FBWB_end4);
     CHECK(count<objChest_run>() == 2);
+    CHECK(playing(snd_kaizo2level));
+    CHECK(!playing(snd_runningcut));
+}
+
+TEST_CASE("a capture leaves a single theme too") {
+    WayOut game(roomLevel_FBWB_end4);
+    create(info<objsheriffattack_run>, 200, 160);
+    REQUIRE(frames_until([] { return exists<objCaught>(); }) < 200);
+    CHECK(frames_until([] { return exists<objPlayer_run>(); }) < 200);
     CHECK(playing(snd_kaizo2level));
     CHECK(!playing(snd_runningcut));
 }

@@ -290,10 +290,15 @@ public:
             }
             return all;
         }();
+        auto reddened = [](Colour c) { return jam[(77 * c.red() + 150 * c.green() + 29 * c.blue()) >> 8]; };
+        std::vector<Colour>& pixels = canvas.target.pixels;
+        if (share == 1) {  // most of the time, and much faster
+            std::ranges::transform(pixels, pixels.begin(), reddened);
+            return;
+        }
         const unsigned hers = whole(share * 256), own = 256 - hers;
-        for (Colour& pixel : canvas.target.pixels) {
-            const std::uint32_t was = pixel.argb,
-                                red = jam[(77 * pixel.red() + 150 * pixel.green() + 29 * pixel.blue()) >> 8].argb;
+        for (Colour& pixel : pixels) {
+            const std::uint32_t was = pixel.argb, red = reddened(pixel).argb;
             auto blend = [&](std::uint32_t mask) { return ((was & mask) * own + (red & mask) * hers) >> 8 & mask; };
             pixel = blend(0xff00ff) | blend(0x00ff00);
         }
