@@ -273,5 +273,6 @@ SPRITE(sprPoof_dead, {.width = 16, .height = 16, .origin = {8, 8}, .frames = 3},
 MONOCHROME(sprPoof_mono, sprPoof);
 MONOCHROME(sprPoof_dead_mono, sprPoof_dead);
 
-KIND(objPoof, Walker, sprPoof,
-     { facing = 1, contact.lift = 1, grey_in = roomChromeStage_4, remains = {.corpse = &sprPoof_dead, .blood = 30}; });
+KIND(objPoof, Walker, sprPoof, {
+    facing = 1, contact.lift = 1, grey_in = roomChromeStage_4, remains = {.corpse = &sprPoof_dead, .blood = 30};
+}).depth(undimmed_by_water);

@@ -143,7 +143,7 @@ public:
         yVar *= 0.8;
     }
     void draw(Canvas& canvas) override {
-        if (std::abs(xVar) < 0.1) return draw_self(canvas);
+        if (std::abs(xVar) < 0.5) return draw_self(canvas);
         Box b = box();
         canvas.quad(sprite->frame(frame), {{b.left + xVar, b.top + yVar},
                                            {b.right + xVar, b.top + yVar},

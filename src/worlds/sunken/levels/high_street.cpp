@@ -143,6 +143,7 @@ static void street(RoomPlan& room) {
     nothing_behind(room, {152, 5, 180, 11});
     for (double column : {47.5, 49.5, 51.5, 154.0, 156.5, 159.0, 162.5, 165.5, 168.5, 172.0, 174.5, 177.0, 179.5})
         on_the_wall(room, sprWindowBox, column, 2.8, whole(column) % 5 == 4);
+    on_the_wall(room, sprUmbrellaAdvert, 72.8, 8.2);
     landmark(room, sprTram, 33.5, 12);
     landmark(room, sprClockTower, 124, 12);
     decorate(room, {{sprKelp, 0.6}, {sprCoral, 7.8}, {sprDrownedLamp, 14.8, 1}, {sprSeaFan, 18.5, 1}, {sprKelp, 21.4, 1},
@@ -156,7 +157,7 @@ static void street(RoomPlan& room) {
                     {sprDrownedLamp, 191, 2}, {sprPillarBox, 188.6, 0, 9}, {sprKelp, 196, 0}});
     for (double column : {47.0, 51.5, 153.5, 160.0, 169.0, 179.0})
         hang(room, sprHangingWeed, column, column < 60 ? 6.5 : 5, whole(column) % 3);
-    for (Point at : {Point{64, 7.5}, {72.5, 8.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * 16, at.y * 16);
+    for (Point at : {Point{64, 7.5}, {67.5, 6.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * 16, at.y * 16);
 }
 
 ROOM(roomWater_1_fixed, HighStreet)

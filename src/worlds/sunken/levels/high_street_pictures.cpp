@@ -1,7 +1,9 @@
 #include "worlds/sunken/levels/high_street_pictures.h"
 
+#include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
+#include "runtime/canvas.h"
 #include "worlds/sunken/decor.h"
 
 const WorldLook sunrise_look = [] {
@@ -218,6 +220,40 @@ SPRITE(sprWindowBox, {.width = 22, .height = 24, .origin = {11, 12}, .frames = 2
     window(f, {11, 2}, lit, Mint[3]);
     for (double x = 5; x < 18; x += 3) f.ball({x + 0.5, 17}, 1.6, whole(x) % 2 ? Leaf[3] : Ember[2]);
     f.dot({4, 18}, Wood[3], 14, 3).outline(Colour{});
+});
+
+// Painted on a wall, and flaking.
+SPRITE(sprUmbrellaAdvert, {.width = 92, .height = 76, .origin = {46, 38}}, [](Picture& picture, int) {
+    {
+        Figure f(picture);
+        f.dot({0, 0}, Ember[3], 92, 76).dot({2, 2}, Cream, 88, 72).dot({4, 56}, Ember[2], 84, 16);
+        for (int drop = 0; drop < 34; drop++) {
+            const Point at{8.0 + among(78, drop, 0, 1), 5.0 + among(42, drop, 0, 2)};
+            if (at.y < 14 || std::abs(at.x - 46) > 26) f.stroke({at, at + Point{-2, 5}}, Sea[2]);
+        }
+        f.group({.at = {45, 30}, .tilt = 12}, [&] {
+            f.limb({{0, -24}, {0, 19}, {-2, 22}, {-6, 22}, {-7, 18}}, 1.2, Wood[3]);
+            f.form({{-27, 1, cusp},
+                    {-19, -14},
+                    {0, -20},
+                    {19, -14},
+                    {27, 1, cusp},
+                    {18, -3},
+                    {9, 1, cusp},
+                    {0, -3},
+                    {-9, 1, cusp},
+                    {-18, -3}},
+                   Ember, {.shadow = 0, .lined = false});
+            for (double side : {-1, 1}) f.line({{0, -20}, {side * 7, -11}, {side * 9, 0}}, Ember[4]);
+        });
+        f.outline(Colour{});
+    }
+    Canvas(picture).text("STAY DRY!", 46, 64, {.font = &font_dialogue, .colour = Cream, .across = 0.5, .down = 0.5});
+    for (int y = 0; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const bool flaked = swell(x, y, 16, 8, 4) + 0.5 * swell(x, y, 4, 4, 2) + std::abs(x - 46) / 110.0 > 1;
+            picture.at(x, y) = flaked ? Colour{} : mix(picture.at(x, y), sunken_look.soil[2], y % 8 == 7 ? 0.5 : 0.3);
+        }
 });
 
 // It is doing its best.
