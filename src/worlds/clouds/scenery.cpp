@@ -3,16 +3,20 @@
 #include "art/scenery_kit.h"
 #include "art/sky.h"
 #include "effects/backdrops.h"
+#include "worlds/clouds/sky.h"
 
 namespace {
 const WorldLook& look = clouds_look;
-const Tones far_away = tones(look, 0), midway = tones(look, 1), close_by = tones(look, 2);
+const Tones far_away = tones(look, 0), midway = tones(look, 1);
 
-// Sunlit cloud, 2 the whitest. What is near is bluer, or the ground would melt into it.
-Tones sunlit(int white) {
-    const Colour body = white ? mix(look.hills[0], White, 0.12 + 0.13 * white) : mix(look.hills[0], look.hills[1], 0.1);
-    return {body, mix(body, look.hills[0], 0.4), mix(body, White, 0.2 + 0.15 * white),
-            mix(look.hills[0], look.hills[1], white ? 0.25 : 0.45), Cream};
+// Cloud in the light of an hour, from 0, far away, to 2, close by.
+Tones sunlit(int hour, double near) {
+    const WorldLook& now = look_of_hour(hour);
+    auto at = [&](double depth) {
+        if (depth < 1) return mix(now.hills[0], now.hills[1], depth);
+        return depth < 2 ? mix(now.hills[1], now.hills[2], depth - 1) : mix(now.hills[2], Ink, (depth - 2) * 0.3);
+    };
+    return {at(near), at(near + 0.4), mix(at(near), now.sky[3], 0.42 - 0.13 * near), at(near + 0.45), Cream};
 }
 
 void dome(Scenery& s, double wide, double high, const Tones& t, bool middle) {
@@ -58,26 +62,29 @@ void column(Scenery& s, int frame, const Tones& t) {
 }
 
 // The layers of this world begin at y 224 and 315, below the screen: what shows is the foot of the copy above. `crest`
-// is counted from the top of the screen.
-static void hang(Scenery& s, double layer_top, double crest, double size, int white, double seed) {
-    s.foot = s.picture.height;
-    s.bank(s.picture.height - layer_top + crest, size, sunlit(white), seed);
+// is counted from the top of the screen. Each has a frame for every hour.
+constexpr Sprite::Shape hourly_layer{.width = 352, .height = 512, .frames = office_hours};
+static auto bank(double layer_top, double crest, double size, double near, double seed) {
+    return [=](Scenery& s, int hour) {
+        s.foot = s.picture.height;
+        s.bank(s.picture.height - layer_top + crest, size, sunlit(hour, near), seed);
+    };
 }
-SPRITE(cloudtest, whole_layer, [](Scenery& s, int) {
-    hang(s, 315, 160, 16, 0, 0.5);
-    hang(s, 315, 182, 20, 0, 2.1);
-});
+SPRITE(cloudtest, hourly_layer, bank(315, 160, 18, 1.5, 0.5));
 
 // Banks in three depths; the lowest drifts in front of everything.
-SPRITE(background316, whole_layer, [](Scenery& s, int) { hang(s, 224, 190, 15, 0, 1); });
-SPRITE(background319, whole_layer, [](Scenery& s, int) { hang(s, 224, 118, 19, 2, 2); });
-SPRITE(background321, whole_layer, [](Scenery& s, int) { hang(s, 224, 126, 17, 2, 3); });
-SPRITE(background323, whole_layer, [](Scenery& s, int) { hang(s, 224, 138, 22, 1, 4); });
-SPRITE(background326, whole_layer, [](Scenery& s, int) { hang(s, 224, 144, 20, 1, 5); });
-SPRITE(background328, whole_layer, [](Scenery& s, int) { hang(s, 224, 150, 24, 1, 6); });
-SPRITE(background324, whole_layer, [](Scenery& s, int) { hang(s, 224, 172, 24, 0, 7); });
-SPRITE(background329, whole_layer, [](Scenery& s, int) { hang(s, 224, 180, 28, 0, 8); });
-SPRITE(background317, whole_layer, [](Scenery& s, int) { hang(s, 224, 208, 14, 2, 9); });
+SPRITE(background316, hourly_layer, bank(224, 186, 15, 2, 1));
+SPRITE(background319, hourly_layer, bank(224, 112, 15, 0.4, 2));
+SPRITE(background321, hourly_layer, bank(224, 126, 17, 0.5, 3));
+SPRITE(background323, hourly_layer, bank(224, 130, 22, 1, 4));
+SPRITE(background326, hourly_layer, bank(224, 144, 20, 1.1, 5));
+SPRITE(background328, hourly_layer, bank(224, 150, 24, 1.2, 6));
+SPRITE(background324, hourly_layer, bank(224, 172, 24, 1.7, 7));
+SPRITE(background329, hourly_layer, bank(224, 180, 28, 1.9, 8));
+SPRITE(background317, hourly_layer, bank(224, 208, 11, 2.3, 9));
+
+SPRITE(sprThunderheads, {.width = 704, .height = 224, .frames = office_hours},
+       [](Scenery& s, int hour) { s.bank(100, 14, sunlit(hour, 0), 3); });
 
 SPRITE(sprDome_blue, standing(120, 108),
        [](Scenery& s, int frame) { dome(s, 100 - 14 * frame, 96 - 8 * frame, midway, false); });
@@ -104,19 +111,23 @@ MONOCHROME(sprPillarBG_mono, sprPillarBG);
 
 // ---- How far away each stands
 
-SKY(objSky_CTH, clouds_look);
+class CloudBank : public BackdropLayer {
+public:
+    explicit CloudBank(const Kind& kind) : BackdropLayer(kind) { frame = hour_now(); }
+};
+#define CLOUD_BANK(name, ...) BACKDROP_LAYER_LIKE(CloudBank, name, Kind{__VA_ARGS__})
 
-BACKDROP_LAYER(objParallaxLayer_CTH_MainBG, cloudtest, 0.05, 315);
-BACKDROP_LAYER(objParallaxLayer_CTH_Clouds1, background316, 0, 224, -0.7);
-BACKDROP_LAYER(objParallaxLayer_CTH_Clouds2, background319, 0.3, 224);
-BACKDROP_LAYER(objParallaxLayer_CTH_Clouds3, background321, 0.3, 224);
-BACKDROP_LAYER(objParallaxLayer_CTH_Clouds4, background323, 0.2, 224);
-BACKDROP_LAYER(objParallaxLayer_CTH_Clouds5, background326, 0.2, 224);
-BACKDROP_LAYER(objParallaxLayer_CTH_Clouds6, background328, 0.2, 224);
-BACKDROP_LAYER(objParallaxLayer_CTH_Botclouds, background317, 0, 224, -0.8)
-    .depth(-9999999999);  // in front of everything
-BACKDROP_LAYER(objParallaxLayer_CTH_Botclouds2, background324, 0.3, 224);
-BACKDROP_LAYER(objParallaxLayer_CTH_Botclouds3, background329, 0.3, 224);
+CLOUD_BANK(Thunderheads, sprThunderheads, 0.8, 0);
+CLOUD_BANK(objParallaxLayer_CTH_MainBG, cloudtest, 0.05, 315);
+CLOUD_BANK(objParallaxLayer_CTH_Clouds1, background316, 0, 224, -0.7);
+CLOUD_BANK(objParallaxLayer_CTH_Clouds2, background319, 0.3, 224);
+CLOUD_BANK(objParallaxLayer_CTH_Clouds3, background321, 0.3, 224);
+CLOUD_BANK(objParallaxLayer_CTH_Clouds4, background323, 0.2, 224);
+CLOUD_BANK(objParallaxLayer_CTH_Clouds5, background326, 0.2, 224);
+CLOUD_BANK(objParallaxLayer_CTH_Clouds6, background328, 0.2, 224);
+CLOUD_BANK(objParallaxLayer_CTH_Botclouds, background317, 0, 224, -0.8).depth(-9999999999);  // in front of everything
+CLOUD_BANK(objParallaxLayer_CTH_Botclouds2, background324, 0.3, 224);
+CLOUD_BANK(objParallaxLayer_CTH_Botclouds3, background329, 0.3, 224);
 
 BACKDROP_FIGURE(objDomeBG_blue, sprDome_blue, 0.1);
 BACKDROP_FIGURE(objDomeBG_blue_middle, sprDome_blue_middle, 0.1);

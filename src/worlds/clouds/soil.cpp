@@ -27,3 +27,32 @@ extern constinit const Stuff cloud_stuff{
     .rounding = 7,
     .overhang = 3,
     .floats = true};
+
+extern const Stuff thundercloud_stuff = [] {
+    Stuff stuff = cloud_stuff;
+    stuff.soil = Ramp{0x8c88b4, 0x666294, 0x484470, 0x2c2850};
+    stuff.lip = Ramp{0xe4e0f8, 0xbcb8dc, 0x8c88b4, 0x666294};
+    return stuff;
+}();
+
+// Great veined slabs, with a gilt edge where one walks.
+static void weave_marble(Grain& grain) {
+    lay_bricks(grain, {16, 32, 32, 168, 10, 84, 24});
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int slant = (x + 2 * y + whole(14 * swell(x, y, 16, 16, 3))) & 63;
+            if (slant < 2 && grain.at(x, y).light > 120) grain.lighten(x, y, -44);
+        }
+}
+
+extern constinit const Stuff marble_stuff{.weave = weave_marble,
+                                          .bright = 26,
+                                          .fade = 10,
+                                          .darkest = 56,
+                                          .rounding = 1,
+                                          .rough = 0,
+                                          .overhang = 2,
+                                          .built = true,
+                                          .timber = Gold,
+                                          .soil = Ramp{0xf4f0e8, 0xd0ccd8, 0x9c9cbc, 0x606494},
+                                          .lip = Gold};
