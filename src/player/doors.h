@@ -34,6 +34,7 @@ enum DoorLook {
     lift_gate,
     cellar_grille,
     round_hatch,
+    cell_door,
     inn_door = 10,
     frozen_shop,
     night_door

@@ -1,7 +1,9 @@
 // The prison, where it is always three o'clock.
 #include "art/scenery_kit.h"
 #include "art/sky.h"
+#include "art/soil.h"
 #include "effects/backdrops.h"
+#include "worlds/prison/decor.h"
 
 namespace {
 // Courses of bricks, darker toward floor and ceiling.
@@ -71,7 +73,18 @@ SPRITE(sprPrisonPipes, whole_layer, [](Scenery& s, int) {
     for (int x = 60; x < 352; x += 88) pipe(x, 10, 4, 18);
 });
 
-// Bars, pipe, fan, poster, clock, lamp, phone, plant, coffee ring, calendar, crack.
+// Brick under the green that every office has, up to where hands reach; it flakes.
+SPRITE(sprPaintedWall, whole_layer, [](Scenery& s, int) {
+    constexpr int dado = 152;
+    const Tones t = tones(prison_look, 0);
+    bricks(s, t);
+    for (int y = dado; y < 300; ++y)
+        for (int x = 0; x < 352; ++x)
+            if (swell(x, y, 16, 8, 1) + 0.5 * swell(x, y, 4, 4, 2) < 0.95)
+                s.shine(x, y, Mint[3], y < dado + 3 ? 0.6 : 0.3);
+    s.box(0, dado - 1, 352, 1, t.nearer);
+});
+
 SPRITE(sprPrisonDecor, {.width = 24, .height = 28, .origin = {12, 14}, .frames = 11, .animation_speed = 0},
        [](Scenery& s, int frame) {
            const Tones t = tones(prison_look, 0);
@@ -148,3 +161,4 @@ SPRITE(sprPrisonDecor, {.width = 24, .height = 28, .origin = {12, 14}, .frames =
 
 BACKDROP_LAYER(objPrisonWall, sprPrisonWall, 0.2, 0);
 BACKDROP_LAYER(objPrisonPipes, sprPrisonPipes, 0.1, 0);
+BACKDROP_LAYER(PaintedWall, sprPaintedWall, 0, 0);

@@ -33,3 +33,33 @@ extern constinit const Stuff concrete_stuff{.weave = weave_concrete,
                                             .built = true,
                                             .tallest_hollow = 3,
                                             .timber = Steel};
+
+// Plates with a rivet in each corner, and rust below some of them.
+static void weave_riveted(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int u = x & 15, v = y & 15;
+            int light = 116 + among(14, x >> 4, y >> 4, 1);
+            if (u == 0 || v == 0) light = 176;
+            if (u == 15 || v == 15) light = 24;
+            if (u == 3 || u == 12) {
+                if (v == 3 || v == 11) light = 210;
+                if (v == 4 || v == 12) light = 24;
+                if (v > 4 && v < 9 && among(3, x, y >> 4, 2) == 0) light = 76;
+            }
+            grain.light(x, y, light);
+        }
+}
+
+extern constinit const Stuff riveted_stuff{.weave = weave_riveted,
+                                           .bright = 8,
+                                           .fade = 6,
+                                           .darkest = 30,
+                                           .rounding = 1,
+                                           .rough = 0,
+                                           .overhang = 1,
+                                           .built = true,
+                                           .tallest_hollow = 3,
+                                           .timber = Steel,
+                                           .soil = Ramp{0x7c8ca4, 0x566480, 0x3c4658, 0x242a3c},
+                                           .lip = Steel};
