@@ -11,6 +11,9 @@ struct SkullPose {
     double flap = 0;  // how far the salmon's tail is lifted
     bool ridden = true;
     double whip = 70;  // the direction of the rider's axe
+    double rear = 0;   // degrees that the head alone is thrown back
+    bool asleep = false;
+    double mouthful = 0;  // how far its cheek bulges, with two ears between its teeth
 };
 
 namespace skull_ride {
@@ -25,3 +28,8 @@ constexpr Sprite::Shape shape(int frames) {
 
 // With Vuntari on it: running, standing, braking on a wall behind, jumping.
 extern const Sprite sprRunningSushi_Vunt2, sprRunningSushi_Idle4, sprRunningSushi_VuntSlide, sprRunningSushi_VuntJump;
+
+// In scenes, with the origin 8 pixels above the soles: dozing alone; just mounted; pawing the ground; at a gallop;
+// pulled up; swallowing him; taking aim; firing.
+extern const Sprite sprRunningSushi_Idle, sprRunningSushi_Idle2, sprRunningSushi_Idle2_Mod, sprRunningSushi_Vunt,
+    sprRunningSushi_Idle3, sprRunningSushi_low, sprRunningSushi_lowhold, sprRunningSushi_blast2;

@@ -104,6 +104,7 @@ void enter(std::string_view name) {
 void start_over(std::string_view first_room, const std::function<void()>& prepare) {
     World::clear(true);
     wish = Wish::none;
+    wished_room = {};
     beginning = true;
     // A room asked for by name can do without the first one, so tools and tests need no whole game.
     if (!room_order().empty() && (first_room.empty() || find_room(room_order().front()))) enter(room_order().front());

@@ -12,13 +12,14 @@ class objLadder;
 class objLiquid;
 class Spikes;
 class Spring;
+class JellyMould;
 
 namespace {
 
 constexpr int sky = 3;  // rows above the room
 
 // In tiles: how far he gets from a foothold, and what one tile costs where he cannot simply go.
-constexpr int jump_up = 2, jump_across = 4, spring_up = 6;
+constexpr int jump_up = 2, jump_across = 4, spring_up = 6, jelly_across = 5;
 constexpr float flying_up = 40, flying_across = 6, through_thorns = 20, through_wall = 200;
 
 }
@@ -39,6 +40,10 @@ Guide::Guide(std::span<const Box> lifts)
         Box flight = spring.box();
         flight.top -= (spring_up - jump_up) * tile_size;
         mark(flight, &Tile::hold);
+    }
+    for (Instance& jelly : all(info<JellyMould>)) {
+        const Box top = jelly.box();
+        mark({top.left, top.top - spring_up * tile_size, top.right + jelly_across * tile_size, top.top}, &Tile::hold);
     }
     mark(info<Spikes>, &Tile::thorns);
     measure_jumps();

@@ -24,14 +24,8 @@ namespace {
 
 constexpr int rows = 18, columns = 560;
 
-struct Stretch {
-    int first;        // column
-    const char* map;  // stands on the room's floor
-    double x(double column) const { return (first + column) * tile_size; }
-};
-
 // Jump: crabs, and steps that stop whoever is late.
-constexpr Stretch lawn{0, R"(
+constexpr RoadStretch lawn{0, R"(
                                                                          #######
                                 c   ############               c  ##############           c
 ############################################################################################
@@ -47,7 +41,7 @@ constexpr Stretch lawn{0, R"(
 )"};
 
 // Gaps, at last so close that each landing is the next run-up.
-constexpr Stretch crags{92, R"(
+constexpr RoadStretch crags{92, R"(
                                        #########
 ##########   ##########    #########   #########
 ##########   ##########    #########   #########     ########    #####    #####    #########
@@ -62,7 +56,7 @@ constexpr Stretch crags{92, R"(
 )"};
 
 // Drop through the tables before the hampers; but not while forks lie below.
-constexpr Stretch marquee{184, R"(
+constexpr RoadStretch marquee{184, R"(
                      HHH
                      HHH
                      HHH                                HHH
@@ -80,7 +74,7 @@ constexpr Stretch marquee{184, R"(
 )"};
 
 // Three shafts, each climbed with two kicks.
-constexpr Stretch keep{276, R"(
+constexpr RoadStretch keep{276, R"(
                                   S
                                   S                                 S
                                   S                                 S
@@ -100,7 +94,7 @@ constexpr Stretch keep{276, R"(
 )"};
 
 // The planks that rattle fall before he is there.
-constexpr Stretch bridge{358, R"(
+constexpr RoadStretch bridge{358, R"(
 ######___________~~~_________SSS______~~~~______~~~~______SSS_____~~~~~______~~~~~____######
 ######                       SSS                          SSS                         ######
 ######                       SSS                          SSS                         ######
@@ -114,7 +108,7 @@ constexpr Stretch bridge{358, R"(
 )"};
 
 // Whoever takes the last shaft, which nothing forces him to, gets away. Below, the road ends and a cloud goes on.
-constexpr Stretch cliff{450, R"(
+constexpr RoadStretch cliff{450, R"(
                       S
                       S
                       S
@@ -134,14 +128,7 @@ constexpr Stretch cliff{450, R"(
 )"};
 
 void lay_road(RoomPlan& room) {
-    TileMap road(columns, rows);
-    for (const Stretch& stretch : {lawn, crags, marquee, keep, bridge, cliff}) {
-        const TileMap piece(stretch.map);
-        for (int row = 0; row < piece.rows; row++)
-            for (int column = 0; column < piece.columns; column++)
-                road.set(stretch.first + column, rows - piece.rows + row, piece.at(column, row));
-    }
-    room.lay_over(road);
+    lay_stretches(room, columns, rows, {lawn, crags, marquee, keep, bridge, cliff});
     run_up(room, 8, -48);
 }
 
@@ -176,23 +163,11 @@ void far_off(RoomPlan& room, const Sprite& picture, double x, double pace, doubl
     });
 }
 
-void along(RoomPlan& room, const Sprite& picture, double from, double to, double y, double depth) {
-    room.place<Frieze>(from, y, [&picture, to, depth](Frieze& it) {
-        it.sprite = &picture;
-        it.end = to;
-        it.depth = depth;
-    });
-}
-
 void stand(RoomPlan& room, const Sprite& picture, double x, int row, double depth = 230) {
     room.place<Decor>(x, row * tile_size, [&picture, depth](Decor& it) {
         it.sprite = &picture;
         it.depth = depth;
     });
-}
-
-void signpost(RoomPlan& room, const Sprite& picture, double x, int row) {
-    room.place<ChaseSign>(x, row * tile_size, [&picture](ChaseSign& it) { it.sprite = &picture; });
 }
 
 void paint_horizon(RoomPlan& room) {

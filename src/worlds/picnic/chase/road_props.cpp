@@ -121,3 +121,28 @@ public:
     }
 };
 OBJECT(Sirens, Instance).no_sprite().depth(150);
+
+// ---- Laying out
+
+void lay_stretches(RoomPlan& room, int columns, int rows, std::initializer_list<RoadStretch> stretches) {
+    TileMap road(columns, rows);
+    for (const RoadStretch& stretch : stretches) {
+        const TileMap piece(stretch.map);
+        for (int row = 0; row < piece.rows; row++)
+            for (int column = 0; column < piece.columns; column++)
+                road.set(stretch.first + column, rows - piece.rows + row, piece.at(column, row));
+    }
+    room.lay_over(road);
+}
+
+void along(RoomPlan& room, const Sprite& picture, double from, double to, double y, double depth) {
+    room.place<Frieze>(from, y, [&picture, to, depth](Frieze& it) {
+        it.sprite = &picture;
+        it.end = to;
+        it.depth = depth;
+    });
+}
+
+void signpost(RoomPlan& room, const Sprite& picture, double x, int row) {
+    room.place<ChaseSign>(x, row * tile_size, [&picture](ChaseSign& it) { it.sprite = &picture; });
+}

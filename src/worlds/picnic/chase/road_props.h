@@ -1,6 +1,7 @@
 #pragma once
-// What only the road out of Zadave Vazu has. The classes that a room need not set up stand in road_props.cpp.
-#include "runtime/instance.h"
+// What the road out of Zadave Vazu is furnished with; later chases borrow some of it.
+// The classes that a room need not set up stand in road_props.cpp.
+#include "runtime/room.h"
 
 class Hamper;
 class LoosePlank;
@@ -29,3 +30,14 @@ public:
     ChaseSign() { animation_speed = 0; }
     void step() override;
 };
+
+// A long road is written down piece by piece.
+struct RoadStretch {
+    int first;        // column
+    const char* map;  // stands on the room's floor
+    double x(double column) const { return (first + column) * tile_size; }
+};
+void lay_stretches(RoomPlan& room, int columns, int rows, std::initializer_list<RoadStretch> stretches);
+
+void along(RoomPlan& room, const Sprite& picture, double from, double to, double y, double depth);  // a frieze
+void signpost(RoomPlan& room, const Sprite& picture, double x, int row);
