@@ -108,8 +108,8 @@ static constexpr Sprite::Shape spring_right{
     .width = 24, .height = 24, .origin = {12, 16}, .frames = 12, .body = {11, 9, 16, 23}};
 SPRITE(sprSpringUp, spring, mushroom(Pink, Lilac));
 SPRITE(sprSpringOther, spring, mushroom(Lilac, Pink));
-SPRITE(sprSpringUpPurple, spring, mushroom(far(Lilac), Pink));
-SPRITE(sprSpringUpPurple_RIGHT, spring_right, mushroom(far(Lilac), Pink, 270));
+SPRITE(sprSpringUpPurple, spring, mushroom(Lilac, Bone));
+SPRITE(sprSpringUpPurple_RIGHT, spring_right, mushroom(Lilac, Bone, 270));
 SPRITE(sprSpringUpPurpleHIGH, spring, mushroom(Lilac, Gold));
 
 class Spring : public Instance {

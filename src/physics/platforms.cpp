@@ -119,7 +119,10 @@ static void puffs(Figure& f, double width, double height, const Ramp& ramp) {
 }
 
 SPRITE(sprBouncingCloud, slab(48, 16, 3), [](Figure& f, int frame) {
-    puffs(f, 48, 16, Pink);
+    constexpr Ramp floss{0xfff4f8, Pink[1], Pink[2], Pink[3]};
+    for (int i = 0; i < 4; i++) f.ball({10.0 + i * 10, 11.5}, {6.5, 5.5}, far(floss));
+    for (double x : {7, 43, 16, 34}) f.ball({x, 7}, {6, 6}, floss);
+    f.ball({25, 7.5}, {9.5, 6.5}, floss).dot({6, 1}, floss[1], 38, 2);
     sleepy_face(f, 25 + 5 * (frame - 1), 7 + frame % 2, false);
     if (frame == 1) f.dot({26, 10}, Sea[2], 1, 3);  // it dribbles
 });

@@ -21,7 +21,7 @@ SPRITE(sprBoiledSweet, {.width = 18, .height = 18, .origin = {1, 1}, .frames = 2
 
 class BoiledSweet : public objSolidBlock {
 public:
-    void alarm0() override {}  // keeps its flavour
+    void alarm0() override {}  // other blocks take any of their frames; it keeps its flavour
 };
 OBJECT(BoiledSweet, objSolidBlock).sprite(sprBoiledSweet).depth(190).rests();
 
@@ -44,7 +44,6 @@ Land sweets_letters(const char* name, const WorldLook& look, std::vector<const S
         return [flavour](Instance& sweet) {
             sweet.visible = true;
             sweet.frame = flavour;
-            sweet.animation_speed = 0;
         };
     };
     own.insert(own.begin(), {&chocolate_stuff, &peppermint_stuff});

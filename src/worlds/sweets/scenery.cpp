@@ -102,10 +102,10 @@ void lollipop_grass(Scenery& s, int course) {
 // A mountain of ice cream under sauce, with a wafer in it and a cherry on top.
 void sundae(Scenery& s, double x, double top, double half, const Tones& t) {
     const double foot = 100;
-    s.flat({{x + half * 0.2, top + 14},
+    s.flat({{x + half * 0.1, top + 22},
             {x + half * 0.5, top - 6},
             {x + half * 0.5 + 7, top - 2},
-            {x + half * 0.4, top + 20}},
+            {x + half * 0.1 + 9, top + 26}},
            t.shade);
     for (int i = whole(-half); i < half; i++) {
         const double out = std::abs(i / half),
@@ -147,8 +147,10 @@ void striped_downs(Scenery& s, int course) {
                 s.speck(x, s.ridge(x) + down, stripe);
         s.speck(x, s.ridge(x), t.lit);
     }
-    for (int x : {30, 41, 128, 214, 223, 236, 310})
-        lollipop(s, x, s.ridge(x) + 1, 7 + x % 5, 3, {grass, grass, t.lit, t.nearer, t.lamp});
+    for (int x : {30, 41, 128, 214, 223, 236, 310}) {
+        const int top = s.ridge(x) - 6 - x % 5;
+        s.box(x, top, 1, 12, grass).ball({x + 0.5, top + 0.5}, 3.5, 3.5, grass).speck(x - 1, top - 1, t.lit);
+    }
 }
 
 const Tones white_cloud{mix(look.sky[2], look.sky[3], 0.5), look.sky[2], mix(look.sky[3], White, 0.3),

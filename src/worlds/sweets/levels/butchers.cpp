@@ -1,0 +1,238 @@
+// The butcher's, all in marzipan and pastel tiles. Brains do the tenderising; the last one has nothing over its head,
+// and takes whoever has fooled it up to the roof.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "levels/level.h"
+#include "levels/secrets.h"
+#include "state/room_names.h"
+#include "worlds/dunes/decor.h"
+#include "worlds/sweets/decor.h"
+#include "worlds/sweets/land.h"
+
+class objEnemyActivation_PP_3;
+
+namespace {
+
+constexpr Ramp marzipan{0xffd0d0, 0xf4a0b0, 0xd07898, 0x9c5480}, tin = sugared(Steel, 0.25), jam = sugared(Blood, 0.15);
+
+constexpr Ramp wall_paint{0xf4dcc0, 0xd4ac9c, 0xc4989c, 0x80587c};
+
+void weave_tiles(Grain& grain) { lay_bricks(grain, {8, 16, 16, 176, 10, 84, 40}); }
+constexpr Stuff tile_stuff{.weave = weave_tiles,
+                           .bright = 14,
+                           .fade = 5,
+                           .darkest = 30,
+                           .rounding = 2,
+                           .rough = 0,
+                           .overhang = 1,
+                           .built = true,
+                           .soil = Ramp{0xe0fcf0, 0xa8e4d4, 0x78b8b8, 0x54849c}};
+
+void weave_chequers(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x)
+            grain.light(x, y, ((x / 8 + y / 8) % 2 ? 220 : 100) - (y % 8 == 7 ? 50 : 0));
+}
+constexpr Stuff chequer_stuff{.weave = weave_chequers,
+                              .bright = 10,
+                              .fade = 8,
+                              .darkest = 40,
+                              .rounding = 1,
+                              .rough = 0,
+                              .overhang = 1,
+                              .built = true,
+                              .soil = Ramp{0xfff0d8, 0xe8bcb0, 0xc8709c, 0x884878}};
+
+const Land Butchers = sweets_land(roomLevel3_5_fixed, {&tile_stuff, &chequer_stuff});
+
+void draw_jelly_bear(Figure& f, Point belly, double size, const Ramp& jelly) {
+    f.group({.at = belly, .scale = size}, [&] {
+        for (double side : {-1, 1})
+            f.ball({side * 5, -16}, 2.6, jelly).ball({side * 7, -3}, 3, jelly).ball({side * 5, 9}, 3.6, jelly);
+        f.block({0, 1}, {7, 9}, jelly, 2.6).ball({0, -11}, {6.5, 5.5}, jelly);
+    });
+}
+
+}
+
+// Jelly bears go in, strawberry laces come out.
+SPRITE(sprMincer, standing(190, 160, 1), [](Figure& f, int) {
+    draw_jelly_bear(f, {88, 24}, 1.1, flavours[2]);
+    f.group({.at = {112, 22}, .tilt = 160}, [&] { draw_jelly_bear(f, {0, 0}, 1.1, flavours[0]); });
+    f.form({{84, 96, cusp}, {114, 96, cusp}, {112, 132}, {136, 160, cusp}, {62, 160, cusp}, {86, 132}}, tin,
+           {.puff = 0.7});
+    f.limb({140, 84}, {164, 84}, 4, far(tin)).strand({{164, 84}, {170, 62}, {160, 44}, {166, 26}}, 3.5, tin);
+    f.limb({168, 26}, {184, 26}, {4, 5}, sugared(Wood));
+    f.form({{66, 28, cusp}, {132, 28, cusp}, {118, 48}, {114, 70, cusp}, {84, 70, cusp}, {80, 48}}, tin, {.puff = 0.7});
+    f.limb({65, 28}, {133, 28}, 2.5, tin);
+    f.form({{50, 64, cusp}, {132, 64}, {146, 84}, {132, 104}, {50, 104, cusp}}, tin, {.puff = 0.8});
+    for (double x = 68; x < 130; x += 14) f.fold({{x + 6, 67}, {x + 5, 84}, {x - 2, 101}}, 3);
+    for (int lace = 0; lace < 7; lace++) {
+        const double out = 10 + lace * 4.4, y = 99 - lace * 5;
+        f.strand({{46, y}, {44 - out * 0.8, y + 8}, {42 - out, 122}, {45 - out + lace % 2 * 3, 146}}, 2,
+                 lace % 2 ? jam : marzipan);
+    }
+    f.block({48, 84}, {6, 25}, tin, 5);
+    for (double y = 64; y < 106; y += 8) f.ball({49, y}, 1.6, far(tin));
+    f.form({{1, 141, cusp}, {53, 141, cusp}, {44, 160, cusp}, {10, 160, cusp}}, flavours[1], {.puff = 0.6})
+        .outline(Colour{});
+});
+
+// Where the best cuts are.
+SPRITE(sprChartOfCuts, {.width = 44, .height = 56, .origin = {22, 0}}, [](Figure& f, int) {
+    f.dot({2, 2}, 0xe8d0c0, 40, 52)
+        .limb({1, 2}, {43, 2}, 1.4, sugared(Wood))
+        .limb({1, 54}, {43, 54}, 1.4, sugared(Wood));
+    draw_jelly_bear(f, {22, 33}, 1.35, jam);
+    for (double along = 0; along < 22; along += 4) {
+        for (double y : {25, 34, 42}) f.dot({11 + along, y}, Cream, 2, 1);
+        f.dot({22, 25 + along}, Cream, 1, 2);
+    }
+    f.outline(Colour{});
+});
+
+SPRITE(sprMarzipanMeat, {.width = 22, .height = 44, .origin = {11, 0}, .frames = 3}, [](Figure& f, int variant) {
+    f.dot({10, 0}, tin[3], 1, 6).ring({11, 8}, 2.5, tin[2], 90, 380);
+    if (variant == 0) {
+        f.limb({11, 11}, {11, 18}, 1.8, whipped_cream)
+            .form({{11, 16}, {16, 23}, {20, 34}, {11, 41}, {2, 34}, {6, 23}}, marzipan);
+        f.ball({11, 37}, {7, 3.5}, Ramp(jam[2])).ball({11, 37}, {2, 1.4}, Ramp(Cream));
+    } else if (variant == 1) {
+        for (double y : {12, 23, 34}) f.limb({8, y + 1}, {7, y + 7}, 2.6, marzipan);
+        for (double y : {12, 23}) f.limb({14, y + 1}, {15, y + 7}, 2.6, far(marzipan));
+    } else {
+        draw_twist(f, {{11, 15}, {11, 36}}, 4.5, jam);
+    }
+    f.outline(Colour{});
+});
+MOVES(sprMarzipanMeat, {.swings = 1.5});
+
+SPRITE(sprChoppingBlock, standing(34, 38, 1), [](Figure& f, int) {
+    constexpr Ramp wood = sugared(Wood);
+    f.flat({{9, 8}, {23, 3}, {27, 15}, {14, 22}}, tin[2])
+        .stroke({{14, 20}, {26, 14}}, tin[1], 2)
+        .dot({12, 10}, tin[4], 2, 2);
+    f.limb({23, 4}, {31, 2}, 1.7, far(wood))
+        .limb({7, 38}, {8, 28}, 2, far(wood))
+        .limb({27, 38}, {26, 28}, 2, far(wood));
+    f.block({17, 24}, {15, 6}, wood, 8).dot({12, 18}, jam[2], 12, 2).dot({20, 20}, jam[2], 2, 5).outline(Colour{});
+});
+
+SPRITE(sprButchersSign, {.width = 52, .height = 46, .origin = {52, 0}}, [](Figure& f, int) {
+    f.limb({3, 4}, {52, 4}, 1.3, far(tin)).limb({38, 4}, {52, 16}, 1, far(tin)).ball({3, 4}, 2.5, flavours[2]);
+    f.dot({13, 5}, tin[3], 1, 16).dot({31, 5}, tin[3], 1, 14);
+    f.limb({15, 34}, {14, 42}, 2.6, far(marzipan))
+        .limb({31, 34}, {32, 42}, 2.6, far(marzipan))
+        .ring({41, 23}, 3, marzipan[3], 0, 270);
+    f.ball({23, 28}, {16, 11}, marzipan)
+        .block({6, 29}, {3.5, 4}, marzipan, 4)
+        .flat({{10, 20}, {11, 13}, {17, 19}}, marzipan[3]);
+    f.dot({22, 17}, flavours[0][2], 4, 22).outline(Colour{});  // a ribbon: it is meant as a present
+});
+
+// What the last brain hangs from.
+SPRITE(sprHoist, {.width = 92, .height = 176, .origin = {24, 60}}, [](Figure& f, int) {
+    draw_twist(f, {{84, 176}, {84, 6}}, 3.5, flavours[0]);
+    draw_twist(f, {{84, 40}, {54, 8}}, 1.8, flavours[0]);
+    draw_twist(f, {{88, 7}, {14, 7}}, 3, flavours[0]);
+    for (double y = 18; y < 60; y += 4)
+        f.dot({22, y}, Steel[4], 4, 3).dot({23, y}, Steel[2], 2, 2).dot({23, y + 3}, Steel[4], 2, 1);
+    f.ball({24, 13}, 7, tin).ball({24, 13}, 2, far(far(tin))).outline(Colour{});
+});
+
+// Many a brain has come down here: a warning.
+SPRITE(sprJamStain, {.width = 40, .height = 34, .origin = {20, 34}}, [](Figure& f, int) {
+    const Ramp stain(mix(jam[2], wall_paint[2], 0.35));
+    f.block({20, 33}, {17, 5}, stain, 2);
+    for (int i = 0; i < 8; i++) {
+        const Point drop = Point{20, 33} + polar(11 + i * 5 % 8, 20 + i * 20);
+        f.block(drop, 1.5 + i % 3 * 0.7, stain, 2).dot(drop, stain[1], 1, 3 + i % 4);
+    }
+    f.outline(Colour{});
+});
+
+// One bay of a hall, from its floor up: plain or with a window, under a high roof or a low one.
+SPRITE(sprTiledBay, {.width = 64, .height = 112, .origin = {0, 112}, .frames = 4}, [](Figure& f, int variant) {
+    const double top = variant < 2 ? 0 : 32;
+    f.dot({0, top}, wall_paint[2], 64, 112).dot({0, top}, wall_paint[3], 64, 5).dot({0, 80}, 0xa87c9c, 64, 32);
+    for (double y = top + 7; y < 112; y += 8) f.dot({0, y}, y < 80 ? wall_paint[3] : Colour(0x946c90), 64, 1);
+    for (double x = 0; x < 64; x += 8) f.dot({x, top}, wall_paint[3], 1, 80).dot({x, 80}, 0x946c90, 1, 32);
+    f.dot({0, 76}, wall_paint[1], 64, 4).dot({0, 80}, wall_paint[4], 64, 1);
+    if (variant % 2) {
+        const Point middle{32, variant < 2 ? 42.0 : 57.0};
+        f.ball(middle, 18, sugared(Gold, 0.4)).block(middle, 15, Ramp(Colour{}), 2);
+        f.dot(middle - Point{15, 1}, wall_paint[1], 30, 2).dot(middle - Point{1, 15}, wall_paint[1], 2, 30);
+    }
+    f.outline(Colour{});
+});
+
+// What the front of the shop is trimmed with: sausages in festoons.
+SPRITE(sprFestoon, {.width = 64, .height = 34}, [](Figure& f, int) {
+    f.dot({0, 0}, flavours[0][2], 64, 6).dot({0, 6}, flavours[0][3], 64, 1);
+    for (double x = 2; x < 64; x += 8) f.dot({x, 2}, Cream, 3, 2);
+    auto along = [](double link) { return Point{2 + link * 12, 11 + 17 * wave(link, 10)}; };
+    for (int link = 0; link < 5; link++) f.limb(along(link + 0.22), along(link + 0.78), 3, marzipan);
+    f.outline(Colour{});
+});
+
+static void tile_the_halls(RoomPlan& room) {
+    constexpr int cold_room = 76;  // has no windows, and a hiding place where its trim ends
+    for (Tiles hall : {Tiles{20, 5, 47, 11}, {cold_room, 5, 103, 11}, {126, 7, 189, 11}}) {
+        const bool low = hall.top > 5;
+        wall_behind(room, {hall.left, hall.top - 1, hall.right, hall.top - 1}, '7');
+        nothing_behind(room, {hall.left, hall.top, hall.right + 1, hall.bottom});
+        for (int column = hall.left; column < hall.right; column += 4) {
+            const bool window = (column - hall.left) % 12 == 8 && hall.left != cold_room;
+            landmark(room, sprTiledBay, column, 12, 2 * low + window);
+            if (!low && column < 96) on_the_wall(room, sprFestoon, column, 1.5);
+        }
+    }
+}
+
+static void hang_the_meat(RoomPlan& room) {
+    int variant = 0;
+    for (double column : {23.5, 25.0, 37.0, 38.5, 44.5, 79.0, 102.5})
+        hang(room, sprMarzipanMeat, column, 5, variant++ % 3);
+    for (double column : {91.0, 101.0, 129.0, 143.0, 150.5, 152.0, 166.0, 167.5, 175.0, 187.0, 188.5})
+        hang(room, sprMarzipanMeat, column, 6.6, variant++ % 3);
+}
+
+// clang-format off
+ROOM(roomLevel3_5_fixed, Butchers)
+    .entry([] { global.pinksprite = true; })
+    .map(R"(
+                    7777777777777777777777777777                            77777777777777777777777777777                     77
+                    7777777777777777777777777777                            77777777777777777777777777777                     77
+                    7777777777777777777777777777                            7777777777777777777777                            77               55
+                    7777777777777777777777777777                            7777777777777777777777 C S   *                    77               55    66       66   55           55
+                    7777777K 7777777777777777777                            77777K 777K 77777777777777777==                   77   D           555   66   m   66   55     U     55           66
+                    77                        77                            77          7777777777777                         777777777777777777777777777777777777777777777777777777    o   777  K
+                    77                        77                            77          7777777777777                         77777K 7777K 7777777777777777777777777777777777777777777777777777
+                    77                        77                            77          77                                    77
+                                                                                   777  77                  c
+                                                        c                          777                           6  u  6
+   P                                   77         55           55                  777                   ##      #######             77    777             77              77
+####################8888888888888   o  77  u  88##55   f    f  55   U   o  #8888888888888888   m    o  88##      ####### c           77    777    f    f   77    o  7   u  77     o     77            S
+####################8888888888888888888888888888############################88888888888888888888888888888##      #######      88888888888888888888888888888888888888888888888888888888888888888#########
+####################8888888888888888888888888888############################88888888888888888888888888888##      #######      88888888888888888888888888888888888888888888888888888888888888888#########
+)")
+    .like(sweets_level)
+    .place<objEnemyActivation_PP_3>(0, 0)
+    .like(tile_the_halls)
+    .like(hang_the_meat)
+    .like([](RoomPlan& room) {
+        keep_in_view(room);
+        conceal(room, {98, 2, 104, 3}, '7');
+        nothing_behind(room, {160, 3, 162, 4});
+        landmark(room, sprMincer, 61, 12.1);
+        hang(room, sprButchersSign, 20, 4.5);
+        hang(room, sprHoist, 194, 5);
+        for (Point at : {Point{34.5, 5.5}, {93.5, 7.2}, {179, 7.2}}) hang(room, sprChartOfCuts, at.x, at.y);
+        for (Point at : {Point{28, 11}, {82, 11}, {87, 11}, {132, 12}, {138, 12}, {194, 12}}) hang(room, sprJamStain, at.x, at.y);
+        decorate(room, {{sprSoftIce, 1.3, 1}, {sprLiquorice, 6.5}, {sprFlossTree, 10, 2}, {sprChoppingBlock, 15}, {sprChoppingBlock, 31, 0, 8},
+                        {sprCandyCane, 49}, {sprSoftIce, 73.5, 2}, {sprLollipop, 115, 2}, {sprSoftIce, 117.5},
+                        {sprChoppingBlock, 158.5, 0, 8}, {sprChoppingBlock, 176, 0, 8}, {sprBirthdayCandle, 129, 0, 1},
+                        {sprBirthdayCandle, 134, 0, 1}, {sprSoftIce, 137, 1}, {sprGumdrops, 140.5}, {sprLiquorice, 161.5, 2},
+                        {sprSoftIce, 166.5, 2}, {sprGumdrops, 172, 2}, {sprCandyCane, 183, 1}, {sprLollipop, 187.5, 1}});
+    });
+// clang-format on
