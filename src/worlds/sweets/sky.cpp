@@ -167,8 +167,7 @@ static const Sprite* sun_of(int course) {
 
 class objSky_PP : public Sky {
 public:
-    objSky_PP()
-        : Sky(look_of_course(course_now()), sun_of(course_now()), courses[course_now()].sun) {
+    objSky_PP() : Sky(look_of_course(course_now()), sun_of(course_now()), courses[course_now()].sun) {
         frame = course_now();
         animation_speed = 0;
         if (!in_chrome()) draw_rays(picture, courses[course_now()]);
