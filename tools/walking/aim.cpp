@@ -2,11 +2,13 @@
 
 #include <bit>
 
+#include "art/ground_plan.h"
 #include "enemies/enemy.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 
 class objBlock;
+class objCrushingBrain;
 
 namespace {
 
@@ -40,6 +42,17 @@ std::pmr::vector<Box> where_lifts_go(Pilot& pilot, const Rewinder& rewinder) {
             if (distance(block->place(), block->start) > 1) boxes.push_back(block->box());
     }
     rewinder.back_to(before);
+    // A crusher with nothing over it is a lift too, but only goes when he stands below.
+    const TileMap& map = room.plan->tiles;
+    for (const Instance* crusher : even_asleep(info<objCrushingBrain>)) {
+        Box way = crusher->box();
+        const int column = whole(crusher->x) / tile_size;
+        int row = whole(crusher->y) / tile_size;
+        if (is_wall(map.at(column, row - 1))) continue;
+        while (row < map.rows && !is_wall(map.at(column, row))) row++;
+        way.bottom = row * tile_size;
+        boxes.push_back(way);
+    }
     return boxes;
 }
 

@@ -179,8 +179,8 @@ static void tile_the_halls(RoomPlan& room) {
     constexpr int cold_room = 76;  // has no windows, and a hiding place where its trim ends
     for (Tiles hall : {Tiles{20, 5, 47, 11}, {cold_room, 5, 103, 11}, {126, 7, 189, 11}}) {
         const bool low = hall.top > 5;
-        wall_behind(room, {hall.left, hall.top - 1, hall.right, hall.top - 1}, '7');
-        nothing_behind(room, {hall.left, hall.top, hall.right + 1, hall.bottom});
+        wall_behind(room, {hall.left, hall.top - 1, hall.right - 1, hall.top}, '7');
+        nothing_behind(room, {hall.left, hall.top + 1, hall.right + 1, hall.bottom});
         for (int column = hall.left; column < hall.right; column += 4) {
             const bool window = (column - hall.left) % 12 == 8 && hall.left != cold_room;
             landmark(room, sprTiledBay, column, 12, 2 * low + window);

@@ -115,7 +115,7 @@ SPRITE(sprTeaspoon, standing(24, 60, 1), [](Figure& f, int) {
     f.ring({14, 14}, {4, 7}, silver[1], 270, 360).outline(Colour{});
 });
 
-SPRITE(sprPlateStem, standing(30, 130, 1), [](Figure& f, int) {
+SPRITE(sprPlateStem, {.width = 30, .height = 130, .origin = {15, 0}}, [](Figure& f, int) {
     f.limb({15, 130}, {15, 4}, 2.5, far(gilt)).flat({{1, 0}, {29, 0}, {18, 12}, {12, 12}}, gilt[3]);
     for (double y : {16, 50, 84})
         f.ball({15, y}, {5, 2}, far(gilt)).ball({15, y + 8}, 6, far(china)).ball({15, y + 16}, {5, 2}, far(gilt));
@@ -148,7 +148,7 @@ ROOM(roomLevel_5_fixed, Orchard)
     .like([](RoomPlan& room) {
         conceal(room, {33, 10, 38, 11});
         nothing_behind(room, {96, 6, 137, 10});  // the plates stand on the stems below
-        for (double column : {99.5, 119.5, 136.5}) landmark(room, sprPlateStem, column, 14);
+        for (double column : {99.5, 119.5, 136.5}) landmark(room, sprPlateStem, column, 5.9);
         landmark(room, sprGreatTeapot, 50.5, 12.1);
         landmark(room, sprTeacupTower, 147.5, 12.1);
         lamps(room, candy_necklace, 103, 3, 7);
