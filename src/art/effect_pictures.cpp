@@ -214,6 +214,8 @@ constexpr Sprite::Shape drop_shape{.width = 8, .height = 8, .origin = {4, 4}};
 
 SPRITE(sprBlood, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Blood); });
 SPRITE(sprFruitJuice, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Ramp{Gold[1], Ember[1], Ember[2], Ember[3]}); });
+SPRITE(sprCreamDrop, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Ramp{White, Cream, Gold[1], Gold[2]}); });
+SPRITE(sprSlushDrop, drop_shape, [](Pixels& p, int) { p.draw(drop, 0, Ramp{White, Sea[1], Sea[2], Sea[3]}); });
 SPRITE(sprGoldBlood, drop_shape, [](Pixels& p, int) { p.draw(stain, 0, Gold[2]); });
 
 // ---- What breaks, what is said

@@ -9,7 +9,7 @@ extern const Sprite sprHitEffect, sprSparkle, sprSparkle_gold, sprSparkle_gold_1
     sprGreenFire, sprExplosion, sprExplosionInvisible;
 
 // Drops point to the right, where they fly; stains are what they leave.
-extern const Sprite sprBlood, sprFruitJuice, sprGoldBlood;
+extern const Sprite sprBlood, sprFruitJuice, sprCreamDrop, sprSlushDrop, sprGoldBlood;
 
 extern const Sprite sprZzz, sprZzz2, sprZzz3, sprYUM, sprPsychoSaw, sprPsychoJuice, sprPsychoStar;
 extern const Sprite sprBoxPiece, sprDeathPotionPieces, sprDeathPotionPiecesred;

@@ -63,6 +63,18 @@ VARIANT(obj_Blood_GrassBlock_runCleanCode, objBlood, {});
 VARIANT(obj_Blood_DirtSlopeRight, objBlood, {});
 VARIANT(obj_Blood_DirtSlopeLeft, objBlood, {});
 
+// Those in heaven lose cream, and slush where it freezes. Neither stains.
+class PaleDrop : public Drop {
+public:
+    void step() override {
+        Drop::step();
+        soak<objIceBlock_2>();
+    }
+};
+OBJECT(PaleDrop, Instance);
+KIND(objBloodBlock_Sky, PaleDrop, sprCreamDrop, {});
+KIND(objBloodIceBlock_2, PaleDrop, sprSlushDrop, {});
+
 void bleed(Point from, int drops) {
     for (int i = 0; i < drops; i++) create<objBlood>(from.x, from.y);
 }
