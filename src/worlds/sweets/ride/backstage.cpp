@@ -354,4 +354,10 @@ SPRITE(sprClothRoll, {.width = 36, .height = bay_height, .origin = {18, margin},
                    const double lit = light[x / 3];
                    picture.at(x, y) = mix(cloth, lit > 0 ? White : gloom, std::abs(lit));
                }
+           Scenery(picture)
+               .box(0, 52, 36, 17, Gold[3])
+               .box(0, 53, 36, 15, Cream)
+               .box(30, 53, 6, 15, mix(Cream, gloom, 0.4));
+           Canvas(picture).text(plan ? "PLAN" : "SKY", 16, 61,
+                                {.font = &fnt_options, .colour = gloom, .across = 0.5, .down = 0.5});
        });

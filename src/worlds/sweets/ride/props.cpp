@@ -29,6 +29,18 @@ SPRITE(sprJam, {.width = 16, .height = 26, .origin = {0, 8}, .frames = 12, .body
            for (int pip = 0; pip < 2; pip++) picture.set((pip * 9 + frame * 4 / 3) % 16, 10 + 4 * pip, Gold[1]);
        });
 
+// ---- Splinters of boiled sugar, where other roads have forks
+
+SPRITE(sprSugarSplinters, {.width = 16, .height = 22, .origin = {0, 6}, .frames = 12, .body = {0, 12, 16, 22}},
+       [](Figure& f, int frame) {
+           for (const Point tip : {Point{12, 6}, {5, 1}}) {
+               f.flat({tip, {tip.x + 4, 22}, {tip.x - 4, 22}}, Blood[2])
+                   .flat({tip, {tip.x + 4, 22}, {tip.x + 1, 22}}, Blood[3]);
+               f.stroke({tip + Point{-1, 3}, {tip.x - 3, 19}}, frame < 3 ? White : Blood[1]);
+           }
+           f.outline(White);
+       });
+
 // ---- Jelly
 
 // At rest, and then one wobble that dies away.

@@ -9,7 +9,7 @@ class Prompter;  // lets all sleep that is far from him
 
 constexpr double jelly_throw = 6;  // upward, in pixels a frame: five tiles and a half high, eleven long
 
-extern const Sprite sprJam;
+extern const Sprite sprJam, sprSugarSplinters;
 
 // Strung along the line that a good rider takes. Its frame is its flavour.
 class Bonbon : public Instance {

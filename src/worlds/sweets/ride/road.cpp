@@ -1,8 +1,8 @@
 // The ride on the skull: through the edge of the sky, through the works behind it, and out over the drawing board.
 // Nobody gives chase, so a wall only holds him up. Whoever eats the bonbons jumps at the right time.
 //
-//   j jam, up to the next wall   J jelly (its left tile of six)   w worker   A to E what he runs through
-//   o jump here   v drop here   5 chocolate   6 peppermint rock   7 only drawn so far
+//   j jam, x splinters: both up to the next wall   J jelly (its left tile of six)   w worker   A to E what he runs
+//   through o jump here   v drop here   5 chocolate   6 peppermint rock   7 only drawn so far
 #include "art/soil.h"
 #include "levels/land.h"
 #include "state/kills.h"
@@ -183,15 +183,18 @@ Land works() {
     for (int wreck = 0; wreck < wrecks; wreck++)
         land.letter<Breakable>(char('A' + wreck), 8, 16, [wreck](Breakable& it) { it.frame = wreck; });
 
-    // As deadly as forks, and it spreads as they do.
-    Placement jam = *land.meaning('x');
-    jam.setup = [spread = jam.setup](Instance& it) {
-        it.sprite = &sprJam;
-        it.depth = -2;
-        static_cast<objEnemy_run&>(it).grav_slide = 0;  // it has no floor to lie on
-        spread(it);
-    };
-    land.legend.push_back({'j', jam});
+    // Both are as deadly as forks, and spread as they do.
+    const Placement forks = *land.meaning('x');
+    for (const auto& [sign, picture] : {std::pair{'j', &sprJam}, {'x', &sprSugarSplinters}}) {
+        Placement peril = forks;
+        peril.setup = [spread = forks.setup, picture = picture](Instance& it) {
+            it.sprite = picture;
+            it.depth = -2;
+            static_cast<objEnemy_run&>(it).grav_slide = 0;  // jam has no floor to lie on
+            spread(it);
+        };
+        land.legend.insert(land.legend.begin(), {sign, peril});
+    }
     land.letter<Bonbon>('o', 18, -2).letter<Bonbon>('v', 18, -2, [](Bonbon& it) {
         it.frame = 2;
     });  // the first of each string
