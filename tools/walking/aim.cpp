@@ -2,13 +2,11 @@
 
 #include <bit>
 
-#include "art/ground_plan.h"
 #include "enemies/enemy.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 
 class objBlock;
-class objCrushingBrain;
 
 namespace {
 
@@ -42,17 +40,6 @@ std::pmr::vector<Box> where_lifts_go(Pilot& pilot, const Rewinder& rewinder) {
             if (distance(block->place(), block->start) > 1) boxes.push_back(block->box());
     }
     rewinder.back_to(before);
-    // A crusher with nothing over it is a lift too, but only goes when he stands below.
-    const TileMap& map = room.plan->tiles;
-    for (const Instance* crusher : even_asleep(info<objCrushingBrain>)) {
-        Box way = crusher->box();
-        const int column = whole(crusher->x) / tile_size;
-        int row = whole(crusher->y) / tile_size;
-        if (is_wall(map.at(column, row - 1))) continue;
-        while (row < map.rows && !is_wall(map.at(column, row))) row++;
-        way.bottom = row * tile_size;
-        boxes.push_back(way);
-    }
     return boxes;
 }
 
@@ -152,14 +139,15 @@ Aim Aims::now(const Aim& before) {
     Point he = feet_of(*hero());
     const std::vector<Point>& via = pilot.advice.via;
     auto waypoint = [&](int i) { return Point{(via[i].x + 0.5) * tile_size, (via[i].y + 0.5) * tile_size}; };
-    int passed = before.waypoints_passed;
-    while (passed < std::ssize(via) && distance(he, waypoint(passed)) < near_a_waypoint) passed++;
 
     bool hunts = kill_counter_get() < pilot.kills_wanted;
     std::vector<Instance*> left = hunts ? residents() : std::vector<Instance*>();
+    const int due = std::ssize(left) <= pilot.advice.via_when_left ? std::ssize(via) : 0;
+    int passed = before.waypoints_passed;
+    while (passed < due && distance(he, waypoint(passed)) < near_a_waypoint) passed++;
 
     Aim aim;
-    if (passed < std::ssize(via)) {
+    if (passed < due) {
         aim = {Aim::waypoint, waypoint(passed)};
     } else if (Instance* it = foe()) {
         aim = {Aim::foe, feet_of(*it), &it->type,

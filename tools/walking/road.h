@@ -36,6 +36,7 @@ struct Advice {
     unsigned on = every_route;  // of several rows for a room the first that fits counts
     const char* keys = "";      // pressed first, whatever happens: for menus
     std::vector<Point> via;     // column and row of tiles to pass, in this order, before all else
+    int via_when_left = 1000;   // ... or, on a hunt, only when no more residents are left than these
     std::string_view beat;      // the kind to strike for as long as there is one
     std::string_view toward;    // the type that leads out, if it is not a usual one
     std::string_view to;        // the room that must come next, if there is a choice

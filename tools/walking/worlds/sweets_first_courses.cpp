@@ -1,7 +1,8 @@
 #include "state/room_names.h"
 #include "walking/road.h"
 
-// Its door is passed long before it can be reached.
 [[maybe_unused]] static const bool given = advise({
-    {.room = roomLevel_5_fixed, .via = {{158, 7}, {130, 4}}},
+    {.room = roomLevel_5_fixed, .via = {{158, 7}, {130, 4}}, .via_when_left = 2},
+    // The last crusher has to be baited, and then ridden up to the three on the roof.
+    {.room = roomLevel3_5_fixed, .via = {{196, 11}, {193, 7}, {190, 3}}, .via_when_left = 3},
 });

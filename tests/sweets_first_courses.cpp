@@ -1,0 +1,43 @@
+// The first levels of Ruzu Zadororo.
+#include "player/player1.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/room_names.h"
+
+class BoiledSweet;
+
+namespace {
+struct InTheShop {
+    Console console;
+    InTheShop() {
+        game::start(roomLevel2_5_fixed);
+        play(5);
+    }
+    ~InTheShop() {
+        game::end();
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+};
+}
+
+TEST_CASE("boiled sweets keep the flavour that the map gave them") {
+    InTheShop shop;
+    int green = 0;
+    for (Instance& sweet : all(info<BoiledSweet>)) green += sweet.frame == 1;
+    CHECK(green == 40);
+}
+
+TEST_CASE("the springs in the shop's drawers carry him over their pits, even if he lets go of all keys") {
+    for (Point spring : {Point{78, 9}, {117, 9}, {139, 9}}) {
+        CAPTURE(spring.x);
+        InTheShop shop;
+        objPlayer1& he = *first<objPlayer1>();
+        he.x = (spring.x + 0.5) * tile_size;
+        he.y = (spring.y + 1) * tile_size;
+        play(60);
+        REQUIRE(exists<objPlayer1>());
+        CHECK(he.x > (spring.x + 9) * tile_size);
+        CHECK(he.y <= 192);
+    }
+}
