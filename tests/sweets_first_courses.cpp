@@ -2,6 +2,7 @@
 #include "player/player1.h"
 #include "runtime/sound.h"
 #include "samples.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 
 class BoiledSweet;
