@@ -15,6 +15,7 @@
 #include "state/kills.h"
 
 class objParaserver;
+class objdrowningtimer;
 
 static std::vector<const RoomPlan*> built_levels() {
     std::vector<const RoomPlan*> levels;
@@ -51,6 +52,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
         Visit visit(*level);
         for (int frame = 0; frame < 61 * 60; frame++) {
             if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
+            destroy_all<objdrowningtimer>();
             wake<objParaserver>();  // he goes to sleep when he lands
             if (frame >= 60 * 60)
                 for (objEnemy& it : all<objEnemy>()) {
@@ -124,7 +126,7 @@ TEST_CASE("nobody dies of being run into") {
         if (!exists<objPlayer1>()) play(400);  // a scene brings him
         REQUIRE(exists<objPlayer1>());
         for (const char* deadly : {"objPowerup", "objBigBlock", "objSpikes_water", "objSpikesbottom_water",
-                                   "objSpikesleft_water", "objSpikesright_water"})
+                                   "objSpikesleft_water", "objSpikesright_water", "objdrowningtimer"})
             destroy_all(*find_type(deadly));
         wake_inside({0, 0, room.width, room.height});
         for (int frame = 0; frame < 600 && exists<objParaserver>(); frame++) {  // they land, and become somebody else
@@ -132,7 +134,8 @@ TEST_CASE("nobody dies of being run into") {
             wake<objParaserver>();
         }
         std::vector<Ref<objEnemy>> residents;
-        for (objEnemy& it : all<objEnemy>()) residents.push_back(it);
+        for (objEnemy& it : all<objEnemy>())
+            if (!it.contact.breaks) residents.push_back(it);  // a dozing eye becomes a tall one
         REQUIRE(!residents.empty());
         objPlayer1& player = *first<objPlayer1>();
         for (Ref<objEnemy>& it : residents)

@@ -117,6 +117,7 @@ public:
     }
     void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, {.lift = 1, .sound = &snd_damage}); }
     void destroyed() override {
+        wake<objSolidBlock_2>();  // those out of view as well, or they would stand for ever
         destroy_all<objSolidBlock_2>();
         Prop::destroyed();
     }

@@ -59,6 +59,7 @@ std::uint64_t mixed(std::initializer_list<double> values, std::uint64_t with) {
 
 Point feet_of(const Instance& it) {
     Box box = it.box();
+    if (box.top < room.height && box.bottom > room.height + tile_size) return it.place();  // it grows out of the floor
     return box.empty() ? it.place() : Point{box.middle().x, box.bottom - std::min(8.0, box.height() / 2)};
 }
 
@@ -115,6 +116,13 @@ Instance* Aims::foe() const {
     return nullptr;
 }
 
+// He waits near the sender, strikes what comes, and waits again.
+Aim Aims::return_to_sender(const Instance& sender) const {
+    const auto* sent = static_cast<objEntity*>(first(type_named(pilot.advice.sent)));
+    if (sent && sent->is_attacked) return {Aim::time};
+    return {Aim::foe, feet_of(sent ? *sent : sender), &sender.type};
+}
+
 std::optional<Aim> Aims::way_out(Point from) {
     std::span<const std::string_view> names = usual_ways_out;
     if (!pilot.advice.toward.empty()) names = {&pilot.advice.toward, 1};
@@ -145,6 +153,9 @@ Aim Aims::now(const Aim& before) {
     const int due = std::ssize(left) <= pilot.advice.via_when_left ? std::ssize(via) : 0;
     int passed = before.waypoints_passed;
     while (passed < due && distance(he, waypoint(passed)) < near_a_waypoint) passed++;
+    const double to_be_had = double(left.size());
+    if (!pilot.advice.breaks.empty())
+        for (Instance& prop : all(type_named(pilot.advice.breaks))) left.push_back(&prop);
 
     Aim aim;
     if (passed < due) {
@@ -157,6 +168,7 @@ Aim Aims::now(const Aim& before) {
         for (Instance* each : left) homes += mixed({each->start.x, each->start.y});
         it = next_resident(left, homes);
         aim = {Aim::resident, feet_of(*it), &it->type, mixed({health_of(*it)}, homes)};
+        if (it->type.name == pilot.advice.sender && it->is_awake()) aim = return_to_sender(*it);
     } else if (std::optional<Aim> out = way_out(he)) {
         aim = *out;
     }
@@ -172,6 +184,6 @@ Aim Aims::now(const Aim& before) {
         mixed({double(aim.kind), double(passed), kill_counter_get()}, aim.kind == Aim::time ? before.leg : aim.leg);
     if (aim.kind == Aim::time && before.kind == Aim::time) aim.leg = before.leg;
     aim.waypoints_passed = passed;
-    aim.kills_in_reach = whole(std::min(pilot.kills_wanted, kill_counter_get() + double(left.size())));
+    aim.kills_in_reach = whole(std::min(pilot.kills_wanted, kill_counter_get() + to_be_had));
     return aim;
 }

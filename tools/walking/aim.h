@@ -42,5 +42,6 @@ private:
     std::vector<Instance*> residents();
     Instance* next_resident(const std::vector<Instance*>& residents, std::uint64_t leg);
     Instance* foe() const;
+    Aim return_to_sender(const Instance& sender) const;
     std::optional<Aim> way_out(Point from);
 };

@@ -1,6 +1,7 @@
 // Eyes in the floor. What looks like the whole of one is only its top: a blow brings up the rest, and only that dies.
 #include "art/figure.h"
 #include "effects/effects.h"
+#include "effects/sideways_shake.h"
 #include "enemies/enemy.h"
 #include "physics/senses.h"
 #include "runtime/canvas.h"
@@ -56,12 +57,14 @@ auto wilted(int side) {
     return [side](Figure& f, int frame) { stalk(f, frame / 12.0, side); };
 }
 
-// What is still under the floor is not seen.
+// What is still under the floor is not seen; and when a blow lifts it, there is more of it.
 void draw_above(Canvas& canvas, const Instance& it, double floor, const Look& look = {}) {
+    const Picture& picture = it.sprite->frame(it.frame);
     const Point corner = it.place() - it.sprite->origin;
-    const double shown = std::min<double>(it.sprite->height, floor - whole(corner.y));
-    if (shown > 0)
-        canvas.part(it.sprite->frame(it.frame), {0, 0, double(it.sprite->width), shown}, corner.x, corner.y, look);
+    const double wide = picture.width, high = picture.height, shown = floor - whole(corner.y);
+    if (shown > 0) canvas.part(picture, {0, 0, wide, std::min(shown, high)}, corner.x, corner.y, look);
+    if (shown > high)
+        canvas.part(picture, {0, std::max(0.0, 2 * high - shown), wide, high}, corner.x, corner.y + high, look);
 }
 
 }
@@ -161,10 +164,9 @@ public:
     }
 
 private:
-    // A blow stops its rise, and then some of it stays buried.
-    double floor() const {
-        return y > start.y - stalk_length && check_collision(0, 0) ? start.y + soles : box().bottom;
-    }
+    // The one that it came out of, unless it has been pushed off that. A blow stops its rise, and leaves it half
+    // buried.
+    double floor() const { return std::max(start.y + soles, check_collision(0, 0) ? 0 : box().bottom); }
 };
 OBJECT(TallEye, FloorEye).sprite(sprDemonicEye_long);
 VARIANT(objDemonicEye_long_left, TallEye, { leaves = &info<objDemonicEye_death_left>; });
@@ -227,23 +229,16 @@ public:
 
     objDemonicEye_idle() { contact.breaks = true; }
     void step() override {
+        jiggle.step(*this);
         const Instance* player = first(info<objPlayer1>);
         if (has_triggered || !player || distance(place(), player->place()) > trigger_distance) return;
         has_triggered = true;
         create(info<objthought_death>, x, 109).depth = layer("enemies");
         play(snd_butterflychatlow);
-        act(jiggle());
+        jiggle.start(*this);
     }
 
 private:
-    Script jiggle() {
-        const double jiggle_start_x = x, jiggle_amount = 2;
-        co_await after(2);
-        x = jiggle_start_x - jiggle_amount;
-        co_await after(2);
-        x = jiggle_start_x + jiggle_amount;
-        co_await after(2);
-        x = jiggle_start_x;
-    }
+    SidewaysShake jiggle;
 };
 OBJECT(objDemonicEye_idle, SmallEye).sprite(sprDemonicEye_idle);

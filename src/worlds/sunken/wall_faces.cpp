@@ -49,9 +49,9 @@ auto spitting(bool to_the_right, int first_shot) {
 
 SPRITE(sprfaceshooter, face_shape(false), spitting(false, 70));
 SPRITE(sprfaceshooter_right, face_shape(true), spitting(true, 80));
-SPRITE(sprface_fire, {.width = 9, .height = 9, .origin = {4.5, 4.5}, .frames = 2, .body = {2, 2, 7, 7}},
+SPRITE(sprface_fire, {.width = 7, .height = 9, .origin = {3.5, 4.5}, .frames = 2, .body = {1, 2, 6, 7}},
        [](Figure& f, int frame) {
-           f.ball({4.5, 4.5}, {3.5 - frame * 0.4, 3.1 + frame * 0.4}, Ember).dot({3, 3}, Cream, 2, 2);
+           f.ball({3.5, 4.5}, {2.6, 2.8 + frame * 0.6}, Ember).dot({2, 3}, Cream, 2, 2);
        });
 
 class objface_fire_mute : public Shot {
