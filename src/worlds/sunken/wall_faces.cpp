@@ -56,12 +56,17 @@ SPRITE(sprface_fire, {.width = 7, .height = 9, .origin = {3.5, 4.5}, .frames = 2
 
 class objface_fire_mute : public Shot {
 public:
+    double heading = 180;
+
     objface_fire_mute() {
         hp = 2;
         contact.lift = 1;
         trail = burst = {&sprDust, 0.2};
         animation_speed = 0.1;
-        move(shot_speed, 180);
+    }
+    void created() override {
+        Shot::created();
+        move(shot_speed, heading);
     }
 };
 OBJECT(objface_fire_mute, Shot).sprite(sprface_fire);
@@ -69,12 +74,12 @@ OBJECT(objface_fire_mute, Shot).sprite(sprface_fire);
 class objface_fire : public objface_fire_mute {
 public:
     void created() override {
-        Shot::created();
+        objface_fire_mute::created();
         play(snd_budshot);
     }
 };
 OBJECT(objface_fire, objface_fire_mute);
-VARIANT(objface_fireright, objface_fire, { move(shot_speed, 0); });
+VARIANT(objface_fireright, objface_fire, { heading = 0; });
 
 class WallFace : public Instance {
 public:

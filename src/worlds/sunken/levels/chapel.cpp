@@ -9,6 +9,7 @@
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "worlds/sunken/decor.h"
 #include "worlds/sunken/land.h"
 #include "worlds/sunken/water.h"
 
@@ -49,7 +50,7 @@ double inside_arch(double x, double y, double half) {
 }
 
 // Far spires in violet water.
-SPRITE(sprChapelDistance, {.width = 352, .height = 224}, [](Picture& picture, int) {
+static void paint_distance(Picture& picture) {
     constexpr Colour water[] = {0x181434, 0x2c1c50, 0x48286c, 0x6c3c84, 0x945898};
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 352; x++) {
@@ -60,9 +61,11 @@ SPRITE(sprChapelDistance, {.width = 352, .height = 224}, [](Picture& picture, in
             }
             picture.set(x, y, brush::shade(water, light, x, y));
         }
-});
-// An arcade whose roof has gone.
+}
+
+// Before them, an arcade whose roof has gone.
 SPRITE(sprChapelArcade, {.width = 352, .height = 224}, [](Picture& picture, int) {
+    paint_distance(picture);
     constexpr Colour face = 0x241c44, lit = 0x382c5c, joint = 0x1c1638;
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 352; x++) {
@@ -76,8 +79,7 @@ SPRITE(sprChapelArcade, {.width = 352, .height = 224}, [](Picture& picture, int)
             picture.set(x, y, course ? joint : opening > -3 && opening <= 0 && across > 0 && y < 184 ? lit : face);
         }
 });
-BACKDROP_LAYER(ChapelDistance, sprChapelDistance, 0.6, 0);
-BACKDROP_LAYER(ChapelArcade, sprChapelArcade, 0.25, 0);
+BACKDROP_LAYER(ChapelArcade, sprChapelArcade, 0.35, 0);
 SPECKS(Incense, {.colour = Lilac[1], .shape = Drifting::glow, .speed = {-0.15, -0.2}, .wanders = 12, .opacity = 0.6});
 
 // The rose window: twelve fish who have all come to hear the same worm.
@@ -189,7 +191,7 @@ MOVES(sprVotiveCandles, {.poses = 4, .pace = 7, .flickers = true});
 static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
                                .letter<objNecro>('N', 8, -9)
                                .letter<objSad_ob>('s', 8, 8)
-                               .behind<ChapelDistance, ChapelArcade, Incense>();
+                               .behind<ChapelArcade, Incense>();
 
 // clang-format off
 ROOM(roomWater_4_fixed, Chapel)
@@ -219,6 +221,8 @@ ROOM(roomWater_4_fixed, Chapel)
         hang(room, sprRoseWindow, 118.5, 6.1);
         hang(room, sprLitNiche, 127.5, 12);
         hang(room, sprChapelOrgan, 133.2, 12);
+        for (Point at : {Point{34, 1}, {47, 1}, {61, 2}, {83, 1}, {98, 1}, {107, 1}}) hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
+        decorate(room, {{sprKelp, 12, 0}, {sprKelp, 66.5, 1, 8}, {sprKelp, 74.5, 2, 8}, {sprSeaFan, 90.7, 0, 10}, {sprKelp, 104.7, 0, 10}});
         decorate(room, {{sprHeadstone, 1.5, 0}, {sprHeadstone, 6, 1}, {sprHeadstone, 9, 2}, {sprHeadstone, 15, 0}, {sprHeadstone, 18, 2},
                         {sprHeadstone, 21.5, 1}, {sprHeadstone, 28, 0}, {sprVotiveCandles, 29.3, 0, 10}, {sprHeadstone, 37, 2, 10},
                         {sprVotiveCandles, 41, 0, 10}, {sprHeadstone, 49, 0, 10}, {sprVotiveCandles, 57, 0, 10}, {sprPew, 39, 0, 6},

@@ -9,6 +9,7 @@
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "worlds/sunken/decor.h"
 #include "worlds/sunken/land.h"
 #include "worlds/sunken/water.h"
 
@@ -141,32 +142,34 @@ static void light_the_way(RoomPlan& room, std::initializer_list<Point> tiles) {
 // clang-format off
 ROOM(roomWater_5_fixed, Trench)
     .map(R"(
-              ######      #######################################################                  #
-              ######      ######       ##                        ##      ######                    #
-              ######      ######                                 ##      ######                    #
-               ####       ######                                 ##      ######                    #
-               ####       ######              vvv                ##      ######                    #
-               ####         ####    #####################                ######                    #
-               ####         ####        ##           ####                ######                    #
+                        #########################################################                  #
+                        ########       ##                        ##      ######                    #
+                          ######                                 ##      ######                    #
+                          ######                                 ##      ######                    #
+                          ######              vvv                ##      ######                    #
+                            ####    #####################                ######                    #
+                            ####        ##           ####                ######                    #
   P                         ####                     ####vvvvv           ######                    #
 #########                   ####                     #########                        D            #
 #########                   #####################    #########                       ###           #
 #############                                        ####              E             ###           #
-#############vvvvv####                               #### S *  *  ##############  vvv###           #
-######################           #       e     #     ###############################################
+#############     ####                               #### S *  *  ##############  vvv###           #
+######################vvv#       #       e     #     ###############################################
 ####################################################################################################
 )")
     .like(water_level)
     .like([](RoomPlan& room) {
         keep_in_view(room);
-        flood(room, {0, 0, 99, 12}, Water::dark);
+        flood(room, {0, 0, 99, 12});
+        room.placements.back().setup = [](Instance& sea) { sea.visible = false; };  // down here it has no colour
         conceal(room, {57, 10, 61, 11});
         room.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
         glimmer(room, type_named(name_of<objPlayer>()), {7, 1});
         glimmer(room, type_named(name_of<FloorEye>()), {3, 0.8});
         glimmer(room, type_named(name_of<objSpikes_water>()), {2, 0.4});
-        light_the_way(room, {{10, 9}, {19, 10}, {27, 12}, {37, 12}, {50, 12}, {44, 8}, {34, 8}, {42, 4}, {54, 4}, {64, 11}, {68, 10}, {78, 10}});
-        decorate(room, {{sprOldDiver, 6.5, 0, 2}});
+        light_the_way(room, {{10, 9}, {19.5, 10}, {27, 12}, {37, 12}, {50, 12}, {44, 8}, {34, 8}, {42, 4}, {54, 4}, {64, 11}, {68, 10}, {78, 10}});
+        decorate(room, {{sprOldDiver, 6.5, 0, 2}, {sprTubeSponges, 14.5, 0, 2}, {sprTubeSponges, 16, 1, 2}, {sprDrownedBicycle, 51, 0, 2},
+                        {sprTubeSponges, 45, 2, 10}, {sprTubeSponges, 75, 1, 9}});
         landmark(room, sprAngler, 92.9, 12);
         glimmer(room, {86.5 * tile_size, 80}, {8, 1});
         glimmer(room, {92 * tile_size, 116}, {9, 1});

@@ -8,6 +8,7 @@
 #include "levels/furnishing.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "worlds/sunken/decor.h"
 #include "worlds/sunken/land.h"
 #include "worlds/sunken/water.h"
 
@@ -218,6 +219,9 @@ ROOM(roomWater_3_fixed, Waterworks)
             hang(room, sprVentilator, at.x, at.y);
         for (Point at : {Point{7.5, 2}, {13, 3}, {25, 2}, {38, 2}, {78, 2}, {91, 2}, {96, 2}, {120, 2}, {153, 1}, {170, 1}, {194, 7}})
             hang(room, sprCageLamp, at.x, at.y);
+        decorate(room, {{sprKelp, 24, 0, 10}, {sprTubeSponges, 39.5, 1, 10}, {sprCoral, 53, 0, 11}, {sprKelp, 75, 1, 10}, {sprSeaFan, 80, 0, 10},
+                        {sprKelp, 91.5, 2, 10}, {sprKelp, 123, 0, 10}, {sprDrownedBicycle, 128, 0, 10}, {sprCoral, 133, 1, 10},
+                        {sprKelp, 152.5, 1, 10}, {sprSeaFan, 159, 2, 10}, {sprKelp, 166, 2, 10}, {sprCoral, 173, 2, 10}});
         decorate(room, {{sprStandpipe, 1.8, 2, 3}, {sprStandpipe, 8, 0, 3}, {sprStandpipe, 15, 1, 4}, {sprStandpipe, 34, 1, 10},
                         {sprStandpipe, 52, 2, 3}, {sprStandpipe, 66, 0, 3}, {sprStandpipe, 55, 1, 7}, {sprStandpipe, 77, 2, 10},
                         {sprStandpipe, 89, 0, 10}, {sprStandpipe, 95, 1, 3}, {sprStandpipe, 109, 2, 10}, {sprStandpipe, 139, 1, 10},
