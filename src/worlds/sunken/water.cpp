@@ -49,7 +49,10 @@ void flood(RoomPlan& room, const Tiles& tiles, Water water) {
     const double top = tiles.top > 0 ? tiles.top * tile_size + below_the_lip : -above_the_view;
     const double deep = tiles.bottom + 1 - top / tile_size;
     room.place<objWaterInvis>(left, top).stretched(wide, deep);
-    room.placements.back().setup = [water](Instance& it) { it.tint = colours_of(water).body; };
+    room.placements.back().setup = [water](Instance& it) {
+        it.tint = colours_of(water).body;
+        it.visible = water != Water::unseen;
+    };
     if (tiles.top <= 0) return;
 
     // Only where there is air above it.

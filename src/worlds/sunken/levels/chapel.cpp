@@ -13,6 +13,7 @@
 #include "worlds/sunken/land.h"
 #include "worlds/sunken/water.h"
 
+class RisingBubbles;
 class objNecro;
 class objSad_ob;
 
@@ -37,8 +38,8 @@ const Stuff ashlar{.weave = weave_ashlar,
                    .built = true,
                    .tallest_hollow = 4,
                    .trailing = 10};
-const WorldLook chapel_look{.lip = {0xf0d0f4, 0xbc88cc, 0x80549c, 0x4c3470},
-                            .soil = {0xb0a4b8, 0x807494, 0x564a70, 0x302848},
+const WorldLook chapel_look{.lip = {0xd8c4f0, 0x9c7cc4, 0x645098, 0x3c3470},
+                            .soil = {0x9894b8, 0x686894, 0x464470, 0x28284c},
                             .accent = Mint[2],
                             .stuff = &ashlar};
 
@@ -51,7 +52,7 @@ double inside_arch(double x, double y, double half) {
 
 // Far spires in violet water.
 static void paint_distance(Picture& picture) {
-    constexpr Colour water[] = {0x181434, 0x2c1c50, 0x48286c, 0x6c3c84, 0x945898};
+    constexpr Colour water[] = {0x141c44, 0x202458, 0x342c70, 0x503c88, 0x6c58a0};
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 352; x++) {
             double light = y / 190.0 + 0.07 * wave(x + y / 3.0, 88);
@@ -66,7 +67,7 @@ static void paint_distance(Picture& picture) {
 // Before them, an arcade whose roof has gone.
 SPRITE(sprChapelArcade, {.width = 352, .height = 224}, [](Picture& picture, int) {
     paint_distance(picture);
-    constexpr Colour face = 0x241c44, lit = 0x382c5c, joint = 0x1c1638;
+    constexpr Colour face = 0x1c2048, lit = 0x303464, joint = 0x161a3c;
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 352; x++) {
             const double across = x % 88 - 43.5, opening = inside_arch(across, y - 108, 31);
@@ -83,7 +84,7 @@ BACKDROP_LAYER(ChapelArcade, sprChapelArcade, 0.35, 0);
 SPECKS(Incense, {.colour = Lilac[1], .shape = Drifting::glow, .speed = {-0.15, -0.2}, .wanders = 12, .opacity = 0.6});
 
 // The rose window: twelve fish who have all come to hear the same worm.
-SPRITE(sprRoseWindow, {.width = 148, .height = 148, .origin = {74, 74}}, [](Figure& f, int) {
+SPRITE(sprFishWindow, {.width = 148, .height = 148, .origin = {74, 74}}, [](Figure& f, int) {
     constexpr Ramp glass[] = {Pink, Sea, Gold};
     f.group({.at = {74, 74}}, [&] {
         f.ball({0, 0}, 73, stone).ball({0, 0}, 66, stone[4]).ball({0, 0}, 64, lead);
@@ -191,7 +192,7 @@ MOVES(sprVotiveCandles, {.poses = 4, .pace = 7, .flickers = true});
 static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
                                .letter<objNecro>('N', 8, -9)
                                .letter<objSad_ob>('s', 8, 8)
-                               .behind<ChapelArcade, Incense>();
+                               .behind<ChapelArcade, Incense, RisingBubbles>();
 
 // clang-format off
 ROOM(roomWater_4_fixed, Chapel)
@@ -214,11 +215,14 @@ ROOM(roomWater_4_fixed, Chapel)
     .like(water_level)
     .like([](RoomPlan& room) {
         keep_in_view(room);
-        for (Tiles stretch : {Tiles{0, 0, 63, 12}, {64, 7, 76, 12}, {77, 0, 139, 12}}) flood(room, stretch);
+        flood(room, {0, 0, 63, 12}, Water::unseen);
+        flood(room, {64, 7, 76, 12}, Water::dark);
+        flood(room, {77, 0, 139, 12}, Water::unseen);
+        wall_behind(room, {64, 1, 76, 6}, '2');
         conceal(room, {12, 10, 21, 12});
-        landmark(room, sprChapelBell, 70.5, 1);
+        hang(room, sprChapelBell, 70.5, 1);
         wall_behind(room, {112, 1, 138, 11});
-        hang(room, sprRoseWindow, 118.5, 6.1);
+        hang(room, sprFishWindow, 118.5, 6.1);
         hang(room, sprLitNiche, 127.5, 12);
         hang(room, sprChapelOrgan, 133.2, 12);
         for (Point at : {Point{34, 1}, {47, 1}, {61, 2}, {83, 1}, {98, 1}, {107, 1}}) hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);

@@ -160,8 +160,7 @@ ROOM(roomWater_5_fixed, Trench)
     .like(water_level)
     .like([](RoomPlan& room) {
         keep_in_view(room);
-        flood(room, {0, 0, 99, 12});
-        room.placements.back().setup = [](Instance& sea) { sea.visible = false; };  // down here it has no colour
+        flood(room, {0, 0, 99, 12}, Water::unseen);
         conceal(room, {57, 10, 61, 11});
         room.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
         glimmer(room, type_named(name_of<objPlayer>()), {7, 1});

@@ -98,14 +98,14 @@ BACKDROP_LAYER(WorksWall, sprWorksWall, 0.25, 0).depth(450);
 SPECKS(Draught, {.colour = 0x9cd8cc, .shape = Drifting::streak, .count = 8, .speed = {-1.6, 0}, .opacity = 0.35});
 
 // The town's lung. Nobody has worked it for years, and it has not noticed.
-SPRITE(sprGreatBellows, standing(216, 150, 8), [](Figure& f, int pose) {
+SPRITE(sprGreatBellows, standing(216, 196, 8), [](Figure& f, int pose) {
     const Point hinge{152, 78};
     const double open = 17 + 5 * wave(pose, 8);
     auto out = [&](double length, double angle) { return hinge + polar(length, 180 - angle); };
     for (double x : {62, 150})
-        f.limb({x, 80}, {x - 14, 152}, 4, patina)
-            .limb({x, 80}, {x + 14, 152}, 4, far(patina))
-            .limb({x - 9, 124}, {x + 9, 124}, 2, patina);
+        f.limb({x, 80}, {x - 20, 198}, 4, patina)
+            .limb({x, 80}, {x + 20, 198}, 4, far(patina))
+            .limb({x - 12, 154}, {x + 12, 154}, 2, patina);
     constexpr int pleats = 6;
     for (int pleat = 0; pleat < pleats; pleat++) {
         const double from = open * (2.0 * pleat / pleats - 1), half = open / pleats;
@@ -195,14 +195,14 @@ ROOM(roomWater_3_fixed, Waterworks)
 ########################################################################################################################################################                                       #############
 #         ########         #####                            ##          ##        ###                ############                                 ######                                       #############
 #                          #####                                        ##        ###                ############                                 X   ##                                       #####       #
-#                           ###                  #                     {##        ### >              ############                               < X S*##  D          >                                     #
-#                           ###             <   #####################   ##        #####              ############    ==###                    W ######################   ==   ##########        *     * C *#
+#                           ###                  #                     {##        ### >              ############                               < X S*##  D             >                                  #
+#                           ###             <   #####################   ##        #####              ############    ==###                    W #########################   ==  ########        *     * C *#
 #                           ###             #####         ##      #     ##        ###        #####   ############}     ###                ==    ####        ##                                =#############
 #                           ###        ==   #####                       ##        ###        #####   ############===   ###                      ####        ##                          ==              ####
-#                   ###     ###    ==       #####}                      ##                   #####   ############     {###              ==        ##  #     ##     #            ##           ==         ####
-#  P      #        {###     ###             #####   ######################     f             #####         #        ===###                        ##  #     ##     #            ##                      ####
-#######################     ###             #####       ##  *   ##                           #####                     ###                        X   #            #           {############################
-#######################                     #####                                 ###        #####}      #            {###                        X   #         f  #            ############################
+#                   ###     ###    ==       #####}                      ##                   #####   ############     {###              ==        ##  #     ##     #                         ==         ####
+#  P      #        {###     ###             #####   ######################     f             #####         #        ===###                        ##  #     ##     #                                    ####
+#######################     ###             #####       ##  *   ##                           #####                     ###                        X   #            #            ############################
+#######################                     #####                                 ###        #####}      #            {###                        X   #         f  #           {############################
 #######################   *  *  *   #      {#####                     {#          ###        #############################                        X  {#            #            ############################
 ############################################################################################################################################################################################################
 )")
@@ -210,18 +210,18 @@ ROOM(roomWater_3_fixed, Waterworks)
     .like(faces_for_the_pause)
     .like(chimney)
     .like([](RoomPlan& room) {
-        for (Tiles pool : {Tiles{23, 9, 43, 12}, {49, 10, 73, 12}, {74, 6, 92, 12}, {122, 8, 149, 12}, {151, 8, 162, 12}, {164, 8, 175, 12}})
+        for (Tiles pool : {Tiles{23, 9, 43, 12}, {49, 10, 73, 12}, {74, 6, 92, 12}, {122, 8, 149, 12}, {151, 8, 162, 12}, {164, 10, 175, 12}})
             flood(room, pool);
         for (Tiles hall : {Tiles{1, 2, 5, 9}, {113, 2, 118, 11}, {152, 1, 163, 4}, {176, 1, 183, 9}}) wall_behind(room, hall);
         conceal(room, {196, 3, 202, 5});
-        landmark(room, sprGreatBellows, 129, 10.2);
+        landmark(room, sprGreatBellows, 129, 13.1);
         for (Point at : {Point{3, 5}, {56, 3.4}, {63, 7.4}, {103.5, 10.4}, {116, 3.4}, {160, 2.8}, {179.5, 2.8}})
             hang(room, sprVentilator, at.x, at.y);
-        for (Point at : {Point{7.5, 2}, {13, 3}, {25, 2}, {38, 2}, {78, 2}, {91, 2}, {96, 2}, {120, 2}, {153, 1}, {170, 1}, {194, 7}})
+        for (Point at : {Point{7.5, 2}, {13, 3}, {25, 2}, {38, 2}, {78, 2}, {91, 2}, {96, 2}, {120, 2}, {153, 1}, {175, 1}, {194, 7}})
             hang(room, sprCageLamp, at.x, at.y);
         decorate(room, {{sprKelp, 24, 0, 10}, {sprTubeSponges, 39.5, 1, 10}, {sprCoral, 53, 0, 11}, {sprKelp, 75, 1, 10}, {sprSeaFan, 80, 0, 10},
                         {sprKelp, 91.5, 2, 10}, {sprKelp, 123, 0, 10}, {sprDrownedBicycle, 128, 0, 10}, {sprCoral, 133, 1, 10},
-                        {sprKelp, 152.5, 1, 10}, {sprSeaFan, 159, 2, 10}, {sprKelp, 166, 2, 10}, {sprCoral, 173, 2, 10}});
+                        {sprKelp, 152.5, 1, 10}, {sprSeaFan, 159, 2, 10}, {sprTubeSponges, 166, 2, 10}, {sprCoral, 173, 2, 10}});
         decorate(room, {{sprStandpipe, 1.8, 2, 3}, {sprStandpipe, 8, 0, 3}, {sprStandpipe, 15, 1, 4}, {sprStandpipe, 34, 1, 10},
                         {sprStandpipe, 52, 2, 3}, {sprStandpipe, 66, 0, 3}, {sprStandpipe, 55, 1, 7}, {sprStandpipe, 77, 2, 10},
                         {sprStandpipe, 89, 0, 10}, {sprStandpipe, 95, 1, 3}, {sprStandpipe, 109, 2, 10}, {sprStandpipe, 139, 1, 10},
