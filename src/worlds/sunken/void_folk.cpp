@@ -7,6 +7,8 @@
 
 class objPlayer1;
 
+constexpr double before_its_smoke = -222;
+
 SPRITE(sprVoidRunner, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 6, .body = {4, 3, 14, 17}},
        [](Figure& f, int frame) {
            const double stride = wave(frame + 1.5, 6), bob = frame % 3 == 1;
@@ -34,7 +36,7 @@ public:
         dust_burst(*this, sprPurpleDust);
     }
 };
-OBJECT(objVoidRunner, Walker).sprite(sprVoidRunner);
+OBJECT(objVoidRunner, Walker).sprite(sprVoidRunner).depth(before_its_smoke);
 
 SPRITE(
     sprWatchfulEye, {.width = 18, .height = 19, .origin = {9, 10}, .frames = 8, .body = {3, 4, 15, 18}},
@@ -65,7 +67,7 @@ public:
     }
     void step() override { stretch.x = std::min(1.0, stretch.x + 0.05); }
 };
-OBJECT(objDemonicPortal_eye, Instance).sprite(sprDemonicPortal_eye).depth(5);
+OBJECT(objDemonicPortal_eye, Instance).sprite(sprDemonicPortal_eye).depth(before_its_smoke + 1);
 
 class objWatchfulEye : public Walker {
 public:
@@ -96,4 +98,4 @@ public:
         shatter(*this);
     }
 };
-OBJECT(objWatchfulEye, Walker).sprite(sprWatchfulEye);
+OBJECT(objWatchfulEye, Walker).sprite(sprWatchfulEye).depth(before_its_smoke);

@@ -83,7 +83,7 @@ SPRITE(sprChapelArcade, {.width = 352, .height = 224}, [](Picture& picture, int)
 BACKDROP_LAYER(ChapelArcade, sprChapelArcade, 0.35, 0);
 SPECKS(Incense, {.colour = Lilac[1], .shape = Drifting::glow, .speed = {-0.15, -0.2}, .wanders = 12, .opacity = 0.6});
 
-// The rose window: twelve fish who have all come to hear the same worm.
+// The rose window: twelve fish who have all come to hear about the same hook.
 SPRITE(sprFishWindow, {.width = 148, .height = 148, .origin = {74, 74}}, [](Figure& f, int) {
     constexpr Ramp glass[] = {Pink, Sea, Gold};
     f.group({.at = {74, 74}}, [&] {
@@ -91,10 +91,13 @@ SPRITE(sprFishWindow, {.width = 148, .height = 148, .origin = {74, 74}}, [](Figu
         for (int joint = 0; joint < 24; joint++) f.stroke({polar(66, joint * 15), polar(72, joint * 15)}, stone[4]);
         for (int pane = 0; pane < 12; pane++)
             f.group({.tilt = 30.0 * pane}, [&] {
-                const Ramp& scales = glass[pane % 3];
                 f.flat({polar(22, 2), polar(62, 2), polar(63, 15), polar(62, 28), polar(22, 28)}, Lilac[3 + pane % 2]);
                 f.ball(polar(56, 15), 4.5, lead).ball(polar(56, 15), 3.5, Mint[1]);
+            });
+        for (int pane = 0; pane < 12; pane++)
+            f.group({.tilt = 30.0 * pane}, [&] {
                 if (pane == 7) return;  // one has left early
+                const Ramp& scales = glass[pane % 3];
                 f.flat({{47, 0}, {62, -8}, {59, 0}, {62, 8}}, lead)
                     .flat({{49, 0}, {60, -6}, {57, 0}, {60, 6}}, scales[2]);
                 f.ball({38, 0}, {15, 7.5}, lead).ball({38, 0}, {13.5, 6}, scales[2]).ball({37, -2}, {10, 3}, scales[1]);
@@ -103,8 +106,9 @@ SPRITE(sprFishWindow, {.width = 148, .height = 148, .origin = {74, 74}}, [](Figu
                     .ball({30, -1}, 1.5, lead);
             });
         f.ball({0, 0}, 21, stone).ball({0, 0}, 18, lead).ball({0, 0}, 16.5, Gold[1]).ball({0, 0}, 12, Cream);
-        f.line({{3, -16}, {3, 2}, {0, 9}, {-6, 7}, {-7, 1}}, lead, 2);
-        f.limb({{-3, -6}, {6, -4}, {1, 0}, {8, 4}}, 2, Pink[3]);
+        f.stroke({{4, -17}, {4, -10}}, lead).ring({4.5, -8}, 2, lead);
+        f.limb({{4.5, -6}, {4.5, 6}, {2, 10}, {-3, 10}, {-6, 6}, {-6, 0}}, 1.2, lead)
+            .flat({{-7, -4}, {-2, 3}, {-7, 2}}, lead);
     });
     f.outline({});
 });

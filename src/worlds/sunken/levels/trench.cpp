@@ -18,6 +18,8 @@ class objDemonicEye;
 class objDemonicEye_idle;
 class objPlayer;
 class objSpikes_water;
+class objVunt_drown;
+class obj_deadnew;
 class objdrowningtimer;
 class obj_lightcontrol;
 
@@ -142,8 +144,8 @@ static void light_the_way(RoomPlan& room, std::initializer_list<Point> tiles) {
 // clang-format off
 ROOM(roomWater_5_fixed, Trench)
     .map(R"(
-                        #########################################################                  #
-                        ########       ##                        ##      ######                    #
+                          #######################################################                  #
+                          ######       ##                        ##      ######                    #
                           ######                                 ##      ######                    #
                           ######                                 ##      ######                    #
                           ######              vvv                ##      ######                    #
@@ -163,7 +165,8 @@ ROOM(roomWater_5_fixed, Trench)
         flood(room, {0, 0, 99, 12}, Water::unseen);
         conceal(room, {57, 10, 61, 11});
         room.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
-        glimmer(room, type_named(name_of<objPlayer>()), {7, 1});
+        for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
+            glimmer(room, type_named(he), {7, 1});
         glimmer(room, type_named(name_of<FloorEye>()), {3, 0.8});
         glimmer(room, type_named(name_of<objSpikes_water>()), {2, 0.4});
         light_the_way(room, {{10, 9}, {19.5, 10}, {27, 12}, {37, 12}, {50, 12}, {44, 8}, {34, 8}, {42, 4}, {54, 4}, {64, 11}, {68, 10}, {78, 10}});
