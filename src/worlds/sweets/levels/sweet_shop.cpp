@@ -76,7 +76,7 @@ SPRITE(sprSweetJar, standing(30, 46, 5), [](Figure& f, int variant) {
 // One bay of it; it hangs by its upper left corner.
 SPRITE(sprShopAwning, {.width = 64, .height = 26}, [](Figure& f, int) {
     for (int stripe = 0; stripe < 4; stripe++) {
-        const Ramp& cloth = stripe % 2 ? whipped_cream : enamel;
+        const Ramp& cloth = stripe % 2 ? whipped_cream : flavours[0];  // not red: his hearts stand before it
         const double x = stripe * 16;
         f.block({x + 8, 18}, {8, 7}, Ramp(cloth[2]), 2).dot({x, 0}, cloth[2], 16, 5).dot({x, 5}, cloth[1], 16, 9);
         f.dot({x, 14}, cloth[3], 16, 1).dot({x, 15}, cloth[2], 16, 3);
@@ -114,14 +114,14 @@ ROOM(roomLevel2_5_fixed, Shop)
                                                                                  55           Xx                                        XxX                       555555
                    X                                                             55          XXXX     x           x         x          XxXxX           X               5
                   xXX                         Xx                 X           x   55   D     XxXxXx    X>    X>   xX    l    Xx   X>   XxXxXxX         xXx        *  S C5
-               555555555                   555555                Xx     l   XX   555555555555555555555555555555555555555555555555555555555555555    55555555    ==555555
+               555555555                   555555                Xx       l XX   555555555555555555555555555555555555555555555555555555555555555    55555555    ==555555
                 5555555                     55555                5555555555555   555555555555555555555555555555555555555555555555555555555555555    55555555      555555
                 5555555                     55555                5555555555555                   b                                   b                            555555
                 5555555                     55555                5555555555555>                                      >                     >                      555555
                 5555555     ^          ^    55555                5555555555555555                     x           66666                 66666                     555555
    P        ^   5555555    xXx    o   XXX   55555    ^      ^    5555555555555555                    xX     o    X66666                X66666                 ^X  555555
-#################################################   666    666   5555555555555555       ###############################       ###############       ####################
-#################################################   666    666   5555555555555555       ###############################       ###############       ####################
+#################################################   666    6666665555555555555555       ###############################       ###############       ####################
+#################################################   666    6666665555555555555555       ###############################       ###############       ####################
 )")
     .like(sweets_level)
     .place<objEnemyActivation_PP_2>(0, 0)
@@ -134,7 +134,7 @@ ROOM(roomLevel2_5_fixed, Shop)
         landmark(room, sprGumballMachine, 34, 12.1);
         for (double column = 83; column < 162; column += 4) landmark(room, sprShopAwning, column, 0);
         decorate(room, {{sprCandyCane, 1.2}, {sprSweetJar, 5.5}, {sprLollipop, 9.5}, {sprSweetJar, 16.5, 1}, {sprSweetJar, 22.5, 2},
-                        {sprLiquorice, 25}, {sprCandyCane, 42, 1, 7}, {sprSweetJar, 44.5, 3}, {sprShopTill, 69.5}, {sprLiquorice, 74.5, 1},
+                        {sprLiquorice, 25}, {sprCandyCane, 42, 1, 7}, {sprSweetJar, 44.5, 3}, {sprShopTill, 69.5}, {sprLiquorice, 72.5, 1},
                         {sprSweetJar, 84, 4, 2}, {sprSweetJar, 89.5, 0, 2}, {sprSweetJar, 100, 1, 2}, {sprSweetJar, 111.5, 2, 2},
                         {sprShopTill, 121.5, 0, 2}, {sprSweetJar, 116.5, 3, 2}, {sprSweetJar, 127.5, 2, 2}, {sprCandyCane, 142, 1, 2},
                         {sprLiquorice, 154.5, 2, 2}, {sprSweetJar, 91, 1, 9}, {sprSweetJar, 93, 3, 9}, {sprLiquorice, 99, 0, 9},
