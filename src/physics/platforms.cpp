@@ -70,6 +70,10 @@ class objCircularPlatformHeaven : public CirclingPlatform {
 public:
     objCircularPlatformHeaven() { angle = random_whole(0, 360); }
 };
+class obj_CircularPlatformHeaven_2 : public CirclingPlatform {  // its twin outside the chrome stages
+public:
+    obj_CircularPlatformHeaven_2() { angle = random_whole(0, 360); }
+};
 class objCircularPlatformPink : public CirclingPlatform {};
 
 class object744 : public CrumblingPlatform {  // a cloud that was trying to sleep
@@ -179,6 +183,7 @@ OBJECT(objMovingPlatform, objSolid).sprite(sprMovingPlatform);
 OBJECT(objBouncingCloud, FloatingPlatform).sprite(sprBouncingCloud);
 OBJECT(objBoat_InLevel, FloatingPlatform).sprite(sprBoat);
 OBJECT(objCircularPlatformHeaven, CirclingPlatform).sprite(sprCircularPlatformHeaven);
+OBJECT(obj_CircularPlatformHeaven_2, CirclingPlatform).sprite(sprCircularPlatformHeaven);
 OBJECT(objCircularPlatformIce, CirclingPlatform).sprite(sprCircularPlatformIce);
 OBJECT(objCircularPlatformPink, CirclingPlatform).sprite(sprCircularPlatformPink);
 OBJECT(object744, CrumblingPlatform).sprite(sprCrumblingCloud);

@@ -2,6 +2,7 @@
 #include "art/filters.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
+#include "art/soil.h"
 #include "effects/backdrops.h"
 #include "worlds/clouds/sky.h"
 
@@ -17,6 +18,45 @@ Tones sunlit(int hour, double near) {
         return depth < 2 ? mix(now.hills[1], now.hills[2], depth - 1) : mix(now.hills[2], Ink, (depth - 2) * 0.3);
     };
     return {at(near), at(near + 0.4), mix(at(near), now.sky[3], 0.42 - 0.13 * near), at(near + 0.45), Cream};
+}
+
+// Each puff gets smaller ones round its head; the heap is lit along its upper edge, and a little way in.
+void billow(Scenery& s, const std::vector<Scenery::Puff>& puffs, const Tones& t) {
+    std::vector<Scenery::Puff> all = puffs;
+    for (const auto& [middle, size] : puffs)
+        for (int i = 0; i < 4; i++) {
+            const int pick = among(20, whole(middle.x), i, 5);
+            all.push_back({middle + polar(size * 0.8, 10 + i * 47 + pick), size * (0.3 + pick * 0.011)});
+        }
+    for (auto [colour, inward] : {std::pair{t.lit, 0.0}, {mix(t.lit, t.hill, 0.6), 1.2}, {t.hill, 3.2}})
+        for (const auto& [middle, size] : all)
+            if (const double left = size - inward * 0.6; left > 1)
+                s.ball(middle + Point{inward * 0.3, inward * 0.7}, left, left, colour);
+}
+
+void billows(Scenery& s, double top, double size, const Tones& t, int seed) {
+    const int count = whole(s.picture.width / size / 1.25);
+    for (int row = 0; row < 2; row++) {
+        std::vector<Scenery::Puff> puffs;
+        for (int i = 0; i < count; i++) {
+            const double swell = std::sin(i * 4 * std::numbers::pi / count + seed + 2 * row);
+            puffs.push_back({{(i + 0.5 * row) * s.picture.width / count, top + size * (1.5 + 0.9 * row + 0.4 * swell)},
+                             size * (0.7 + 0.1 * among(5, i, row, seed))});
+        }
+        const Colour body = row ? mix(t.hill, t.nearer, 0.6) : t.hill;
+        billow(s, puffs, {body, t.nearer, row ? mix(t.lit, body, 0.5) : t.lit, t.shade, t.lamp});
+        const int solid = whole(top + size * (1.9 + 0.9 * row));
+        s.box(0, solid, s.picture.width, std::min(s.picture.height - solid, row ? 512 : whole(size)), body);
+    }
+}
+
+// Another department, on a cloud of its own.
+void far_office(Scenery& s, int x, int foot, int columns, const Tones& t) {
+    const int half = columns * 2;
+    s.ball({double(x), foot - 13.0}, half - 3, half - 2, mix(t.lit, Gold[1], 0.5))
+        .box(x, foot - 15 - half, 1, 5, t.lit);
+    s.box(x - half, foot - 11, 2 * half, 14, t.shade).box(x - half - 1, foot - 13, 2 * half + 2, 3, t.lit);
+    for (int i = 0; i <= columns; i++) s.box(x - half + 4 * i - 1, foot - 10, 2, 13, t.lit);
 }
 
 void dome(Scenery& s, double wide, double high, const Tones& t, bool middle) {
@@ -64,27 +104,42 @@ void column(Scenery& s, int frame, const Tones& t) {
 // The layers of this world begin at y 224 and 315, below the screen: what shows is the foot of the copy above. `crest`
 // is counted from the top of the screen. Each has a frame for every hour.
 constexpr Sprite::Shape hourly_layer{.width = 352, .height = 512, .frames = office_hours};
-static auto bank(double layer_top, double crest, double size, double near, double seed) {
-    return [=](Scenery& s, int hour) {
-        s.foot = s.picture.height;
-        s.bank(s.picture.height - layer_top + crest, size, sunlit(hour, near), seed);
-    };
+static auto bank(double layer_top, double crest, double size, double near, int seed) {
+    return
+        [=](Scenery& s, int hour) { billows(s, s.picture.height - layer_top + crest, size, sunlit(hour, near), seed); };
 }
-SPRITE(cloudtest, hourly_layer, bank(315, 160, 18, 1.5, 0.5));
+SPRITE(cloudtest, hourly_layer, bank(315, 160, 18, 1.5, 10));
 
 // Banks in three depths; the lowest drifts in front of everything.
 SPRITE(background316, hourly_layer, bank(224, 186, 15, 2, 1));
-SPRITE(background319, hourly_layer, bank(224, 112, 15, 0.4, 2));
+SPRITE(background319, hourly_layer, bank(224, 120, 13, 0.4, 2));
 SPRITE(background321, hourly_layer, bank(224, 126, 17, 0.5, 3));
-SPRITE(background323, hourly_layer, bank(224, 130, 22, 1, 4));
+SPRITE(background323, hourly_layer, bank(224, 136, 17, 1, 4));
 SPRITE(background326, hourly_layer, bank(224, 144, 20, 1.1, 5));
 SPRITE(background328, hourly_layer, bank(224, 150, 24, 1.2, 6));
 SPRITE(background324, hourly_layer, bank(224, 172, 24, 1.7, 7));
 SPRITE(background329, hourly_layer, bank(224, 180, 28, 1.9, 8));
-SPRITE(background317, hourly_layer, bank(224, 208, 11, 2.3, 9));
+SPRITE(background317, hourly_layer, bank(224, 210, 9, 1.6, 9));
 
-SPRITE(sprThunderheads, {.width = 704, .height = 224, .frames = office_hours},
-       [](Scenery& s, int hour) { s.bank(100, 14, sunlit(hour, 0), 3); });
+// Towers of cloud on the horizon, and the stairs between their offices.
+SPRITE(sprThunderheads, {.width = 704, .height = 224, .frames = office_hours}, [](Scenery& s, int hour) {
+    Tones t = sunlit(hour, 0);
+    t.hill = mix(t.hill, look_of_hour(hour).sky[2], 0.35);
+    t.lit = mix(t.hill, Cream, 0.45);
+    for (int step = 0; step < 26; step++) s.box(398 + 3 * step, 92 - step * 3 / 2, 5, 2, t.lit);
+    for (auto [x, top, columns] : {std::array{36, 58, 5}, {150, 98, 0}, {380, 94, 4}, {492, 52, 6}, {600, 84, 0}}) {
+        if (columns) far_office(s, x, top, columns, t);
+        for (int y = top + 10, tier = 0; y < 140; y += 15, tier++) {
+            const double reach = 13 + tier * 7, aside = among(15, x, tier, 1) - 7;
+            billow(s,
+                   {{{x + aside - reach, y + 6.0}, 10},
+                    {{x + aside + reach, y + 5.0}, 11},
+                    {{x + aside * (tier > 0), y + 3.0 + 3 * tier}, 12.0 + 4 * tier}},
+                   t);
+        }
+    }
+    billows(s, 108, 10, t, 3);
+});
 
 SPRITE(sprDome_blue, standing(120, 108),
        [](Scenery& s, int frame) { dome(s, 100 - 14 * frame, 96 - 8 * frame, midway, false); });

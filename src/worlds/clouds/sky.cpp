@@ -70,7 +70,7 @@ const WorldLook& look_of_hour(int hour) {
             std::ranges::copy(it.sky, look.sky);
             std::ranges::copy(it.banks, look.hills);
             std::ranges::copy(it.shade, look.soil);
-            std::ranges::copy(std::array{white, mix(white, it.shade[0], 0.6), it.shade[1], it.shade[2]}, look.lip);
+            std::ranges::copy(std::array{white, white, it.shade[0], it.shade[1]}, look.lip);
             look.body = it.sun;
             look.stars = it.stars;
         }

@@ -1,37 +1,60 @@
 #include "art/soil.h"
+#include "art/pixels.h"
+#include "art/scenery_kit.h"
 
-// Rows of round heads, each bright on top and lost in the shade of the next row.
+// Rows of round bellies, each hanging over the next and shaded along its lower edge.
 static void weave_cloud(Grain& grain) {
-    for (int row = 0; row < 20; ++row)  // the last four close the pattern at the top
+    for (int row = 17; row >= -2; --row)
         for (int n = 0; n < 12; ++n) {
-            int nth = row % 16, radius = 13 + among(5, n, nth, 1);
-            int x = n * 64 / 3 + nth % 2 * 11 + among(5, n, nth, 2), y = row * 16 + among(5, n, nth, 3);
-            for (int j = -radius; j <= radius; ++j)
+            const int nth = (row + 16) % 16, radius = 12 + among(6, n, nth, 1);
+            const int x = n * 64 / 3 + nth % 2 * 11 + among(5, n, nth, 2), y = row * 16 + among(7, n, nth, 3);
+            for (int j = std::max(-radius, -y); j <= radius && y + j < Grain::size; ++j)
                 for (int i = -radius; i <= radius; ++i) {
-                    double u = static_cast<double>(i) / radius, v = static_cast<double>(j) / radius;
-                    if (u * u + v * v > 1 || (row > 15 && v > 0.2)) continue;
-                    grain.at(x + i, y + j) = {0, static_cast<std::int8_t>(-i), static_cast<std::int8_t>(-j)};
-                    grain.light(x + i, y + j, 190 - static_cast<int>(72 * (v + 1) + 26 * u));
+                    if (i * i + j * j >= radius * radius) continue;
+                    auto within = [&](int right, int down) {
+                        return (i + right) * (i + right) + (j + down) * (j + down) < radius * radius;
+                    };
+                    grain.at(x + i, y + j) = {0, static_cast<std::int8_t>(-i), static_cast<std::int8_t>(6 - j)};
+                    grain.light(x + i, y + j, j < 0 || within(1, 5) ? 178 : within(0, 2) ? 140 : 100);
                 }
         }
 }
 
+// Quills, and the buttons of those who rose too fast.
+SPRITE(sprCloudSprigs, standing(7, 8, 4), [](Pixels& p, int frame) {
+    p.draw(
+        "....... .....1. ....... .......\n"
+        "...1... ....12. ....... .......\n"
+        "..121.. ...122. ....... .......\n"
+        "...1... ...23.. .1..... .......\n"
+        "...3... ..23... 121..1. .......\n"
+        ".3.3... ..3.... .3..121 ...1...\n"
+        "..33... ..4.... ..3.3.. ..121..\n"
+        "...4... ..4.... ..4.4.. ...4...\n",
+        frame, Gold);
+});
+
 extern constinit const Stuff cloud_stuff{
     .weave = weave_cloud,
     .bright = 40,
-    .fade = 8,
-    .darkest = 50,
-    .fringe = {"0233332033333320", "3333202333320233", "2333333202333202", "0233320233333202"},
-    .blades = {Stuff::none, "0001111110000000", "0000000011111000", Stuff::none},
+    .fade = 22,
+    .darkest = 76,
+    .fringe = {"0234444320123321", "0123321023444432", "0234555555432010", "0123332101233321"},
+    .blades = {"0122222101222210", "0122333333221000", "0012221012333210", "1222210001222221"},
     .bites = {"4210001242100124", "4210012421000124", "4210000012421024", "4200124210000124"},
     .rounding = 7,
+    .rough = 3,
     .overhang = 3,
-    .floats = true};
+    .floats = true,
+    .timber = Gold,
+    .sprigs = &sprCloudSprigs,
+    .sown = 18};
 
 extern const Stuff thundercloud_stuff = [] {
     Stuff stuff = cloud_stuff;
     stuff.soil = Ramp{0x8c88b4, 0x666294, 0x484470, 0x2c2850};
     stuff.lip = Ramp{0xe4e0f8, 0xbcb8dc, 0x8c88b4, 0x666294};
+    stuff.sown = 0;
     return stuff;
 }();
 
