@@ -70,6 +70,7 @@ public:
     void play_the_story(const fs::path& desk);
     void go_on_from(const std::string& stood);
     void see_what_the_ending_changed();
+    void answer_the_question();
 
 private:
     const Wishes& wishes;
@@ -199,6 +200,28 @@ void Sitting::see_what_the_ending_changed() {
             fail(std::string(other.leaves) + (&other == &route ? " is missing" : " should not be there"));
     pass_the_opening();
     if (room.name != route.comes_back) fail("the next start does not lead to " + std::string(route.comes_back));
+    if (route.comes_back != roomMainMenu_clean) answer_the_question();
+}
+
+// NO closes the game and changes nothing; YES leads to a title that offers a new one.
+void Sitting::answer_the_question() {
+    Answer no = try_out(pilot, [&] {
+        pilot.press(read_keys("wait 30, down 8, wait 8, z 8, wait 8"));
+        if (!game::ended()) fail("NO does not close the game");
+        if (!file_exists(route.leaves)) fail("NO forgets the ending");
+        return "";
+    });
+    if (!no.good) fail(no.text);
+
+    bool had_costume = file_exists("keycostume3.ini");
+    if (had_costume != (route.is == suicide)) fail("the third costume belongs to the suicide ending, and to no other");
+    pilot.press(read_keys("wait 30, z 8, wait 8"));
+    for (pilot.go_on(); room.name != roomMainMenu_clean; pilot.go_on()) {
+        if (room.name == route.comes_back) fail("YES does not lift the lock-out");
+        pass_the_room();
+    }
+    if (file_exists("save.ini")) fail("YES keeps the saved game");
+    if (file_exists("keycostume3.ini") != had_costume) fail("YES takes the costume away");
 }
 
 void sit_down(const Wishes& wishes, const fs::path& saves, const std::string& where,

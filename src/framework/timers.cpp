@@ -37,6 +37,11 @@ VARIANT(next200, RoomTimer, { frames = 250; });
 VARIANT(object2047, RoomTimer, { frames = 250; });
 VARIANT(storytimer, RoomTimer, { frames = 3100; });
 VARIANT(objControl_End, RoomTimer, { frames = 1, leads_to = roomENEMYCREDITS; });
+VARIANT(credittimer, RoomTimer, { frames = 230; });
+VARIANT(credittimer_geno, RoomTimer, { frames = 230, leads_to = room184; });
+VARIANT(credittimer_geno2, RoomTimer, { frames = 230, leads_to = room186; });
+VARIANT(credittimer_geno4, RoomTimer, { frames = 200, leads_to = roomGenoVuntEnd2; });
+VARIANT(credittimer_su, RoomTimer, { frames = 230, leads_to = room189; });
 
 class storytimer3 : public RoomTimer {
 public:

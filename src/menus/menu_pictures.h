@@ -1,6 +1,6 @@
 #pragma once
 // What only the title and the menus show.
-#include "art/palette.h"
+#include "art/figure.h"
 #include "runtime/sprite.h"
 
 // The sky over the title, and how it turns at seven and at five
@@ -9,6 +9,7 @@ extern const Sprite background274, background274_dark, background274_middark, ba
 extern const Sprite sprTitleShore;  // frame 0 by day, 1 by night
 extern const Sprite sprTitleGrass;  // the nearest of all
 extern const Sprite sprnohacks;     // he himself, very close
+void draw_large_axe(Figure& f);     // his, from where he grips it; 94 long
 
 extern const Sprite sprPressStart, sprPressStartController, sprONEPLAY, sprONEPLAY_continue;
 extern const Sprite sprController_info;  // frame 0 for the keyboard, 1 for the pad

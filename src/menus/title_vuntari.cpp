@@ -5,12 +5,8 @@
 #include "menus/menu_pictures.h"
 #include "runtime/canvas.h"
 
-namespace {
-
-constexpr int breath = 24;  // frames
-
-// Measured from his fist. Its beard has a nick from something that we do not talk about.
-void axe(Figure& f) {
+// Its beard has a nick from something that we do not talk about.
+void draw_large_axe(Figure& f) {
     f.strand({{1, 37}, {0, 20}, {0, -10}, {1, -53}}, {2.9, 2.3}, Wood).fold({{0, 12}, {-0.5, 20}, {0.5, 29}}, 1);
     for (double y = -30; y < -14; y += 4) f.strand({{-2, y + 1}, {2.4, y}}, 1.5, Ember, {.shadow = 0});
     f.part([&] {
@@ -38,6 +34,10 @@ void axe(Figure& f) {
         },
         {.shadow = 1});
 }
+
+namespace {
+
+constexpr int breath = 24;  // frames
 
 void fist(Figure& f) {
     f.form({{-1, -6}, {7, -7}, {11, 0}, {7, 7}, {-1, 6}}, Lilac, {.root = {11, 0}});
@@ -189,7 +189,7 @@ SPRITE(sprnohacks_still, {.width = 150, .height = 150}, [](Figure& f, int) {
     legs(f);
     f.form({{60, 87}, {64, 95}, {55, 105}, {42, 107}, {42, 97}, {51, 95}}, far(Lilac));
     f.group({.at = {34, 103}, .tilt = 7}, [&] {
-        axe(f);
+        draw_large_axe(f);
         fist(f);
     });
     body(f);

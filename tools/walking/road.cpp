@@ -72,6 +72,10 @@ void gather_up_to(std::string_view room, const Route& route) {
         unsigned orb = advice_for(earlier, route).orb;
         if (orb > 0) (orb == 1 ? global.orb1 : global.orb2) = true;
     }
+    for (const Advice& row : all_advice()) {
+        bool is_reached = row.room == room || std::ranges::count(rooms_before(room), row.room) > 0;
+        if (row.by_now && row.on & route.is && is_reached) row.by_now();
+    }
     write_level_entry();
     save_game(room);
 }

@@ -46,6 +46,7 @@ struct Advice {
     int uncounted = 0;          // residents that only the HUD counts
     double total = 0;           // the count with which those who spare nobody arrive
     unsigned orb = 0;           // the one that he leaves with
+    void (*by_now)() = nullptr;  // what the story has done before, for a start in this room or a later one
 };
 bool advise(std::vector<Advice> rows);  // each file in worlds/ does so once
 Advice advice_for(std::string_view room, const Route& route);

@@ -1,0 +1,41 @@
+#include "story/endings/questions.h"
+
+#include "art/fonts.h"
+#include "art/panels.h"
+#include "runtime/canvas.h"
+#include "runtime/room.h"
+#include "story/endings/ending_files.h"
+
+SPRITE(sprQuestionSheet, {.width = 132, .height = 72, .origin = {42, 30}}, [](Picture& p, int) {
+    draw_panel(p, {0, 0, 132, 72}, {.rim = Bone[4]});
+});
+
+void Question::draw(Canvas& canvas) {
+    const double middle = x + 24;
+    canvas.sprite(sprQuestionSheet, 0, x, y, {.opacity = 0.85});
+    canvas.text(asks, middle, y - 17, {.font = &font_dialogue, .colour = Cream, .across = 0.5, .down = 0.5});
+    canvas.text(means[mpos], middle, y + 31, {.font = &fnt_options, .colour = Bone[3], .across = 0.5, .down = 0.5});
+    ListMenu::draw(canvas);
+}
+OBJECT(Question, ListMenu).sprite(sprMenuAxe).depth(-100);
+
+// ---- The only way back into the game
+
+static void scr_startovergeno(int row) {
+    if (row == 0) start_over();
+    if (row == 1) end_game();
+}
+
+static void scr_startoversuicide(int row) { scr_startovergeno(row); }
+
+VARIANT(StartOver, Question, {
+    asks = "Start over?";
+    means[0] = "Your saved game is erased.";
+    means[1] = "The game closes.";
+});
+VARIANT(obj_startovergeno, StartOver, {
+    plan = {.words = {"YES", "NO"}, .choose = scr_startovergeno, .marker = 50, .marker_speed = 0.4};
+});
+VARIANT(obj_startoversuicide, StartOver, {
+    plan = {.words = {"YES", "NO"}, .choose = scr_startoversuicide, .older = true, .space_confirms = true};
+});
