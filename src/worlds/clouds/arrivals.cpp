@@ -99,8 +99,7 @@ OBJECT(objHalo, Instance).sprite(sprLateHalo);
 // His wings have grown while he waited, and beat with his arms.
 static void draw_grown_wings(Figure& f, const Pose& pose) {
     const double lift = (pose.near_hand.y - 11) * 6;
-    for (bool left : {false, true})
-        draw_wing(f, {.at = {0, -7}, .tilt = left ? -lift : lift, .scale = 0.95, .mirrored = left}, Bone);
+    for (bool left : {false, true}) draw_wing(f, {.at = {0, -7}, .tilt = lift, .scale = 0.95, .mirrored = left}, Bone);
 }
 static const Outfit fledged{.tool = Outfit::no_tool, .behind = draw_grown_wings, .on_head = vuntari::halo.on_head};
 

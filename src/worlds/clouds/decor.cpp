@@ -80,19 +80,16 @@ SPRITE(sprOfficeCypress, standing(22, 58), [](Figure& f, int variant) {
 });
 MOVES(sprOfficeCypress, {.leans = 1.5});
 
-// A star under glass. The third needs changing.
+// The third needs a new bulb.
 SPRITE(sprHaloLamp, standing(36, 60, 6), [](Figure& f, int frame) {
     const int variant = frame % 3, pose = frame / 3;
     const double top = 11 + 8 * (variant == 1);
     f.limb({18, 58}, {18, top + 4}, 1, lapis).block({18, 56}, {3.5, 4}, lapis, 3).ball({18, 44}, 2, brass);
     for (bool left : {true, false})
-        draw_wing(f, {.at = {left ? 15.0 : 21.0, top + 4},
-                      .tilt = 12.0 * pose * (left ? -1 : 1),
-                      .scale = 0.66,
-                      .mirrored = left});
+        draw_wing(f, {.at = {left ? 15.0 : 21.0, top + 4}, .tilt = 12.0 * pose, .scale = 0.66, .mirrored = left});
     const bool lit = variant < 2 || pose;
     f.ball({18, top}, 5.5, lit ? Ramp{White, Cream, Gold[1], Gold[2]} : far(lapis));
-    f.dot({17, top - 3}, Gold[2], 2, 6).dot({15, top - 1}, Gold[2], 6, 2);
+    f.ring({18, top}, {2.2, 5}, brass[2]);
     f.block({18, top + 6}, {3.5, 1.5}, brass, 4).ball({18, top - 6}, {2.5, 2}, brass).outline(soft_ink);
 });
 MOVES(sprHaloLamp, {.poses = 2, .pace = 34});

@@ -124,7 +124,7 @@ SPRITE(background317, hourly_layer, bank(224, 210, 9, 1.6, 9));
 // Towers of cloud on the horizon, and the stairs between their offices.
 SPRITE(sprThunderheads, {.width = 704, .height = 224, .frames = office_hours}, [](Scenery& s, int hour) {
     Tones t = sunlit(hour, 0);
-    t.hill = mix(t.hill, look_of_hour(hour).sky[2], 0.35);
+    t.hill = mix(t.hill, look_of_hour(hour).sky[2], 0.2);
     t.lit = mix(t.hill, Cream, 0.45);
     for (int step = 0; step < 26; step++) s.box(398 + 3 * step, 92 - step * 3 / 2, 5, 2, t.lit);
     for (auto [x, top, columns] : {std::array{36, 58, 5}, {150, 98, 0}, {380, 94, 4}, {492, 52, 6}, {600, 84, 0}}) {

@@ -1,0 +1,143 @@
+// The weather works, in the blue of the morning. Stairs of clouds that do not last lead past the sleeping god on to the
+// roof of a thunderstorm. The way in is plugged by one more of them, and the door lies at the far end of its cellar.
+#include "art/scenery_kit.h"
+#include "levels/level.h"
+#include "levels/secrets.h"
+#include "state/room_names.h"
+#include "worlds/clouds/decor.h"
+#include "worlds/clouds/land.h"
+
+class object1200;
+class objEnemyActivation_CTH_2_obsevers;
+
+static constexpr Colour spectrum[] = {0xf07888, 0xf8a868, 0xf8e080, 0x80d898, 0x68c8f0, 0x9880e0};
+static constexpr Ramp copper{0xf8b890, 0xd8805c, 0xa05450, 0x683850};
+
+static void draw_gauge(Figure& f, Point middle, double radius, double needle) {
+    f.ball(middle, radius, brass).ball(middle, radius - 2, Cream).ring(middle, radius - 3.5, velvet[2], -20, 50);
+    f.stroke({middle, middle + polar(radius - 3, needle)}, soft_ink);
+}
+
+// Six paints go in at the top, and it comes out of the spout in one piece. The bucket is the pot of gold.
+SPRITE(sprRainbowMill, standing(300, 180, 1), [](Figure& f, int) {
+    for (int paint = 0; paint < 6; paint++) {
+        const Point jar{19.0 + paint * 10, 50 + std::abs(paint - 2.5) * 5};
+        const Colour it = spectrum[paint];
+        f.limb(jar, {32.0 + paint * 5, 90}, 1.2, far(brass));
+        f.block(jar, {4.5, 10}, Ramp{mix(it, White, 0.4), it, mix(it, soft_ink, 0.3), mix(it, soft_ink, 0.5)}, 4);
+        f.block(jar - Point{0, 11}, {3, 1.6}, brass, 4).dot(jar - Point{2, 7}, White, 1, 7);
+    }
+    f.strand({{66, 128}, {86, 124}, {94, 104}}, 7, far(copper));
+    f.group({.at = {97, 88}, .tilt = -18}, [&] {
+        f.form({{-7, 20, cusp}, {-8, 8}, {-16, -3, cusp}, {16, -3, cusp}, {8, 8}, {7, 20, cusp}}, brass);
+    });
+    for (double x : {22, 66}) f.strand({{x, 140}, {x + (x - 44) * 0.2, 152}, {x, 162}}, {4, 2.5}, lapis);
+    f.part([&] {
+        f.form({{44, 82}, {70, 90}, {78, 116}, {70, 142}, {44, 149}, {18, 142}, {10, 116}, {18, 90}}, copper);
+        for (double y : {96, 132}) {
+            f.patch(
+                {{4, y - 2, cusp}, {44, y + 2}, {84, y - 2, cusp}, {84, y + 3, cusp}, {44, y + 7}, {4, y + 3, cusp}},
+                brass);
+            for (double x = 20; x < 72; x += 8) f.dot({x, y + 4 - std::abs(x - 44) / 14}, brass[4]);
+        }
+    });
+    draw_gauge(f, {34, 117}, 11, 35);
+    f.ring({60, 117}, 8, velvet[2]).ring({60, 117}, 7, velvet[3]);
+    for (double spoke : {20, 80, 140})
+        f.stroke({Point{60, 117} + polar(7, spoke), Point{60, 117} - polar(7, spoke)}, velvet[2]);
+    f.outline(soft_ink);
+    for (int band = 0; band < 6; band++)
+        for (double inward = 0; inward < 4; inward += 0.5)
+            f.ring({190, 118}, {104 - band * 4 - inward, 110 - band * 4 - inward}, spectrum[band], -18, 158);
+    f.group({.at = {97, 88}, .tilt = -18}, [&] { f.block({0, -4}, {18, 2.5}, brass, 5); });
+    f.form({{259, 150, cusp}, {295, 150, cusp}, {291, 180, cusp}, {263, 180, cusp}}, Steel, {.puff = 0.6});
+    f.block({277, 150}, {20, 2.2}, Steel, 6).ring({277, 153}, {18, 15}, Steel[4], 180, 360);
+    for (int drip = 0; drip < 6; drip++)
+        f.limb({288 - drip * 4.0, 148}, {288 - drip * 4.0, 151.0 + drip * 5 % 7}, 1.6, spectrum[drip]);
+});
+
+SPRITE(sprWindGauge, standing(30, 44, 6), [](Figure& f, int pose) {
+    f.limb({15, 44}, {15, 8}, 1, brass).block({15, 42}, {4, 2.5}, copper, 4);
+    draw_gauge(f, {15, 26}, 6, 100 + 14 * wave(pose, 6));
+    for (int cup = 0; cup < 3; cup++) {
+        const Point out = polar(1, cup * 120 + pose * 20), at{15 + 10 * out.x, 8 + 2 * out.y};
+        f.stroke({{15, 8}, at}, brass[2]).ball(at, 3, out.y > 0 ? copper : far(copper));
+    }
+    f.outline(soft_ink);
+});
+MOVES(sprWindGauge, {.poses = 6, .pace = 4});
+
+SPRITE(sprWindSock, {.width = 36, .height = 46, .origin = {5, 46}, .frames = 4}, [](Figure& f, int pose) {
+    f.limb({5, 46}, {5, 4}, 1, brass).ball({5, 3}, 2, brass);
+    for (int x = 0; x < 26; x++) {
+        const double half = 4.5 - x * 0.1, y = 10 + x * 0.12 + x / 14.0 * wave(x / 5.0 - pose, 4);
+        const Ramp& cloth = x / 5 % 2 ? alabaster : velvet;
+        f.dot({7.0 + x, y - half}, cloth[1], 1, whole(half) + 1).dot({7.0 + x, y + 1}, cloth[2], 1, whole(half));
+    }
+    f.outline(soft_ink);
+});
+MOVES(sprWindSock, {.poses = 4, .pace = 7});
+
+// Lightning, kept warm for the summer.
+SPRITE(sprLightningJar, standing(26, 44, 3), [](Figure& f, int pose) {
+    f.block({13, 42}, {9, 2.5}, far(lapis), 6);
+    for (double y = 38; y > 22; y -= 3) f.block({13, y}, {2.5 + (y - 22) / 5, 1.5}, far(copper), 4);
+    f.ball({13, 13}, 11, far(lapis)).ball({13, 13.5}, 9.5, lapis[4]).outline(soft_ink);
+    for (int arc = 0; arc < 3; arc++) {
+        const double way = arc * 120 + pose * 43;
+        const Point core{13, 13};
+        f.stroke({core, core + polar(4, way + 30), core + polar(6, way - 15), core + polar(9, way + 10)},
+                 arc ? Sea[1] : Gold[1]);
+    }
+    f.ball({13.5, 13.5}, 1.6, White).ring({13, 13}, 9, lapis[1], 110, 160);
+});
+MOVES(sprLightningJar, {.poses = 3, .pace = 6, .flickers = true});
+
+SPRITE(sprRainMain, {.width = 96, .height = 44, .origin = {48, 0}, .frames = 6}, [](Figure& f, int pose) {
+    f.limb({{6, -4}, {6, 9}, {10, 13}, {86, 13}, {90, 9}, {90, -4}}, 3, far(copper));
+    for (double x : {16, 80}) f.block({x, 13}, {1.5, 4.5}, far(brass), 6);
+    f.ball({60, 22}, {11, 7}, far(brass), 0);
+    draw_gauge(f, {32, 13}, 7, 70 + 8 * wave(pose, 6));
+    f.outline(soft_ink);
+    for (int jet = 0; jet < 5; jet++) f.dot({51 + jet * 4.0, 24 + (pose + jet * 4) % 6 * 3.0}, Sea[1], 1, 3);
+});
+MOVES(sprRainMain, {.poses = 6, .pace = 3});
+
+static const Land Works = cloud_land(roomCloudLevel_2);
+
+// clang-format off
+ROOM(roomCloudLevel_2, Works)
+    .entry([] { global.heavensprite = true; })
+    .map(R"(
+                                                                                                                                                             6666666
+                                                                                                                                                             6666666
+                                                                                                                                                             6666666
+                                                                                                                                                             6666666
+                                                                                                                                           6    o    6       6666666
+                         ##### l ####                                                 ###########66          666666 l 66666           666666666666666666666c 6666666
+                         ############                                           c     ###########66          66666666666666           666666666666666666666  6666666
+                    c      ##########   c                                 c           666        66     s    66          66   s    s  66                666  6666666
+                            #########                                                 666        66666666666666          666666666666666                666  6666666
+               c            #########        c                      c                 666                                                                    6666666
+   P                        #########             ##   o    o  ##                     666                                                                  *      66
+##############              #########             ###############                     666   D       6 l 6                   6   o    6                      *  S C66
+#####################################             ###############                     66666666666666666666666   c    c    66666666666666    c    c     6666666666666
+#####################################             ###############                     66666666666666666666666             66666666666666               6666666666666
+)")
+    .like(cloud_level)
+    .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
+    .place<object1200>(920, 86)
+    .like([](RoomPlan& room) {
+        keep_in_view(room);
+        wall_behind(room, {89, 8, 156, 13}, '6');
+        for (auto [left, right] : {std::pair{89, 96}, {111, 120}, {136, 156}}) wall_behind(room, {left, 6, right, 7}, '6');
+        conceal(room, {157, 10, 161, 11}, '6');
+        landmark(room, sprRainbowMill, 13, 12.1);
+        for (double column : {93.5, 115.5, 143.5}) hang(room, sprRainMain, column, 7);
+        decorate(room, {{sprWindSock, 1}, {sprWindGauge, 26.5}, {sprOfficeCypress, 34.5, 1}, {sprLightningJar, 26, 0, 9}, {sprPaperwork, 51, 2},
+                        {sprPaperwork, 64, 1}, {sprWindSock, 88}, {sprHaloLamp, 93, 1}, {sprWindGauge, 97}, {sprOldColumn, 111, 1},
+                        {sprWindSock, 119.5}, {sprWindGauge, 136}, {sprFilingCabinet, 141.5}, {sprWindSock, 152},
+                        {sprLightningJar, 152.5, 0, 9}, {sprLightningJar, 131, 0, 9}, {sprLightningJar, 106.5, 0, 9},
+                        {sprLightningJar, 97.5, 0, 9}});
+    });
+// clang-format on
