@@ -108,9 +108,10 @@ TEST_CASE("each arrival leads on at its time, the star even if it has gone out")
         Instance& actor = create(*kind, 136, its_floor);
         if (actor.is<objFallingStar_vunt>()) actor.destroy();
         play(frames - 1);
-        CHECK(room.name == "heavens_landing");
+        CHECK(requested_room().empty());
         play();
-        CHECK(room.name == roomCloudLevel_1);
+        CHECK(requested_room() == roomCloudLevel_1);
+        play();
         CHECK(playing(cloudstrack));
         stop_all_sounds();
     }

@@ -32,7 +32,8 @@ public:
         game::start(level.name);
         kill_counter_set(0);
         for (const Type* type : all_types())
-            if (type->name.find("Activation") != std::string::npos) destroy_all(*type);
+            if (type->name.find("Activation") != std::string::npos || type->name == "SkyWorldGlobal")
+                destroy_all(*type);
     }
     ~Visit() {
         game::end();

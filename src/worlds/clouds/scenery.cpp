@@ -20,6 +20,18 @@ Tones sunlit(int hour, double near) {
     return {at(near), at(near + 0.4), mix(at(near), now.sky[3], 0.42 - 0.13 * near), at(near + 0.45), Cream};
 }
 
+// Row by row, since a sky holds thousands.
+void disc(Scenery& s, Point middle, double radius, Colour colour) {
+    for (int y = whole(middle.y - radius); y < middle.y + radius; y++) {
+        const double down = y + 0.5 - middle.y, half = std::sqrt(std::max(0.0, radius * radius - down * down));
+        const int left = whole(middle.x - half), right = whole(middle.x + half);
+        if (left < 0 || right > s.picture.width || y < 0 || y >= s.picture.height)
+            s.box(left, y, right - left, 1, colour);
+        else
+            std::fill_n(&s.picture.at(left, y), right - left, colour);
+    }
+}
+
 // Each puff gets smaller ones round its head; the heap is lit along its upper edge, and a little way in.
 void billow(Scenery& s, const std::vector<Scenery::Puff>& puffs, const Tones& t) {
     std::vector<Scenery::Puff> all = puffs;
@@ -31,7 +43,7 @@ void billow(Scenery& s, const std::vector<Scenery::Puff>& puffs, const Tones& t)
     for (auto [colour, inward] : {std::pair{t.lit, 0.0}, {mix(t.lit, t.hill, 0.6), 1.2}, {t.hill, 3.2}})
         for (const auto& [middle, size] : all)
             if (const double left = size - inward * 0.6; left > 1)
-                s.ball(middle + Point{inward * 0.3, inward * 0.7}, left, left, colour);
+                disc(s, middle + Point{inward * 0.3, inward * 0.7}, left, colour);
 }
 
 void billows(Scenery& s, double top, double size, const Tones& t, int seed) {

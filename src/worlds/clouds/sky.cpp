@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "art/filters.h"
 #include "art/sky.h"
 #include "effects/backdrops.h"
 #include "effects/chrome.h"
@@ -45,7 +44,8 @@ constexpr Hour hours[office_hours] = {
 void draw_halos(Picture& sky, const SkyBody& sun) {
     for (int y = 0; y < sky.height; y++)
         for (int x = 0; x < sky.width; x++) {
-            const double away = distance({x + 0.5, y + 0.5}, sun.middle) - sun.radius;
+            const double right = x + 0.5 - sun.middle.x, down = y + 0.5 - sun.middle.y;
+            const double away = std::sqrt(right * right + down * down) - sun.radius;
             const double ring = std::min(std::abs(away - 24), std::abs(away - 66) + 0.5);
             const double light = ring < 1 ? 0.3 : away < 9 ? 0.3 : away < 24 ? 0.14 : away < 66 ? 0.05 : 0;
             if (light > 0) sky.at(x, y) = mix(sky.at(x, y), sun.colour, light);

@@ -2,21 +2,26 @@
 #include "art/pixels.h"
 #include "art/scenery_kit.h"
 
-// Rows of round bellies, each hanging over the next and shaded along its lower edge.
+// Round heads of all sizes, each bright along its crown and lost in the shade of those below it.
 static void weave_cloud(Grain& grain) {
-    for (int row = 17; row >= -2; --row)
+    for (int row = -3; row < 18; ++row)  // a few more than fit, to close the pattern
         for (int n = 0; n < 12; ++n) {
-            const int nth = (row + 16) % 16, radius = 12 + among(6, n, nth, 1);
-            const int x = n * 64 / 3 + nth % 2 * 11 + among(5, n, nth, 2), y = row * 16 + among(7, n, nth, 3);
-            for (int j = std::max(-radius, -y); j <= radius && y + j < Grain::size; ++j)
-                for (int i = -radius; i <= radius; ++i) {
-                    if (i * i + j * j >= radius * radius) continue;
-                    auto within = [&](int right, int down) {
-                        return (i + right) * (i + right) + (j + down) * (j + down) < radius * radius;
-                    };
-                    grain.at(x + i, y + j) = {0, static_cast<std::int8_t>(-i), static_cast<std::int8_t>(6 - j)};
-                    grain.light(x + i, y + j, j < 0 || within(1, 5) ? 178 : within(0, 2) ? 140 : 100);
-                }
+            const int nth = (row + 16) % 16, x = n * 64 / 3 + nth % 2 * 11 + among(9, n, nth, 2);
+            const int y = row * 16 + among(13, n, nth, 3), large = 14 + among(6, n, nth, 1);
+            auto head = [&](int left, int top, int radius) {
+                for (int j = std::max(-radius, -top); j <= radius && top + j < Grain::size; ++j)
+                    for (int i = -radius; i <= radius; ++i) {
+                        auto within = [&](int right, int down) {
+                            return (i - right) * (i - right) + (j - down) * (j - down) < radius * radius;
+                        };
+                        if (!within(0, 0)) continue;
+                        grain.at(left + i, top + j) = {0, static_cast<std::int8_t>(-i),
+                                                       static_cast<std::int8_t>(-8 - j)};
+                        grain.light(left + i, top + j, !within(1, 3) ? 230 : !within(2, 12) ? 170 : 140);
+                    }
+            };
+            head(x, y, large);
+            if (among(4, n, nth, 4) == 0) head(x + among(20, n, nth, 5) - 10, y + 1, 8);
         }
 }
 
@@ -36,9 +41,9 @@ SPRITE(sprCloudSprigs, standing(7, 8, 4), [](Pixels& p, int frame) {
 
 extern constinit const Stuff cloud_stuff{
     .weave = weave_cloud,
-    .bright = 40,
-    .fade = 22,
-    .darkest = 76,
+    .bright = 0,
+    .fade = 9,
+    .darkest = 38,
     .fringe = {"0234444320123321", "0123321023444432", "0234555555432010", "0123332101233321"},
     .blades = {"0122222101222210", "0122333333221000", "0012221012333210", "1222210001222221"},
     .bites = {"4210001242100124", "4210012421000124", "4210000012421024", "4200124210000124"},
