@@ -6,7 +6,6 @@
 #include "art/sky.h"
 #include "cast/corn_dog.h"
 #include "cast/queen_head.h"
-#include "menus/menu_pictures.h"
 #include "story/endings/props.h"
 #include "story/endings/sets.h"
 
@@ -124,8 +123,9 @@ void computer(Figure& f) {
     f.group({.at = {-31, -38}, .tilt = -55, .scale = 1.5}, [&] { corn_dog::draw(f); });
     f.dot({-35, -65}, Mint[1], 9, 1).dot({-35, -62}, Mint[2], 5, 1).dot({2, -37}, Mint[1], 4, 2);
     f.dot({8, -26}, Blood[2], 3, 2).dot({-36, -26}, Gold[4], 16, 1);
-    f.form({{-44, -13, cusp}, {14, -13, cusp}, {20, 0, cusp}, {-50, 0, cusp}}, Bone, slab);
-    f.block({-15, -9}, {17, 4}, far(Blood), 4).block({-15, -12}, {16, 3.5}, Blood, 3);  // it has one key
+    f.block({-14, -7}, {8, 6}, far(Gold), 6).block({-14, -2.5}, {20, 2.5}, Gold, 6);
+    f.line({{-46, -30}, {-56, -26}, {-52, -16}, {-60, -8}}, Steel[3]);
+    f.ball({-54, -7}, {10, 8}, Blood, 0).block({-54, -4}, {14, 4}, Steel, 6);  // it has one key
     f.part([&] {
         f.flat({{32, -24}, {39, -31}, {62, -31}, {56, -24}}, Blood[1]);
         f.flat({{56, -24}, {62, -31}, {62, -7}, {56, 0}}, Blood[4]).dot({32, -24}, Blood[3], 24, 24);
@@ -166,21 +166,18 @@ void paperwork(Figure& f) {
     for (Point spot : {Point{37, -13}, {44, -15}, {43, -9}, {49, -10}}) f.ball(spot, 1.8, Ink);
 }
 
-void chopping_board(Figure& f) {
-    f.part([&] { f.block({0, -5}, {46, 5}, Wood, 8); });
-    f.group({.at = {36, -42}, .tilt = 12, .scale = 0.85}, [&] { draw_large_axe(f); });
-    f.form({{-38, -58, cusp},
-            {-27, -47},
-            {-8, -47},
-            {4, -58, cusp},
-            {5, -30},
-            {2, -11},
-            {-17, -9},
-            {-36, -11},
-            {-39, -30}},
-           Lilac, {.puff = 0.38});
-    f.line({{-32, -29}, {-28, -26}, {-24, -29}}, Ink).line({{-13, -29}, {-9, -26}, {-5, -29}}, Ink);
-    f.ball({-32, -21}, {3, 1.5}, Pink[2]).ball({-4, -21}, {3, 1.5}, Pink[2]);
+// He is behind it.
+void lectern(Figure& f) {
+    f.part([&] {
+        f.form({{-18, -78, cusp}, {-9, -69}, {9, -69}, {18, -78, cusp}, {19, -56}, {0, -40}, {-19, -56}}, Lilac,
+               {.puff = 0.38});
+        for (double x : {-8, 7}) f.eye({x, -58}, {4, 4.5}, {.skin = Lilac, .look = {0.8, -0.3}, .lid = 0.2});
+    });
+    f.form({{14, -34}, {28, -32}, {40, -24, cusp}, {35, -22, cusp}, {35, -16, cusp}, {25, -24}, {14, -26}}, Gold);
+    f.line({{24, -54}, {33, -66}, {30, -78}}, Steel[3], 2).ball({27, -82}, {5, 6}, far(Steel));
+    f.part([&] { f.block({0, -27}, {21, 26}, Wood, 10).block({0, -26}, {15, 17}, far(Wood), 10); });
+    f.part([&] { f.block({0, -52}, {29, 3.5}, Wood, 8).block({0, -3}, {26, 3}, Wood, 8); });
+    f.group({.at = {0, -20}, .scale = 0.7}, [&] { draw_nigiri(f); });
 }
 
 void covered_dish(Figure& f) {
@@ -227,7 +224,8 @@ Sprite credit_card(const char* name, Credit credit) {
         ending::lay(picture, {84, 16, 236, 118}, [&](Figure& f) { f.group({.at = floor}, [&] { credit.prop(f); }); });
         Canvas canvas(picture);
         canvas.text(credit.role, 160, 130, {.font = &font_dialogue, .colour = Bone[2], .across = 0.5, .outline = Ink});
-        draw_tofu_word(picture, credit.name, {160, 153}, {.height = 14, .stroke = 3, .ramp = credit.colour});
+        draw_tofu_word(picture, credit.name, {160, 153},
+                       {.height = 15, .width = 12, .stroke = 3, .ramp = credit.colour, .tilted = 0});
         canvas.text(credit.aside, 160, 168, {.font = &font_dialogue, .colour = Cream, .across = 0.5, .outline = Ink});
     };
     return {name, {.width = 320, .height = 196, .origin = {160, 112}}, paint};
@@ -243,6 +241,6 @@ CREDIT(sprArtAssist, paint_things, Leaf, "ART ASSISTANCE", "THE OBSERVERS", "who
 CREDIT(sprMainProgrammingAssist, computer, Gold, "PROGRAMMING ASSISTANCE", "THE YELLOW DEVIL",
        "and his cube, which has no fingers");
 CREDIT(sprDebug, paperwork, Sea, "DEBUGGING", "SHERIFF TOM", "Bugs are a form each.");
-CREDIT(sprCreatedbyQV, chopping_board, Lilac, "CREATED BY", "THE QUIET RAVARI", "who would rather not make a speech");
+CREDIT(sprCreatedbyQV, lectern, Lilac, "CREATED BY", "THE QUIET RAVARI", "who would rather not make a speech");
 CREDIT(sprCoverArt, covered_dish, Steel, "COVER ART", "THE ROYAL BLOOD", "who kept it warm");
 CREDIT(sprStoryAssist, chefs_hat, Pink, "STORY ASSISTANCE", "ZID", "who happened to be passing");

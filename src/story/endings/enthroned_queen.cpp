@@ -8,6 +8,7 @@ namespace {
 constexpr Ramp flesh{Blood[2], Blood[2], Blood[3], Blood[4]};
 constexpr Ramp gown{Blood[3], Blood[4], 0x520c2a, 0x340c24};
 constexpr Ramp velvet{0x3a1230, 0x2c1028, 0x221026, Ink};
+constexpr int flickers = 6;  // frames of her hair
 constexpr PartRelief flush{.shadow = 0, .lined = false};
 
 void throne(Figure& f) {
@@ -23,20 +24,34 @@ void throne(Figure& f) {
     }
 }
 
-void hair(Figure& f) {
+// Tongues of fire that rise, whichever way they set out.
+void hair(Figure& f, int frame) {
     const struct {
         Colour colour;
         double reach, thick;
-    } coats[] = {{Ember[1], 44, 10}, {Ember[2], 40, 8.5}, {Ember[3], 35, 7.5}, {Blood[4], 30, 6.5}};
+    } coats[] = {{Gold[1], 40, 11}, {Ember[1], 38, 10}, {Ember[2], 34, 9}, {Ember[3], 29, 8}, {Blood[4], 24, 7}};
     for (const auto& coat : coats)
-        for (int lick = 0; lick < 11; lick++) {
-            const double round = -35 + 25.0 * lick, curl = lick < 5 ? -7 : 7;
-            const Point tip = polar(coat.reach - lick % 2 * 4, round) + Point{0, -9};
-            f.limb({polar(14, round), polar(coat.reach * 0.7, round + curl), tip}, {coat.thick, 0.4}, coat.colour);
+        for (int lick = 0; lick < 12; lick++) {
+            const double round = -52 + 284.0 * lick / 11, flicker = wave(frame + 2.3 * lick, flickers);
+            const double reach = coat.reach * (lick % 2 ? 0.88 : 1), rise = lick > 3 && lick < 8 ? 9 : 16;
+            const Point belly = polar(reach * 0.72, round),
+                        neck = polar(reach * 0.93, round) + Point{flicker, -rise / 2.5};
+            const Point tip = polar(reach, round) + Point{-2 * flicker, -rise - 1.5 * flicker};
+            f.limb(polar(12, round), belly, {coat.thick, coat.thick * 0.7}, coat.colour);
+            f.limb(belly, neck, {coat.thick * 0.7, coat.thick * 0.33}, coat.colour);
+            f.limb(neck, tip, {coat.thick * 0.33, 0.3}, coat.colour);
         }
 }
 
-void head(Figure& f) {
+void eye(Figure& f, double brow, bool shut) {
+    f.form({{-6, 1, cusp}, {-3, -5}, {4, -7}, {9, -4, cusp}, {4, 1}}, Gold[2], flush);
+    f.form({{-6, 1, cusp}, {0, -1}, {8, -2.5, cusp}, {5, 2.5}, {0, 3.6}}, shut ? Gold[2] : White, flush);
+    if (!shut) f.ball({0.5, 0.6}, 2.6, Gold[3]).limb({0.5, -1}, {0.5, 2.2}, 0.9, Ink);
+    f.line({{-6.5, 1}, {0, shut ? 3.4 : -1.4}, {7, shut ? 0 : -2.4}, {11, -5.5}}, Ink, 2.2);
+    f.line({{-2, -4}, {3, -5.4}}, Gold[1]).line({{-6, -5.5}, {0, -9 - brow}, {5, -11 - brow}, {9, -10}}, Ink, 2);
+}
+
+void head(Figure& f, bool blinks) {
     for (int horn : {-2, 2, -1, 1, 0}) {
         const double x = 7.5 * horn, foot = -20 + 1.5 * horn * horn;
         f.strand({{x, foot}, {x + horn * 2.6, foot - 9}, {x + horn * 2, foot - (horn ? 18 : 23)}}, {3.8, 0.4}, Bone,
@@ -56,34 +71,38 @@ void head(Figure& f) {
                flesh, {.puff = 0.55});
         f.line({{-12, -15}, {-7, -18}, {-1, -18}}, Blood[1], 1.6);
     });
-    for (double side : {-1, 1}) {
-        f.group({.at = {9.5 * side, 0}, .mirrored = side < 0}, [&] {
-            f.form({{-6, 1, cusp}, {-3, -5}, {4, -7}, {9, -4, cusp}, {4, 1}}, Gold[2], flush);
-            f.form({{-6, 1, cusp}, {0, -1}, {8, -2.5, cusp}, {5, 2.5}, {0, 3.6}}, White, flush);
-            f.ball({0.5, 0.6}, 2.6, Gold[3]).limb({0.5, -1}, {0.5, 2.2}, 0.9, Ink);
-            f.line({{-6.5, 1}, {0, -1.4}, {7, -2.4}, {11, -5.5}}, Ink, 2.2).line({{-2, -4}, {3, -5.4}}, Gold[1]);
-            f.line({{-6, -6}, {0, -10 - side}, {5, -11 - side}, {9, -9}}, Ink, 2);
-        });
-    }
-    f.line({{1, 4}, {3, 9}, {0, 10}}, Blood[4]).dot({-13, 10}, Ink, 2, 2);
-    f.form({{-9, 16, cusp}, {-3, 14.5}, {0, 15, cusp}, {4, 13.8}, {12, 11, cusp}, {7, 18}, {0, 20.5}, {-5, 19.5}}, Ink,
-           flush);
-    f.flat({{-6, 16.6}, {-2.6, 17}, {-4, 22.5}}, White).flat({{4, 16.4}, {7.6, 14.8}, {6.4, 21}}, White);
+    for (double side : {-1, 1}) f.group({.at = {9.5 * side, 0}, .mirrored = side < 0}, [&] { eye(f, side, blinks); });
+    f.line({{2, 6}, {2.5, 9}, {0, 10}}, Blood[4]).dot({-12, 11}, Ink, 2, 2);
+    f.form({{-9, 15.5, cusp},
+            {-3, 14},
+            {0, 14.8, cusp},
+            {3, 13.4},
+            {7, 13},
+            {13, 9.5, cusp},
+            {9, 17},
+            {1, 21.5},
+            {-5, 20}},
+           Ink, flush);
+    f.flat({{-6, 16}, {0, 16.6}, {6, 15.2}, {10.5, 12.4}, {8, 16}, {1, 18.6}, {-4, 18}}, White);
+    f.flat({{-5, 17}, {-2, 17}, {-3.4, 21}}, White).flat({{4.4, 16}, {7.6, 15}, {6.2, 20}}, White);
+    f.line({{12, 8}, {14, 9}, {14.5, 11}}, Blood[4]);
 }
 
 void body(Figure& f) {
-    f.strand({{0, 20}, {0, 44}}, {5, 6.5}, far(Bone));
+    f.strand({{0, 20}, {0, 44}}, {5, 6.5}, far(Bone)).line({{-5, 33}, {0, 35}, {5, 33}}, Bone[4]);
     f.part([&] {
-        f.form({{-9, 38},
-                {9, 38},
-                {34, 44},
+        f.form({{-7, 37},
+                {7, 37},
+                {20, 41},
+                {34, 46},
                 {28, 66},
-                {21, 84},
+                {19, 84},
                 {36, 112, cusp},
                 {-36, 112, cusp},
-                {-21, 84},
+                {-19, 84},
                 {-28, 66},
-                {-34, 44}},
+                {-34, 46},
+                {-20, 41}},
                gown, {.puff = 0.6});
         f.patch({{-30, 84, cusp}, {0, 88}, {30, 84, cusp}, {30, 88, cusp}, {0, 93}, {-30, 88, cusp}}, far(Gold));
     });
@@ -98,7 +117,11 @@ void body(Figure& f) {
 // To the right; the hand is closed round something upright at (80, 46).
 void arm(Figure& f, const std::function<void()>& held) {
     f.strand({{31, 50}, {44, 68}, {56, 88}}, {9, 8}, gown);
-    f.form({{22, 42}, {33, 37}, {47, 33, cusp}, {44, 47}, {38, 58}, {27, 54}}, gown);
+    f.part([&] {
+        f.form({{23, 45}, {31, 37}, {43, 37}, {50, 47}, {46, 60}, {35, 62}, {26, 55}}, gown);
+        f.fold({{29, 42}, {33, 51}, {35, 60}}, 1).fold({{36, 39}, {41, 48}, {42, 58}}, 1);
+    });
+    f.strand({{34, 63}, {42, 63}, {48, 57}}, 1.5, far(Gold), {.shadow = 1});
     f.part([&] {
         f.form({{48, 88}, {57, 73}, {65, 61, cusp}, {82, 68, cusp}, {80, 88}, {76, 108, cusp}, {56, 102}}, gown,
                {.puff = 0.6});
@@ -118,8 +141,14 @@ void fork(Figure& f) {
     for (double x : {75.5, 81.0, 86.5}) f.limb({x, 14}, {x, -6}, {1.4, 0.9}, Steel);
     f.group({.at = {81, -8}, .tilt = 62}, [&] {
         f.form({{-5, 22, cusp}, {-3, 10}, {-7, 0, cusp}, {7, 0, cusp}, {3, 10}, {6, 22, cusp}}, far(Leaf));
-        for (Point puff : {Point{0, -12}, {-9, -6}, {9, -6}, {0, -2}})
-            f.part([&] { f.ball(puff, {7.5, 6.5}, far(Leaf)); }, {.shadow = 1});
+        for (Point puff : {Point{0, -13}, {-9, -7}, {9, -7}, {0, -3}}) {
+            f.part(
+                [&] {
+                    for (int floret = 0; floret < 6; floret++) f.ball(puff + polar(4.4, 60 * floret), 3.4, far(Leaf));
+                    f.ball(puff, 4, far(Leaf));
+                },
+                {.shadow = 1});
+        }
     });
 }
 
@@ -131,18 +160,36 @@ void goblet(Figure& f) {
     f.flat({{78, 6}, {86, 6}, {84, 9}, {80, 9}}, Wood[2]).flat({{81, -3}, {86, 5}, {81, 5}}, Bone[1]);
 }
 
+// Piece by piece: small pictures are modelled faster, and each piece gets its outline.
+void piece(Picture& picture, Point face, const Box& within, const std::function<void(Figure&)>& draw,
+           bool mirrored = false) {
+    ending::lay(picture, within.moved(face.x, face.y),
+                [&](Figure& f) { f.group({.at = face, .mirrored = mirrored}, [&] { draw(f); }); });
 }
 
-void paint_enthroned_queen(Picture& picture, Point face) {
-    // Piece by piece: small pictures are modelled faster, and each piece gets its outline.
-    auto piece = [&](const Box& within, const std::function<void(Figure&)>& draw, Figure::Place place = {}) {
-        place.at = face;
-        ending::lay(picture, within.moved(face.x, face.y), [&](Figure& f) { f.group(place, [&] { draw(f); }); });
-    };
-    piece({-60, -58, 60, 106}, throne);
-    piece({-50, -58, 50, 34}, hair, {.tilt = -5});
-    piece({-40, 14, 40, 114}, body);
-    piece({-106, -30, -18, 112}, [](Figure& f) { arm(f, [&] { fork(f); }); }, {.mirrored = true});
-    piece({18, -6, 100, 112}, [](Figure& f) { arm(f, [&] { goblet(f); }); });
-    piece({-28, -48, 28, 34}, head, {.tilt = -5});
+constexpr Figure::Place tilted{.at = {48, 58}, .tilt = -5};
+constexpr Sprite::Shape head_shape(int frames) {
+    return {.width = 96, .height = 104, .origin = tilted.at, .frames = frames};
+}
+
+}
+
+SPRITE(sprQueenAtTable_hair, head_shape(flickers),
+       [](Figure& f, int frame) { f.group(tilted, [&] { hair(f, frame); }); });
+SPRITE(sprQueenAtTable_face, head_shape(2),
+       [](Figure& f, int frame) { f.group(tilted, [&] { head(f, frame == 1); }); });
+SPRITE(sprQueenAtTable_body, {.width = 212, .height = 172, .origin = {106, 58}}, [](Picture& p, int) {
+    constexpr Point face{106, 58};
+    piece(p, face, {-40, 14, 40, 114}, body);
+    piece(
+        p, face, {-106, -30, -18, 112}, [](Figure& f) { arm(f, [&] { fork(f); }); }, true);
+    piece(p, face, {18, -6, 100, 112}, [](Figure& f) { arm(f, [&] { goblet(f); }); });
+});
+
+void paint_throne(Picture& picture, Point face) { piece(picture, face, {-60, -58, 60, 106}, throne); }
+
+void draw_queen_at_table(Canvas& canvas, Point face, int age) {
+    canvas.sprite(sprQueenAtTable_hair, age / 7, face.x, face.y);
+    canvas.sprite(sprQueenAtTable_body, 0, face.x, face.y);
+    canvas.sprite(sprQueenAtTable_face, age % 280 > 258, face.x, face.y);
 }

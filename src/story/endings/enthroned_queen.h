@@ -1,5 +1,6 @@
 #pragma once
-#include "runtime/sprite.h"
-
 // The queen at table, as large as the sky, with a body at last. Cut off below, where the hills hide her.
-void paint_enthroned_queen(Picture& picture, Point face);
+#include "runtime/canvas.h"
+
+void paint_throne(Picture& picture, Point face);
+void draw_queen_at_table(Canvas& canvas, Point face, int age);

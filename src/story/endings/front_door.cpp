@@ -1,5 +1,4 @@
 // After LEAVE: the credits in grey, and the door that he does not come home to. Tom has brought his things back.
-#include "cast/officer_pictures.h"
 #include "levels/land.h"
 #include "menus/menu_pictures.h"
 #include "music/sounds.h"
@@ -17,8 +16,8 @@ class objTransition;
 using mourning::greys;
 
 void mourning::paint_coast(Picture& p, int horizon) {
-    constexpr Colour sky[] = {greys[3], greys[4], greys[5], greys[6], greys[7], greys[8], greys[9]};
-    constexpr Colour sea[] = {greys[7], greys[6], greys[5], greys[4]};
+    constexpr Colour sky[] = {greys[3], greys[4], greys[5], greys[6], greys[7], greys[8], greys[9], greys[10]};
+    constexpr Colour sea[] = {greys[5], greys[6], greys[7], greys[7], greys[6]};
     ending::sky(p, {.shades = sky, .horizon = horizon + 8, .clouds = 0.11});
     ending::sea(p, sea, horizon);
 }
@@ -32,7 +31,7 @@ void mourning::wind(Canvas& canvas, int age) {
 // ---- The credits
 
 SPRITE(sprGreyField, ending::view, [](Picture& p, int) {
-    constexpr Colour shades[] = {Ink, Ink, Ink, Ink, Ink, greys[1], greys[2], greys[3], greys[4]};
+    constexpr Colour shades[] = {Ink, Ink, Ink, Ink, Ink, Ink, Ink, Ink, Ink, greys[1], greys[2], greys[3], greys[4]};
     ending::sky(p, {.shades = shades, .horizon = 224, .clouds = 0.04});
 });
 KIND(GreyField, EndingSet, sprGreyField, { life = mourning::wind; });
@@ -46,7 +45,9 @@ ROOM(room184su, Nowhere)
     .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.grey = true; })
     .place<objTransition>(0, 0);
 
-ROOM(room184suwait, Nowhere).place<GreyField>(176, 112, [](GreyField& it) { it.dusk = 0; }).place<credittimer_su>(0, 0);
+ROOM(room184suwait, Nowhere)
+    .place<GreyField>(176, 112, [](GreyField& it) { it.age = it.dusk = 2000; })
+    .place<credittimer_su>(0, 0);
 
 // ---- The panel
 
@@ -114,56 +115,103 @@ void porch_lamp(Figure& f) {
     });
 }
 
-void what_was_left(Figure& f) {
-    f.group({.at = {234, 158}, .tilt = -12, .scale = 0.75}, [&] { draw_large_axe(f); });
-    f.ball({268, 187}, {14, 2.6}, Bone).group({.at = {268, 186}, .scale = 0.7}, [&] { draw_nigiri(f); });
-    for (Point head : {Point{301, 158}, {319, 156}, {310, 149}}) {
-        f.line({{310, 182}, {(310 + head.x) / 2 + 1, 168}, head}, Leaf[4]);
-        f.group({.at = head, .tilt = head.x * 9}, [&] { draw_flower(f, 7, Bone); });
+void his_axe(Figure& f) {
+    f.group({.at = {257, 161}, .tilt = -11, .scale = 0.72}, [&] { draw_large_axe(f); });
+}
+
+void gifts(Figure& f) {
+    f.ball({224, 188}, {14, 2.6}, Bone[4]).group({.at = {224, 187}, .scale = 0.75}, [&] {
+        draw_nigiri(f, far(Blood));
+    });
+    for (Point head : {Point{303, 165}, {325, 162}, {313, 152}}) {
+        f.line({{314, 186}, {(314 + head.x) / 2, 173}, head}, Ink);
+        f.group({.at = head, .tilt = head.x * 9}, [&] { draw_flower(f, 6, Bone); });
     }
-    f.part([&] { f.block({310, 184}, {7, 9}, far(Steel), 4).dot({305, 179}, White, 1, 8); });
+    f.part([&] { f.block({314, 188}, {7, 9}, far(Steel), 4).dot({309, 183}, White, 1, 8); });
+}
+
+void fence(Figure& f) {
+    for (int post = 0; post < 13; post++) {
+        const double x = 3 + 14 * post, y = 160 + post * 0.6, lean = 3 * brush::scatter(post, 4) - 1;
+        f.stroke({{x, y - 12}, {x + 14, y - 11}}, greys[2], 2).stroke({{x, y - 5}, {x + 14, y - 4}}, greys[2]);
+        f.limb({x, y}, {x + lean, y - 17}, {1.8, 1.4}, greys[2]).dot({x + lean - 1, y - 17}, greys[5], 1, 5);
+    }
+    f.outline(Colour{});
 }
 
 // He has taken his hat off, and cannot make up his mind to go.
-void tom_at_the_gate(Figure& f) {
-    for (int post = 0; post < 9; post++) {
-        const double x = post < 4 ? 4 + 13 * post : 52 + 13 * post, y = 163 + post * 0.8;
-        f.limb({x, y}, {x + post % 3 - 1, y - 16}, 1.8, far(Bone));
-        if (post != 3 && post != 8) f.limb({x, y - 11}, {x + 13, y - 10}, 1, far(far(Bone)));
+void tom(Figure& f) {
+    constexpr Ramp coat{greys[6], greys[5], greys[3], greys[2]}, boots{greys[3], greys[2], greys[1], Ink};
+    for (double x : {7, -7}) {
+        f.strand({{x, -20}, {x, -5}}, 4.4, boots);
+        f.form({{x - 5, 0, cusp}, {x - 4, -7}, {x + 4, -6}, {x + 10, -3}, {x + 10, 0, cusp}}, boots);
     }
-    f.group({.at = {72, 168}}, [&] {
-        officer::draw(
-            f, {.nod = 16, .near_hand = {2, 11}, .far_hand = {5, 12}, .eye = OfficerPose::shut, .bareheaded = true},
-            {.rank = OfficerLook::tom});
-        f.group({.at = {6, -10}, .tilt = -70}, [&] { f.ball({}, {8, 1.6}, Wood).block({0, -3}, {4, 3}, Wood); });
+    f.part([&] {
+        f.form({{-9, -59},
+                {7, -60},
+                {15, -52},
+                {18, -36},
+                {19, -24},
+                {24, -14, cusp},
+                {8, -12},
+                {-6, -13},
+                {-17, -15, cusp},
+                {-17, -34},
+                {-16, -50}},
+               coat, {.puff = 0.6});
+        f.fold({{-9, -32}, {-10, -23}, {-9, -15}})
+            .fold({{3, -27}, {5, -20}, {7, -13}}, 1)
+            .fold({{13, -34}, {14, -24}, {17, -15}}, 1);
     });
+    f.group({.at = {4, -58}, .tilt = -16}, [&] {
+        f.part([&] {
+            f.form({{-14, -8}, {-11, -18}, {-3, -23}, {0, -27, cusp}, {3, -23}, {11, -18}, {15, -8}, {10, 1}, {-9, 1}},
+                   Ramp{Bone[1], Bone[1], Bone[2], Bone[3]});
+            for (double pleat : {-1.0, 0.0, 1.0}) f.fold({{pleat, -24}, {pleat * 5, -20}, {pleat * 7, -16}}, 1);
+        });
+        f.line({{2, -9}, {4, -7.5}, {6, -9}}, Ink).line({{10, -9}, {12, -7.5}, {13, -9}}, Ink);
+        f.line({{1, -12}, {6, -13.5}}, Steel[3], 2).line({{10, -13.5}, {13, -12}}, Steel[3], 2);
+        f.form({{9, -5.5, cusp}, {4, -4.5}, {1, 2, cusp}, {6, 0}, {9, -2, cusp}, {13, 0}, {17, 1, cusp}, {14, -4.5}},
+               greys[3], {.shadow = 0});
+    });
+    f.form({{-12, -63, cusp}, {-3, -57}, {3, -52, cusp}, {-8, -53}, {-14, -56, cusp}}, coat, {.shadow = 1});
+    f.group({.at = {17, -34}, .tilt = 10}, [&] {
+        constexpr Ramp felt{greys[8], greys[7], greys[6], greys[4]};
+        f.form({{0, -15}, {9, -8}, {10, 5}, {0, 15}, {-9, 8}, {-10, -5}}, felt, {.puff = 0.25});
+        f.ball({2, 0}, {6.5, 9}, greys[1])
+            .form({{4, -7}, {12, -6}, {14, 0}, {12, 6}, {4, 7}, {0, 0}}, felt, {.shadow = 1});
+        f.fold({{10, -4}, {9, 0}, {10, 4}}, 1).dot({-3, -3}, White, 3, 1).dot({-2, -4}, White, 1, 3);
+    });
+    f.strand({{-6, -49}, {-7, -35}, {3, -30}}, {5.5, 3.8}, coat, {.root = {-6, -51}});
+    f.hand({.at = {4, -30}, .tilt = 10, .scale = 0.85}, Bone, Figure::clenched);
 }
 
 void at_the_door(Canvas& canvas, int age) {
-    ending::glints(canvas, age, {0, 122, 168, 134}, greys[9], 22);
+    ending::glints(canvas, age, {112, 122, 168, 140}, greys[10], 12);
     ending::glow(canvas, lamp, 27 + std::sin(age * 0.09), Cream);
-    ending::scarf(canvas, age, {236, 146});
+    ending::scarf(canvas, age, {259, 150});
     mourning::wind(canvas, age);
 }
 
 }
 
 SPRITE(sprPanel_Suicide_Ending, ending::view, [](Picture& p, int) {
-    constexpr Colour lawn[] = {greys[6], greys[4], greys[3], greys[2], greys[1]};
+    constexpr Colour lawn[] = {greys[4], greys[2], greys[3], greys[3], greys[2], greys[1]};
     mourning::paint_coast(p, 120);
-    ending::slope(p, {{156, 154, 160, 168, 166}, lawn, 64, 5});
+    ending::lay(p, {0, 136, 180, 172}, fence);
+    ending::slope(p, {{158, 160, 165, 168, 166}, lawn, 58, 5});
     house(p);
-    ending::lay(p, {0, 128, 170, 176}, tom_at_the_gate);
-    ending::lay(p, {70, 170, 210, 208}, [](Figure& f) {
-        for (int stone = 0; stone < 6; stone++) {
-            const Point at{84 + 17.0 * stone + stone * stone * 0.8, 175 + 9 * std::sqrt(stone)};
-            f.block(at, {5.0 + stone, 1.6 + stone * 0.35}, far(far(Bone)), 2.6);
-        }
+    ending::slope(p, {{230, 230, 230, 230, 184, 184, 185, 183, 186}, std::span(lawn).subspan(2), 40, 9});
+    ending::lay(p, {90, 186, 210, 216}, [](Figure& f) {
+        for (Point stone : {Point{188, 198}, {161, 201}, {133, 203}, {106, 207}})
+            f.block(stone, {10, 2.8}, far(far(Bone)), 2.6);
     });
+    ending::lay(p, {44, 116, 112, 212}, [](Figure& f) { f.group({.at = {70, 208}}, [&] { tom(f); }); });
     ending::lay(p, {198, 90, 306, 198}, door);
     ending::lay(p, {180, 100, 220, 140}, window);
     ending::lay(p, {290, 80, 320, 118}, porch_lamp);
-    ending::lay(p, {206, 106, 330, 196}, what_was_left);
+    ending::lay(p, {230, 110, 280, 194}, his_axe);
+    ending::lay(p, {206, 140, 336, 200}, gifts);
     ending::recolour(p, greys);
 });
 

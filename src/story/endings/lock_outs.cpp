@@ -31,34 +31,57 @@ static void eaten_title(Picture& p) {
             const double x = 9.0 * tooth, deep = 14 + 15 * std::abs(std::sin(tooth * 0.42 + 0.6));
             bites.limb({x, 0}, {x, deep}, 6, Colour{});
         }
-        bites.outline(Colour{});
     }
     Canvas(p).picture(word, 46, 20);
 }
 
+// The very same shore, but its water mirrors the sky, and its land stands black against that.
+static void red_shore(Picture& p, int horizon) {
+    constexpr Colour water[] = {0xf0684c, 0xdc3c44, Blood[3], 0x9c1636, Blood[4]};
+    constexpr Colour land[] = {Ink, Ink, Ink, 0x240e24, 0x2c0c22, 0x340c24, 0x420c26, 0x520c2a, 0x640e2e, Ink};
+    const Picture& by_day = sprTitleShore.frame(0);
+    Picture dark = by_day;
+    ending::recolour(dark, land);
+    ending::sea(p, water, horizon);
+    for (int y = horizon + 1; y < p.height; y++)
+        for (int x = 0; x < p.width; x++) {
+            const Colour was = by_day.at(x, y);
+            if (was.blue() < was.green() || was.red() > 0xe0) p.at(x, y) = dark.at(x, y);
+        }
+}
+
+// Where he used to stand.
+static void axe_in_a_stump(Figure& f) {
+    constexpr Ramp bark{Earth[2], Earth[3], Earth[4], Ink};
+    f.ball({0, 0}, {24, 6}, Earth[1]).ring({0, 0}, {18, 4}, Earth[2]).ring({0, 0}, {11, 2}, Earth[2]);
+    f.group({.at = {31, -32}, .tilt = 112}, [&] { draw_large_axe(f); });
+    f.form({{-36, 30, cusp}, {-26, 19}, {-24, 1, cusp}, {24, 1, cusp}, {27, 19}, {38, 30, cusp}}, bark,
+           {.puff = 0.6, .shadow = 0, .lined = false});
+    for (double x : {-16, -6, 4, 14}) f.fold({{x, 8}, {x * 1.1, 18}, {x * 1.5, 28}});
+    f.patch({{-24, 0, cusp}, {24, 0, cusp}, {16, 4.5}, {0, 6}, {-16, 4.5}}, Earth[1]);
+    f.ring({0, 0}, {18, 4}, Earth[2], 190, 350).stroke({{-20, 0}, {11, 0}}, Ink);
+}
+
 SPRITE(sprNothingLeft, ending::view, [](Picture& p, int) {
     constexpr int horizon = 136;
-    constexpr Colour reds[] = {Ink,      Ink,      0x240e24, 0x2c0c22, 0x340c24, 0x420c26, 0x520c2a,
-                               0x640e2e, Blood[4], 0x9c1636, Blood[3], 0xdc3c44, 0xf0684c};
-    Picture shore = sprTitleShore.frame(0);
-    ending::recolour(shore, reds);
-    ending::sky(p, {.shades = reds, .horizon = horizon + 14, .clouds = 0.06});
-    Canvas(p).part(shore, {0, horizon, 352, 224}, 0, horizon);
+    constexpr Colour sky[] = {Ink,      0x240e24, 0x340c24, 0x520c2a, Blood[4],
+                              0x9c1636, Blood[3], 0xdc3c44, 0xf0684c, Ember[1]};
+    ending::sky(p, {.shades = sky, .horizon = horizon + 50, .clouds = 0.06, .light = {280, horizon}, .glow = 0.3});
+    red_shore(p, horizon);
     eaten_title(p);
     Canvas(p).text("there is nothing left.", 176, 78,
-                   {.font = &f_chat, .colour = Blood[1], .across = 0.5, .outline = Ink});
+                   {.font = &f_chat, .colour = Cream, .across = 0.5, .outline = Ink});
     ending::lay(
-        p, {236, 110, 330, 216},
-        [](Figure& f) {  // where he used to stand
-            f.group({.at = {288, 160}, .tilt = 152}, [&] { draw_large_axe(f); });
-            f.ball({304, 217}, {32, 11}, Ink);
+        p, {230, 120, 352, 222},
+        [](Figure& f) {
+            f.group({.at = {272, 190}}, [&] { axe_in_a_stump(f); });
         },
-        0xe89098);
+        0xffb8b8);
 });
 
 static void empty_meadow(Canvas& canvas, int age) {
     constexpr Colour blades[] = {0x340c24, 0x240e24, Ink};
-    ending::glints(canvas, age, {104, 138, 280, 170}, 0xf0684c, 30);
+    ending::glints(canvas, age, {60, 138, 240, 146}, Ember[1], 14);
     ending::drift(canvas, age, {Bone[4], Blood[4], {0.2, 0.25}});
     ending::grass(canvas, age, blades, 30);
 }
@@ -84,20 +107,21 @@ static void gravestone(Figure& f) {
                 {19, -52, cusp},
                 {21, -24},
                 {20, 2, cusp}},
-               Bone, {.puff = 0.35});
-        f.line({{-12, -31}, {-8, -29}, {-4, -31}}, Bone[4]).line({{3, -31}, {7, -29}, {11, -31}}, Bone[4]);
+               far(Bone), {.puff = 0.35});
+        for (double lit : {1, 0})
+            f.stroke({{lit - 5, lit - 37}, {lit - 1, lit - 27}, {lit + 3, lit - 37}}, Bone[lit > 0 ? 1 : 4], 2);
         f.fold({{12, -44}, {14, -39}, {12, -36}}, 1).shade({{-22, -5}, {-8, -3}, {6, -6}, {22, -9}, {22, 4}, {-22, 4}});
     });
     f.part([&] { f.block({0, 3}, {27, 4}, far(Bone), 7); });
-    f.ball({-14, 14}, {13, 2.5}, Bone).group({.at = {-14, 13}, .scale = 0.65}, [&] { draw_nigiri(f); });
+    f.ball({-14, 14}, {13, 2.5}, Bone).group({.at = {-14, 13}, .scale = 0.65}, [&] { draw_nigiri(f, far(Blood)); });
 }
 
 SPRITE(sprSmallStone, ending::view, [](Picture& p, int) {
     using mourning::greys;
-    constexpr Colour cape[] = {greys[7], greys[6], greys[5]},
-                     turf[] = {greys[6], greys[4], greys[3], greys[2], greys[1]};
+    constexpr Colour cape[] = {greys[6], greys[4], greys[3], greys[4], greys[5], greys[7]};
+    constexpr Colour turf[] = {greys[5], greys[2], greys[3], greys[3], greys[2], greys[1]};
     mourning::paint_coast(p, 112);
-    ending::slope(p, {{104, 102, 116, 150, 190, 190, 190, 190, 190}, cape, 40, 1});
+    ending::slope(p, {{104, 102, 116, 150, 190, 190, 190, 190, 190}, cape, 80, 2});
     ending::lay(p, {20, 84, 50, 106}, [](Figure& f) {  // his house, far away; the lamp is still on
         f.flat({{27, 104}, {27, 97}, {25, 97}, {27, 88}, {31, 92}, {38, 92}, {42, 88}, {44, 97}, {42, 97}, {42, 104}},
                greys[4]);
@@ -119,6 +143,8 @@ SPRITE(sprBowedFlower, {.width = 100, .height = 130, .origin = {76, 128}, .frame
     constexpr Ramp faded{mix(Sea[1], Bone[2], 0.6), mix(Sea[2], Bone[3], 0.6), mix(Sea[3], Bone[4], 0.6), Steel[4]};
     const Point head{30 + 1.5 * wave(frame, nod), 36 + wave(frame, nod, 1)};
     f.strand({{76, 127}, {81, 90}, {78, 48}, {62, 18}, {42, 16}, head}, {2.6, 1.5}, stalk);
+    for (double blade : {-9, -5, -2, 3, 7, 11})
+        f.limb({76 + blade / 2, 127}, {77 + blade, 112 + std::abs(blade)}, {1.4, 0.4}, stalk);
     f.form({{80, 100, cusp}, {86, 84}, {98, 78, cusp}, {93, 94}}, stalk, {.puff = 0.5});
     f.form({{79, 66, cusp}, {68, 54}, {55, 58, cusp}, {66, 67}}, stalk, {.puff = 0.5});
     f.group({.at = head, .tilt = 20 + 3 * wave(frame, nod)}, [&] { draw_flower(f, 19, faded); });

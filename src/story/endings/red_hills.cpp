@@ -1,4 +1,5 @@
 // After KILL: the credits, a red dawn, and the queen who has everything.
+#include "art/sky.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "state/room_names.h"
@@ -12,6 +13,7 @@ class credittimer_geno2;
 class credittimer_geno4;
 class objCreditsNeutral;
 class objTransition;
+class objTransition_2;
 
 namespace {
 
@@ -27,49 +29,72 @@ void red_sky(Picture& p) {
     ending::sky(p, {.shades = shades, .horizon = 190, .clouds = 0.07, .light = sun, .glow = 0.42});
     for (int y = 0; y < horizon + 20; y++)
         for (int x = 130; x < 306; x++) {
-            const bool behind_a_cloud = y > 70 && brush::lumps(x / 70.0, y / 3.2, 2) > 1.12 - y / 330.0;
+            const bool behind_a_cloud = y > 90 && brush::lumps(x / 70.0, y / 3.2, 2) > 1.12 - y / 330.0;
             if (distance({x + 0.5, y + 0.5}, sun) < 84 && !behind_a_cloud)
                 p.at(x, y) = brush::shade(disc, (y - 20) / 140.0, x, y);
         }
 }
 
-void stump(Figure& f, Point foot, double size, Colour colour) {
-    f.group({.at = foot, .scale = size}, [&] {
-        f.flat({{-8, 2},
-                {-4, -5},
-                {-4, -17},
-                {-10, -26},
-                {-6, -27},
-                {-1, -20},
-                {1, -24},
-                {3, -19},
-                {8, -25},
-                {10, -22},
-                {4, -14},
-                {4, -5},
-                {9, 2}},
-               colour);
+// All of it flat: it stands against the light.
+void mill(Figure& f, Point foot, Colour colour) {
+    f.group({.at = foot}, [&] {
+        f.flat({{-6, 2}, {-3, -17}, {0, -21}, {3, -17}, {6, 2}}, colour);
+        for (double sail : {25, 115, 205})
+            f.group({.at = {0, -17}, .tilt = sail}, [&] {
+                f.flat({{0, -0.6}, {4, -0.6}, {4, -4}, {15, -4}, {15, 0.6}, {0, 0.6}}, colour);
+            });
     });
+}
+
+void dead_lamps(Figure& f, Point from, Point to, Colour colour) {
+    const Point sag{(from.x + to.x) / 2, (from.y + to.y) / 2 + 8};
+    f.limb(from, from + Point{-2, 28}, 1, colour).limb(to, to + Point{4, 28}, 1, colour).line({from, sag, to}, colour);
+    for (double share = 0.15; share < 0.9; share += 0.14)
+        f.ball({std::lerp(from.x, to.x, share), std::lerp(from.y, to.y, share) + 32 * share * (1 - share) + 2},
+               {1.4, 2}, colour);
 }
 
 // The picnic, after the meal.
 void hills(Picture& p) {
-    constexpr Colour far_off[] = {0xe8544c, Blood[3], 0xac1838, 0x9c1636};
-    constexpr Colour middle[] = {0xdc3c44, 0x8c1434, Blood[4], 0x640e2e, 0x520c2a};
-    constexpr Colour near[] = {Blood[3], 0x520c2a, 0x420c26, 0x340c24, 0x240e24};
-    ending::slope(p, {{136, 124, 146, 140, 156, 158, 154, 138, 146}, far_off, 26});
-    ending::lay(p, {0, 100, 352, 170}, [&](Figure& f) {
-        for (Point foot : {Point{16, 134}, {84, 147}, {104, 146}, {326, 143}, {340, 146}})
-            stump(f, foot, 0.4, far_off[2]);
+    constexpr Colour far_off[] = {0xf0684c, 0x9c1636, 0x8c1434, Blood[4], 0x8c1434};
+    constexpr Colour middle[] = {0xdc3c44, 0x640e2e, 0x520c2a, 0x520c2a, 0x640e2e, Blood[4]};
+    constexpr Colour near[] = {Blood[3], 0x340c24, 0x2c0c22, 0x240e24, Ink};
+    ending::lay(p, {0, 100, 352, 160}, [&](Figure& f) {
+        for (Point foot : {Point{14, 134}, {70, 141}, {322, 143}, {338, 145}})
+            f.group({.at = foot, .scale = 0.3}, [&] { draw_stalk(f, far_off[1]); });
+        mill(f, {106, 145}, far_off[1]);
         f.outline(Colour{});
     });
-    ending::slope(p, {{160, 170, 166, 160, 159, 164, 174}, middle, 36, 2});
-    ending::slope(p, {{186, 180, 194, 206, 204, 192, 188}, near, 30, 6});
+    ending::slope(p, {{136, 124, 146, 140, 156, 158, 154, 138, 146}, far_off, 16});
+    ending::slope(p, {{160, 170, 166, 158, 157, 162, 174}, middle, 30, 2});
+    ending::slope(p, {{186, 180, 194, 208, 206, 194, 188}, near, 16, 6});
     ending::lay(p, {0, 112, 352, 212}, [&](Figure& f) {
-        stump(f, {322, 192}, 1.7, near[3]);
-        f.group({.at = {96, 190}, .tilt = -6}, [&] { draw_picnic_chair(f, near[4]); });
-        f.group({.at = {146, 193}, .tilt = 82}, [&] { draw_picnic_chair(f, near[4]); });
+        f.group({.at = {328, 194}, .scale = 1.3}, [&] { draw_stalk(f, Ink); });
+        f.group({.at = {92, 191}, .tilt = -6, .scale = 0.8}, [&] { draw_picnic_chair(f, Ink); });
+        f.group({.at = {138, 192}, .tilt = 82, .scale = 0.8}, [&] { draw_picnic_chair(f, Ink); });
+        dead_lamps(f, {-12, 150}, {24, 156}, Ink);
         f.limb({41, 184}, {47, 124}, {2.2, 1.6}, Ink).outline(Colour{});
+    });
+}
+
+// The picnic's own cloth, thrown over a hill, and a clean plate.
+void table(Picture& p) {
+    constexpr Colour checks[] = {0xf0b8b0, 0xd8707c, 0xb02c4c}, in_a_fold[] = {0xc08890, 0xa85064, 0x80203c};
+    for (int x = 128; x < 310; x++) {
+        const double off = (x - her_face.x) / 88, top = 155 + 9 * std::pow(std::abs(off), 3);
+        const double hem = 196 - 24 * off * off + 2.5 * std::sin(off * 15);
+        for (int y = whole(top); y <= hem; y++) {
+            const double near = (y - top) / 40, across = off / (0.84 + 0.32 * std::sqrt(near));
+            if (std::abs(across) > 0.95) continue;
+            const int threads = (whole(across * 8) & 1) + (whole(std::sqrt(near) * 7) & 1);
+            const bool shaded = dithers(x, y, (near - 0.45) * 4 * (0.55 + std::cos(off * 15)) + off * 0.4);
+            p.at(x, y) = y + 1 > hem || std::abs(across) > 0.935 ? Ink : (shaded ? in_a_fold : checks)[threads];
+        }
+    }
+    constexpr Point at{her_face.x, 165};
+    ending::lay(p, {160, 150, 276, 182}, [&](Figure& f) {
+        f.ball(at + Point{1, 3}, {45, 8}, Bone[4]).ball(at, {48, 8}, Bone[1]).ball(at, {34, 5}, Bone[3]);
+        f.ball(at + Point{0, 1}, {33, 4}, Bone[2]).ring(at, {44, 7}, Gold[2]);
     });
 }
 
@@ -88,8 +113,8 @@ SPRITE(sprEmbers, ending::view, [](Picture& p, int) {
     ending::sky(p, {.shades = shades, .horizon = 224, .clouds = 0.04});
     ending::slope(p, {{204, 198, 210, 214, 212, 202, 206}, ink, 10, 4});
     ending::lay(p, {0, 160, 352, 220}, [](Figure& f) {
-        stump(f, {30, 203}, 1.2, Ink);
-        stump(f, {322, 206}, 0.8, Ink);
+        f.group({.at = {30, 203}, .scale = 0.9}, [&] { draw_stalk(f, Ink); });
+        f.group({.at = {322, 206}, .scale = 0.6, .mirrored = true}, [&] { draw_stalk(f, Ink); });
         f.group({.at = {292, 204}, .scale = 0.6}, [&] { draw_picnic_chair(f, Ink); }).outline(Colour{});
     });
 });
@@ -104,8 +129,10 @@ ROOM(room184, Nowhere)
     .place<objCreditsNeutral>(176, 112)
     .place<objTransition>(0, 0);
 
-// The glow goes out.
-ROOM(room185, Nowhere).place<Embers>(176, 112, [](Embers& it) { it.dusk = 0; }).place<credittimer_geno2>(0, 0);
+// The same embers drift on, and go out.
+ROOM(room185, Nowhere)
+    .place<Embers>(176, 112, [](Embers& it) { it.age = it.dusk = 2000; })
+    .place<credittimer_geno2>(0, 0);
 
 // ---- The dawn: a red line runs along the horizon, and opens like an eye
 
@@ -135,21 +162,22 @@ ROOM(room186, Nowhere).entry([] { play(genoreveal); }).place<RedDawn>(176, 112).
 
 SPRITE(sprPanel_Genocide_Ending, ending::view, [](Picture& p, int) {
     p = sprRedSky.frame(0);
-    paint_enthroned_queen(p, her_face);
-    Canvas(p).picture(sprRedHills.frame(0), 0, 0);
-    ending::lay(
-        p, {150, 150, 286, 186},
-        [](Figure& f) {  // a clean plate
-            constexpr Point at{her_face.x, 166};
-            f.ball(at + Point{0, 3}, {54, 10}, Bone[4]).ball(at, {58, 10}, Bone[1]).ball(at, {42, 6.5}, Bone[3]);
-            f.ball(at + Point{0, 1}, {41, 5.5}, Bone[2]).ring(at, {53, 8.6}, Gold[2]);
-        },
-        0xffd0c8);
+    paint_throne(p, her_face);
 });
+SPRITE(sprLaidHills, ending::view, [](Picture& p, int) {
+    p = sprRedHills.frame(0);
+    table(p);
+});
+
+static void at_table(Canvas& canvas, int age) {
+    draw_queen_at_table(canvas, her_face, age);
+    canvas.part(sprLaidHills.frame(0), {0, 104, 352, 224}, 0, 104);
+    wind_on_the_hills(canvas, age);
+}
 
 class objPanel_Genocide_Ending : public EndPanel {
 public:
-    objPanel_Genocide_Ending() { life = wind_on_the_hills; }
+    objPanel_Genocide_Ending() { life = at_table; }
     void step() override {
         if (waits && anything_pressed(pad_up)) act(go_out());
     }
@@ -166,6 +194,19 @@ private:
 };
 OBJECT(objPanel_Genocide_Ending, EndPanel).sprite(sprPanel_Genocide_Ending).depth(0);
 
-ROOM(roomGenoVuntEnd2, Nowhere).place<CardTable>(0, 0).place<objPanel_Genocide_Ending>(176, 112);
+// She arrives with a clap of thunder.
+ROOM(roomGenoVuntEnd2, Nowhere)
+    .entry([] {
+        play(snd_lightning, {.gain = 0.6, .pitch = 0.6});
+        loop(snd_windblow, {.gain = 0.35});
+    })
+    .place<CardTable>(0, 0)
+    .place<objPanel_Genocide_Ending>(176, 112)
+    .place<objTransition_2>(0, 0);
 
-ROOM(roomGenoVuntEnd, Nowhere).entry([] { go_to(roomGenoVuntEndTalk); }).place<CardTable>(0, 0);
+ROOM(roomGenoVuntEnd, Nowhere)
+    .entry([] {
+        stop(snd_windblow);
+        go_to(roomGenoVuntEndTalk);
+    })
+    .place<CardTable>(0, 0);

@@ -27,7 +27,8 @@ void table_for_one(Figure& f) {
         for (Point button : {Point{13, -38}, {8, -30}, {18, -30}, {13, -22}, {8, -14}, {18, -14}})
             f.dot(button, Gold[3], 2, 1);
     });
-    for (double x : {-26, 26}) f.limb({x, 16}, {x * 1.1, 33}, {2.4, 1.6}, far(Wood));
+    for (double x : {3, 25}) f.limb({x, 16}, {x, 29}, {2, 1.4}, far(far(Gold)));
+    for (double x : {-26, 30}) f.limb({x, 16}, {x * 1.1, 33}, {2.4, 1.6}, far(Wood));
     f.part([&] {
         f.form({{-38, 0, cusp},
                 {38, 0, cusp},
