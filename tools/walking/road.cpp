@@ -14,8 +14,8 @@ constexpr Route routes[] = {
     {failed_pacifist, "failed-pacifist", 0, roomGOODNIGHT, "failedpacifist.ini", roomCredits_Space},
     {neutral, "neutral", 1, roomPrison_boatride_4, nullptr, roomMainMenu_clean},
     {lost_neutral, "lost-neutral", 1, roomPrison_cell_pass_fail, nullptr, roomMainMenu_clean},
-    {genocide, "genocide", everybody, roomGenoVuntEndTalk, "welcometohell.ini", roomGenoEmpty},
-    {suicide, "suicide", everybody, room184su, "welcometothegrave.ini", roomCredits_Grave},
+    {genocide, "genocide", everybody, roomGenoVuntEnd_wait, "welcometohell.ini", roomGenoEmpty},
+    {suicide, "suicide", everybody, room189, "welcometothegrave.ini", roomCredits_Grave},
 };
 
 std::vector<Advice>& all_advice() {

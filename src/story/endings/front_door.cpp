@@ -59,6 +59,7 @@ constexpr Point lamp{303, 104};
 void house(Picture& p) {
     constexpr Colour plaster[] = {greys[9], greys[8], greys[7], greys[6], greys[4]};
     constexpr Colour straw[] = {greys[6], greys[5], greys[4], greys[3], greys[2]};
+    Picture roof(p.width, 100);
     for (int x = 164; x < 346; x++) {
         const double off = std::abs(x - 255) / 91.0;
         const double ridge = 30 - 26 * std::exp(-std::pow((off - 0.72) / 0.16, 2)) + 52 * std::pow(off, 9);
@@ -72,10 +73,11 @@ void house(Picture& p) {
         for (int y = whole(ridge); y < eave; y++) {
             const double stalk = brush::lumps((x - 255) / (1 + y / 110.0), y / 9.0, 2);
             const double course = std::fmod(eave - y + 4 * stalk, 15) < 2.5 ? 0.3 : 0;
-            const bool edge = y == whole(ridge) || y + 1 >= eave;
-            p.at(x, y) = edge ? Ink : brush::shade(straw, (x - 164) / 520.0 + stalk * 0.5 + course, x, y);
+            roof.set(x, y, brush::shade(straw, (x - 164) / 520.0 + stalk * 0.5 + course, x, y));
         }
     }
+    Figure(roof).outline();
+    Canvas(p).picture(roof, 0, 0);
 }
 
 void door(Figure& f) {
