@@ -98,7 +98,8 @@ OBJECT(objHalo, Instance).sprite(sprLateHalo);
 
 // His wings have grown while he waited, and beat with his arms.
 static void draw_grown_wings(Figure& f, const Pose& pose) {
-    const double lift = (pose.near_hand.y - 11) * 6;
+    const bool at_rest = pose.near_hand.x > -10;
+    const double lift = at_rest ? 24 : (pose.near_hand.y - 11) * 6;
     for (bool left : {false, true}) draw_wing(f, {.at = {0, -7}, .tilt = lift, .scale = 0.95, .mirrored = left}, Bone);
 }
 static const Outfit fledged{.tool = Outfit::no_tool, .behind = draw_grown_wings, .on_head = vuntari::halo.on_head};
@@ -153,11 +154,11 @@ static const Timeline timeline58_mod{"timeline58_mod",
                                       {140, [](WaitingFlyer& it) { it.flap(spr_heaven_sflap2, 0.1); }},
                                       {170, [](WaitingFlyer& it) { it.take_off(); }}}};
 
-static const Timeline timeline58 = [] {
-    Timeline longer{"timeline58", timeline58_mod.moments};
-    longer.moments.emplace_back(240, [](WaitingFlyer&) { go_to_next_room(); });
-    return longer;
-}();
+static std::vector<Moment> then_next_room(std::vector<Moment> moments) {
+    moments.emplace_back(240, [](WaitingFlyer&) { go_to_next_room(); });
+    return moments;
+}
+static const Timeline timeline58{"timeline58", then_next_room(timeline58_mod.moments)};
 
 class obj_heaven_wait : public WaitingFlyer {
 public:

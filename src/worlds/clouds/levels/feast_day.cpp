@@ -236,7 +236,7 @@ SPRITE(sprFeastTable, standing(112, 34, 1), [](Figure& f, int) {
 // Each stands under a roof of the map, six tiles wide.
 static void build_the_houses(RoomPlan& room) {
     constexpr std::pair<int, int> roofs[] = {{60, 6},  {72, 8},  {83, 6},  {95, 8},  {146, 8}, {192, 8},
-                                             {210, 4}, {222, 4}, {234, 4}, {247, 4}, {259, 4}};
+                                             {210, 4}, {222, 4}, {234, 4}, {246, 4}, {258, 4}};
     int house = 0;
     for (auto [column, row] : roofs) {
         const int paint = house++ % 3, floors = (8 - row) / 2;
@@ -245,7 +245,7 @@ static void build_the_houses(RoomPlan& room) {
         if (column != 210) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
     }
     for (auto [column, row] :
-         {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 5.4}, {228, 5.4}, {240.5, 5.4}, {253, 5.4}})
+         {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 5.4}, {228, 5.4}, {240, 5.4}, {252, 5.4}})
         hang(room, sprFeastFlags, column, row);
 }
 
@@ -257,10 +257,10 @@ static const Land Capital = cloud_letters("Vadiro da Rovire", look_of_hour(hour_
 ROOM(roomCloudLevel_3, Capital)
     .map(R"(
                                                                                                          7777777777777777777777777777777777777                                                                  77                                                                   777
-                                                                                           v             7777777777777777777777777777777777777                           v                                      77                                  v                                777
+                                                                                           v             7777777777777777777777777777777777777                           v                                      77                                 v                                 777
                                                                     v                                    7777777777777777777777777777777777777            v                         v                           77                     v                                             777
                                                                                 v                        77       b       77       b        77                                                                  77  D                                                                777
-                                    ===    555555555555                                                  77               77                77                                                                  77555555      555555      555555       555555      555555     ===    777
+                                    ===    555555555555                                                  77               77                77                                                                  77555555      555555      555555      555555      555555     ===     777
                                                7777777                                                   77                                 77                                                                                                                                       777
                                                   7777      555555                 555555                                                                    ==      ==          ==      ==                                                                                       ===777
                                 ===               7777                                                                                                                     ==                                                                                                        777
@@ -289,6 +289,6 @@ ROOM(roomCloudLevel_3, Capital)
                         {sprStandingHarp, 80.5, 0, 9}, {sprFeastStall, 92, 0, 9}, {sprFeastBalloons, 103, 0, 7}, {sprOfficeCypress, 108, 2, 6},
                         {sprStandingHarp, 123, 0, 6}, {sprWaitingSeats, 155.5, 0, 9}, {sprFeastBalloons, 163, 1, 8}, {sprWaitingSeats, 188.5, 1, 9},
                         {sprHaloLamp, 200, 0, 7}, {sprFeastBalloons, 206, 2, 7}, {sprFeastStall, 219, 1, 9}, {sprOfficeCypress, 229, 0, 7},
-                        {sprFeastStall, 243.5, 2, 9}, {sprFeastBalloons, 256.5, 0, 7}, {sprFeastStall, 268, 0, 9}, {sprHaloLamp, 272, 2, 7}});
+                        {sprFeastStall, 243, 2, 9}, {sprFeastBalloons, 256.5, 0, 7}, {sprFeastStall, 268, 0, 9}, {sprHaloLamp, 272, 2, 7}});
     });
 // clang-format on
