@@ -28,6 +28,7 @@ VARIANT(objCinemaHold_DD, RoomTimer, { frames = 70; });
 VARIANT(objCinemaHold, RoomTimer, { frames = 70, leads_to = roomCheckPoint_5; });
 VARIANT(objCinemaHold_pink, RoomTimer, { frames = 70, leads_to = roomCheckPoint_4; });
 VARIANT(midtogood, RoomTimer, { frames = 70, leads_to = roomIntroduction4_good; });
+VARIANT(midtogood_songending, RoomTimer, { frames = 5, leads_to = roomCloudLevel_10; });
 VARIANT(next, RoomTimer, { frames = 100; });
 VARIANT(objControl_Year, RoomTimer, { frames = 100, leads_to = roomYear; });
 VARIANT(objbase, RoomTimer, { frames = 150; });

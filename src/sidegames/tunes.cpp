@@ -1,4 +1,4 @@
-// The challenge levels: the run in the night, bad dreams, tea and his song.
+// The challenge levels: the run in the night, bad dreams and tea.
 #include "music/song.h"
 #include "music/sounds.h"
 
@@ -146,43 +146,6 @@ constexpr Song tea{
     .room = 0.4,
 };
 
-// Eight lines of his song, after four bars of taking heart.
-constexpr Song his_song{
-    .tempo = 100,
-    .form = "ABCBDEFBG",
-    .bars = 4,
-    .chords = {"C G | C | F G | G |", "C G | C | Dm | G |", "Am | G | C G | C |", "Am | F | G7 | C |",
-               "Am | Em | F | G |", "Am | Dm | Am Dm | G |", "C G | Am | G7 | C |"},
-    .parts = {{SOFT,
-               {"", "C5 E5 G5 - F5 E5 B4 - | C5 - . G4 C5 - . . | D5 F5 A5 - G5 F5 C5 - | D5 - - - G4 - . . |",
-                "E5 E5 D5 C5 A4 - C5 - | D5 D5 C5 B4 G4 - B4 - | C5 E5 G5 - F5 D5 B4 - | C5 - - - - - . . |",
-                "A5 - G5 E5 C5 - . . | A4 C5 F5 - E5 C5 A4 - | G4 B4 D5 - F5 D5 B4 - | C5 - - - - - . . |",
-                "A4 - C5 - E5 - D5 C5 | B4 - - - E4 - . . | F4 - A4 - C5 - B4 A4 | G4 - - - B4 - . . |",
-                "A4 - C5 - E5 - A5 G5 | F5 - E5 - D5 - . . | E5 D5 C5 A4 D5 - F5 - | G5 - - - - - . . |",
-                "C5 E5 G5 - F5 E5 B4 - | C5 - E5 - A5 - G5 - | F5 - D5 - B4 - D5 - | C5 - - - - - . . |"},
-               0.9},
-              {ORGAN,
-               {"C5 E5 G5 - F5 E5 B4 - | C5 - . G4 C5 - . . | A4 C5 F5 - D5 C5 B4 - | G4 - - - . . . . |",
-                "1+2+3 - - . 1+2+3 - - . |", "=B", "=B", "1+2+3 - - - - - - - |", "=E",
-                "1+2+3 - - . 1+2+3 - - . | % | % | 1+2+3 - - - - - . . |"},
-               0.4},
-              {PLUCK,
-               {"", ". . . . . . . . | . . . . . . 5 4 | . . . . . . . . | . . . . . . 4 5 |", ". . 2 . 3 . 4 . |",
-                "=C", "1 2 3 4 5 4 3 2 |", "=E", "=C"},
-               0.8},
-              {BASS,
-               {"", "1 - - 1 3 - - . |", "=B", "=B", "1 - - - 3 - - - |", "=E",
-                "1 - - 1 3 - - . | % | % | 1 - - - - - . . |"}},
-              {KIT,
-               {". . . . . . . . | % | % | h . h . s . s s/s |", "kh h sh h kh kh sh h | % | % | kh h sh h k s sh s |",
-                "=B", "kh h sh h kh kh sh h | % | % | k . s . . . . . |", "k . w . k . w . |",
-                "k . w . k . w . | % | % | k s s s s s t u |",
-                "kh h sh h kh kh sh h | % | kh h sh h s s t u | kx . . . . . . . |"},
-               0.45}},
-    .room = 0.3,
-    .once = true,
-};
-
 }
 
 TUNE(snd_kaizo2level, head_down);
@@ -191,4 +154,3 @@ TUNE(snd_kaizo2creeptrim, bad_dream_trim);
 TUNE(snd_demonrunning, breathless);
 TUNE(snd_faith, faith);
 TUNE(snd_kai2end, tea);
-TUNE(singing, his_song);

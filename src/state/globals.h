@@ -32,6 +32,7 @@ struct Globals {
     // Death and return
     NAMED(bool, is_room_reset, false);
     NAMED(bool, just_loaded, false);
+    NAMED(bool, gameloaded, false);  // by the older continue menu
     NAMED(bool, finalfateobject, false);
     NAMED(double, boss_death_count, 0);
     NAMED(bool, takedamage, false);

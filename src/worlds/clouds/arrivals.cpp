@@ -96,13 +96,19 @@ OBJECT(objHalo, Instance).sprite(sprLateHalo);
 
 // ---- One who has waited long enough, and flies on ahead
 
-// His wings have grown while he waited, and beat with his arms.
+// A fried tofu, so that nobody takes him for the player. His wings have grown while he waited, and beat with his arms.
 static void draw_grown_wings(Figure& f, const Pose& pose) {
     const bool at_rest = pose.near_hand.x > -10;
     const double lift = at_rest ? 24 : (pose.near_hand.y - 11) * 6;
     for (bool left : {false, true}) draw_wing(f, {.at = {0, -7}, .tilt = lift, .scale = 0.95, .mirrored = left}, Bone);
 }
-static const Outfit fledged{.tool = Outfit::no_tool, .behind = draw_grown_wings, .on_head = vuntari::halo.on_head};
+static const Outfit fledged{.skin = Gold,
+                            .head = Gold,
+                            .bib = Sea,
+                            .neck = Outfit::no_scarf,
+                            .tool = Outfit::no_tool,
+                            .behind = draw_grown_wings,
+                            .on_head = vuntari::halo.on_head};
 
 static Pose flapping(double beat, double crouch) {
     return {.hips = {0, -crouch},
@@ -121,7 +127,7 @@ POSES(spr_heaven_sflap2, fledged, flapping(1, 3), flapping(-1, -1));
 
 // From where he stands, a run-up along the floor and out at the top.
 static const Path pathfly{"pathfly",
-                          {{136, 192}, {170, 186}, {204, 166}, {230, 130}, {246, 80}, {254, 10}, {256, -80}}};
+                          {{200, 176}, {234, 170}, {268, 150}, {294, 114}, {310, 64}, {318, -6}, {320, -96}}};
 
 class WaitingFlyer : public objEntity {
 public:

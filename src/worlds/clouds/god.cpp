@@ -1,6 +1,7 @@
 // The head of the house, asleep at his desk. Only a killer is loud enough to wake him, and then he would rather not be
 // here.
-#include "art/figure.h"
+#include "worlds/clouds/god.h"
+
 #include "art/filters.h"
 #include "art/scenery_kit.h"
 #include "effects/backdrops.h"
@@ -10,13 +11,14 @@
 
 class objPlayer1;
 
+using namespace god;
+
 namespace {
 constexpr double hearing = 64;  // pixels
 constexpr int stare = 150;      // frames
 
-constexpr Ramp marble{0xf4e8e0, 0xd8c4d4, 0xa898c4, 0x6c64a4}, wool{0xe4ecfc, 0xbccaf0, 0x8c9cd8, 0x6070b4},
-    gown{0x8c7cd0, 0x6858b4, 0x484090, 0x302c6c}, gilt{Gold[1], Gold[2], Gold[3], 0x84584c};
-constexpr Colour groove = 0x403870;
+constexpr Ramp wool{0xe4ecfc, 0xbccaf0, 0x8c9cd8, 0x6070b4}, gown{0x8c7cd0, 0x6858b4, 0x484090, 0x302c6c},
+    gilt{Gold[1], Gold[2], Gold[3], 0x84584c};
 
 void draw_eye(Figure& f, double side, bool awake, double tremble) {
     const double x = 19 * side;
@@ -67,8 +69,9 @@ void draw_beard(Figure& f, bool awake, double breath) {
                wool, {.puff = 0.8});
 }
 
-// (0, 0) lies between the eyes.
-void draw_head(Figure& f, bool awake, double breath) {
+}
+
+void god::draw_head(Figure& f, bool awake, double breath) {
     for (double side : {-1, 1}) f.form({{42 * side, -10}, {53 * side, -13}, {55 * side, -1}, {46 * side, 10}}, marble);
     f.part([&] {
         f.form({{0, -48}, {33, -36}, {47, -2}, {36, 32}, {0, 46}, {-36, 32}, {-47, -2}, {-33, -36}}, marble,
@@ -85,7 +88,7 @@ void draw_head(Figure& f, bool awake, double breath) {
     for (double side : {-1, 1}) draw_brow(f, side, awake);
 }
 
-void draw_ring(Figure& f, double from, double to) {
+void god::draw_ring(Figure& f, double from, double to) {
     Figure::Curve arc;
     for (int i = 0; i <= 8; i++) {
         const Point at = polar(1, from + (to - from) * i / 8);
@@ -94,7 +97,8 @@ void draw_ring(Figure& f, double from, double to) {
     f.strand(arc, 2.6, gilt, {.shadow = 1});
 }
 
-auto god(bool awake) {
+namespace {
+auto at_his_desk(bool awake) {
     return [=](Figure& f, int frame) {
         const double breath = wave(frame, 4);
         f.form({{100, 88}, {152, 98}, {178, 122}, {184, 150, cusp}, {16, 150, cusp}, {22, 122}, {48, 98}}, gown,
@@ -127,8 +131,8 @@ constexpr Sprite::Shape god_shape{
     .width = 200, .height = 160, .origin = {100, 80}, .frames = 4, .body = {60, 24, 140, 130}};
 }
 
-SPRITE(sprGod, god_shape, god(false));
-SPRITE(sprGod_awake, god_shape, god(true));
+SPRITE(sprGod, god_shape, at_his_desk(false));
+SPRITE(sprGod_awake, god_shape, at_his_desk(true));
 MONOCHROME(sprGod_awake_mono, sprGod_awake);
 
 // Asleep.

@@ -1,0 +1,9 @@
+#pragma once
+// The way down from heaven, three screens high, and the island at the end of it.
+#include "runtime/sprite.h"
+
+constexpr int shaft_height = 672;
+constexpr double beach = 644;
+
+extern const Sprite sprAfterTheShow;  // the view from just below the stage
+extern const Sprite sprShaft, sprShaftCloud, sprIslandDune, sprLastCloud;
