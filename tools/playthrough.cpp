@@ -189,7 +189,11 @@ void Sitting::go_on_from(const std::string& stood) {
     pass_the_opening();
     pass_the_room();
     pilot.go_on();
-    if (std::string stands = standing(pilot); stands != stood)
+    // Whoever began on the way came in silence.
+    auto lacks_only_the_theme = [&](const std::string& stands) {
+        return wishes.from != roomStartUp && stands.starts_with(stood + " theme=");
+    };
+    if (std::string stands = standing(pilot); stands != stood && !lacks_only_the_theme(stands))
         fail("he left as " + stood + " and is back as " + stands);
     pass_the_room(continued);
 }

@@ -97,8 +97,10 @@ int BackdropLayer::hides_from(const Canvas& canvas) {
     if (!is_awake() || !visible || opacity < 1 || canvas.zoom != 1) return y;
     const Picture& picture = image->frame(frame);
     const int first = first_row(canvas);
+    const std::tuple question{&picture, first, y};  // every farther layer asks it, in every frame
+    if (std::exchange(last_question, question) == question) return last_answer;
     while (y > 0 && row_at(picture, (first + y - 1) % picture.height) == Row::solid) y--;
-    return y;
+    return last_answer = y;
 }
 
 // ---- Figures

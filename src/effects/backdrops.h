@@ -51,6 +51,8 @@ private:
     const double top;
     std::vector<Row> rows;  // of `surveyed`, frame after frame
     const Sprite* surveyed = nullptr;
+    std::tuple<const Picture*, int, int> last_question{};  // to hides_from()
+    int last_answer = 0;
 };
 
 // One figure, pulled from its place toward the middle of the view.

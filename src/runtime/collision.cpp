@@ -21,7 +21,11 @@ Box Instance::box_at(double at_x, double at_y) const {
         if (!form) return Box{}.moved(at_x, at_y);
         shape = form->body.moved(-form->origin.x, -form->origin.y);
     }
-    if (stretch != Point{1, 1} || turn != 0) {
+    if (turn == 0 && stretch != Point{1, 1}) {
+        auto [left, right] = std::minmax({std::round(shape.left * stretch.x), std::round(shape.right * stretch.x)});
+        auto [top, bottom] = std::minmax({std::round(shape.top * stretch.y), std::round(shape.bottom * stretch.y)});
+        shape = {left, top, right, bottom};
+    } else if (turn != 0) {
         Box turned{1e9, 1e9, -1e9, -1e9};
         Point across = polar(stretch.x, turn), down = polar(stretch.y, turn - 90);
         for (double corner_x : {shape.left, shape.right})
@@ -46,7 +50,7 @@ bool has_fine_shape(const Instance& it) {
 bool covers_at(const Instance& it, double x, double y, Point point) {
     const Sprite* form = it.mask ? it.mask : it.sprite;
     Point from{point.x - pixel(x), point.y - pixel(y)};
-    Point across = polar(1, it.turn), down = polar(1, it.turn - 90);
+    Point across = it.turn == 0 ? Point{1, 0} : polar(1, it.turn), down{-across.y, across.x};
     if (it.stretch.x == 0 || it.stretch.y == 0) return false;
     Point local{(from.x * across.x + from.y * across.y) / it.stretch.x,
                 (from.x * down.x + from.y * down.y) / it.stretch.y};
