@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "art/brush.h"
 #include "art/palette.h"
 #include "art/sky.h"
 #include "music/sounds.h"
@@ -189,7 +190,7 @@ public:
 };
 OBJECT(objtranswhite, Cover).sprite(sprtranswhite);
 
-// Night falls, over scenery and ground but behind whoever stands on it. Rooms put it away until the moon calls for it.
+// Night falls, wherever the view is. Rooms put it away until the moon calls for it.
 static WorldLook starry_night() {
     WorldLook look = mind_look;
     constexpr Colour night[] = {0x0c0a24, 0x17153c, 0x2b2a5e, 0x54418a};
@@ -198,12 +199,22 @@ static WorldLook starry_night() {
     look.body = {};
     return look;
 }
-SPRITE(sprSky_pass, cover_shape,
-       [](Picture& picture, int) { picture = draw_sky(starry_night(), picture.width, picture.height); });
+SPRITE(sprSky_pass, cover_shape, [](Picture& picture, int) {
+    picture = draw_sky(starry_night(), picture.width, picture.height);
+    for (int x = 0; x < picture.width; x++)  // the Milky Way
+        for (int y = std::max(0, 90 - x / 2); y < 190 - x / 2; y++) {
+            const double thick =
+                (1 - std::abs(y - 140 + x / 2.0) / 50) * (0.45 + 0.7 * brush::lumps(x / 17.0, (y + x / 2.0) / 9, 7));
+            const double haze = std::floor(thick * 4) + dithers(x, y, thick * 4 - std::floor(thick * 4));
+            picture.at(x, y) =
+                mix(picture.at(x, y), Lilac[2], brush::scatter(x, y) < thick / 24 ? 1 : haze * haze / 40);
+        }
+});
 
 class objSky_pass : public Cover {
 public:
     objSky_pass() : Cover(70) {}
+    void draw(Canvas& canvas) override { canvas.sprite(*sprite, 0, canvas.left + x, y, {.opacity = opacity}); }
 };
 OBJECT(objSky_pass, Cover).sprite(sprSky_pass).depth(150);
 

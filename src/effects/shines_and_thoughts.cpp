@@ -34,7 +34,7 @@ class objShineBland : public Instance {  // in the night sky, for good
 public:
     void created() override { fade_in(*this, 50, 0.7); }
 };
-OBJECT(objShineBland, Instance).sprite(sprShine).depth(200.5);  // between the ground and objSky_pass
+OBJECT(objShineBland, Instance).sprite(sprShine).depth(149);  // just before objSky_pass
 
 class objShineP : public BackdropFigure {  // far away
 public:

@@ -2,10 +2,12 @@
 // that picture in other colours.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "art/meadow_kit.h"
 #include "runtime/canvas.h"
 #include "runtime/instance.h"
 
 using namespace brush;
+using namespace meadow;
 
 class objvunt_background;
 class objvunt_background2;
@@ -14,9 +16,6 @@ class objvunt_headorigin;
 namespace {
 
 constexpr int horizon = 124, path = 160;
-constexpr Colour grass[] = {0xe2f08c, 0xb8e06a, 0x8ccc5c, 0x62b256, 0x3f9454, 0x2a7452, 0x1d5a4a, 0x16403e};
-constexpr Colour blossom[] = {0xfff4f4, 0xffd6e4, 0xf8b0d0, 0xe088bc, 0xb064a4, 0x7c4a8c};
-constexpr Colour bark[] = {0xb8805e, 0x8a5650, 0x5c3646, 0x3a2338};
 
 // ---- Far away
 
@@ -29,19 +28,6 @@ void sea(Picture& p) {
             p.at(x, y) =
                 shade(water, 0.38 + 0.6 * near - (ripple > 0.85 - 0.4 * glitter ? 0.2 + 0.6 * glitter : 0), x, y);
         }
-}
-
-// Lit where it rises to the right, and lost in haze at its foot.
-void cape(Picture& p, double middle, double across, double high, int foot, Shades rock) {
-    for (int x = std::max(0, whole(middle - across)); x < std::min(p.width + 0.0, middle + across); x++) {
-        const double aside = (x - middle) / across;
-        const double top =
-            foot - high * (1 - aside * aside) * (1 - std::abs(aside) / 2) * (0.8 + 0.3 * lumps(x / 8.0, 0, foot));
-        for (int y = whole(top); y < foot; y++) {
-            const bool in_shade = x - middle + 30 * (lumps(x / 6.0, (y - x / 2.0) / 7, 4) - 0.5) > 0;
-            p.at(x, y) = shade(rock, (0.5 + 0.5 * in_shade) * std::min(1.0, (foot + 3 - y) / 9.0), x, y);
-        }
-    }
 }
 
 void far_shore(Picture& p) {
@@ -168,54 +154,7 @@ void cherry_tree(Picture& p) {
          petals);
 }
 
-// His bed: a flat stone with a cloth on it, and his lunch.
-void bed(Picture& p) {
-    Picture things(p.width, p.height);
-    Figure f(things);
-    const Ramp stone{0xe0dcd8, 0xb4b0bc, 0x8884a0, 0x605c80};
-    f.ball({125, 149}, {8, 8}, stone).block({135, 156}, {20, 5}, stone, 3).ball({113, 159}, {4, 2.5}, stone);
-    for (int column = 0; column < 11; column++)
-        for (int row = 0; row < 3 - (column % 5 == 0); row++)
-            f.dot({128.0 + 2 * column, 151.0 + 2 * row}, (column + row) % 2 ? Cream : Blood[2], 2, 2);
-    f.ring({100, 153}, {4, 5}, Wood[2], 0, 180).block({100, 157}, {5.5, 3.5}, Wood).dot({95, 154}, Cream, 6, 2);
-    f.outline({});
-    Canvas(p).picture(things, 0, 0);
-}
-
 // ---- In front; `wind` is -1 to 1
-
-void blade(Picture& p, Point foot, double high, double lean, Colour colour) {
-    Canvas c(p);
-    for (int up = 0; up < high; up++) {
-        const double share = up / high, x = whole(foot.x + lean * share * share);
-        c.box({x, foot.y - up - 1, x + (share < 0.6 ? 2 : 1), foot.y - up}, colour);
-    }
-}
-
-void lupin(Picture& p, Point foot, double high, double lean, const Ramp& petal) {
-    blade(p, foot, high, lean, grass[5]);
-    Figure f(p);
-    for (int whorl = 0; whorl < 9; whorl++) {
-        const double share = 0.52 + whorl * 0.06, wide = 4.2 - whorl * 0.45;
-        const Point at{foot.x + lean * share * share + 0.5, foot.y - high * share};
-        for (double side : {1.0, -1.0, 0.0})
-            f.ball(at + Point{side * wide, side == 0 ? 1.5 : 0}, {1.2 + wide / 4, 1.7}, petal);
-    }
-    f.outline({});
-}
-
-void daisy(Picture& p, Point foot, double high, double lean) {
-    blade(p, foot, high, lean, grass[4]);
-    Figure f(p);
-    f.group({.at = {foot.x + lean, foot.y - high}, .tilt = -2 * lean}, [&] {
-        for (int petal = 0; petal < 10; petal++) {
-            const Point tip = polar(6, petal * 36);
-            f.limb({}, {tip.x, tip.y * 0.65}, {0.6, 1.2}, petal < 6 ? Bone[1] : Bone[2]);
-        }
-        f.ball({0, -0.5}, {2.6, 2}, Gold);
-    });
-    f.outline({});
-}
 
 void foreground(Picture& p, double phase) {
     auto wind = [phase](double x) { return 1.6 * std::sin(phase - x / 45); };
@@ -241,17 +180,9 @@ void foreground(Picture& p, double phase) {
 
 enum Light { by_day, in_the_storm, at_evening, lights };
 
-Picture relit(Picture picture, int light) {
-    constexpr Colour storm[] = {0x0e0818, 0x1c0e26, 0x3c1636, 0x7a2442, 0xe0605a},
-                     dusk[] = {0x14122c, 0x2a2450, 0x544078, 0xa86484, 0xffc89c};
-    const Colour* tones = light == in_the_storm ? storm : dusk;
-    for (Colour& pixel : picture.pixels) {
-        if (pixel.opacity() == 0) continue;
-        const double bright = std::pow((77 * pixel.red() + 150 * pixel.green() + 29 * pixel.blue()) / 65536.0, 1.3) * 4;
-        const int tone = static_cast<int>(bright);
-        pixel = mix(mix(tones[tone], tones[tone + 1], bright - tone), pixel, light == in_the_storm ? 0.1 : 0.24);
-    }
-    return picture;
+Picture relit(const Picture& picture, int light) {
+    constexpr Colour storm[] = {0x0e0818, 0x1c0e26, 0x3c1636, 0x7a2442, 0xe0605a};
+    return light == in_the_storm ? in_other_light(picture, storm, 0.1) : in_other_light(picture, dusk, 0.24);
 }
 
 constexpr int sways = 4;

@@ -1,0 +1,41 @@
+// Rooms to which no way leads. Whoever gets into one all the same can get out again.
+#include "levels/level.h"
+#include "music/sounds.h"
+#include "state/room_names.h"
+#include "worlds/picnic/land.h"
+
+class obj_return;
+class objLevel;
+
+ROOM(room209, Picnic)
+    .map(R"(
+  P                D
+######################
+######################
+)")
+    .like(any_level);
+
+ROOM(room219, Picnic)
+    .map(R"(
+######################
+######################
+)")
+    .entry([] { global.is_room_reset = false; })
+    .place<obj_return>(140, 100);
+
+ROOM(roomBossFail, Nowhere).entry([] { stop(snd_mainmenu); }).place<obj_return>(140, 100);
+
+// One of each piece of terrain.
+ROOM(TEST_ROOM_BUILD, Picnic)
+    .map(R"(
+#                L234#
+#          ---   L   #
+#    ===         L   #
+#                L   #
+# P    /#1\   ^  L   #
+######################
+######################
+)")
+    .entry([] { global.sub = true; })
+    .place<objLevel>(0, 0)
+    .place<obj_return>(140, 40);
