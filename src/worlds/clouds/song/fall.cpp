@@ -11,6 +11,7 @@
 #include "state/room_names.h"
 #include "state/saves.h"
 #include "worlds/clouds/song/fall_pictures.h"
+#include "worlds/clouds/song/number.h"
 
 class midtogood_songending;
 class objChuckerSwitch;
@@ -20,7 +21,7 @@ class objSolidBlock;
 class objTransition_2;
 
 namespace {
-constexpr Point perch{176, 74}, brow{176, 532};
+constexpr Point perch{176, 74}, ear{176, 532};
 constexpr int perch_lasts = 190;  // frames
 constexpr Point clouds_in_the_way[] = {{160, 200}, {204, 310}, {150, 420}};
 
@@ -67,7 +68,15 @@ SPRITE(sprStuckLegs, {.width = 30, .height = 26, .origin = {15, 22}, .frames = 5
             foot{15 + side * (4 + limp) + kick, 7 + limp + side * kick / 2};
         f.limb({{15 + side * 1.5, 17}, knee, foot}, {1.7, 1.3}, Lilac).ball(foot + Point{side, -1}, {2.7, 1.7}, Wood);
     }
-    f.ball({15, 20}, {3.6, 4}, Lilac).ball({14, 20}, {2, 2.5}, Ember);
+    f.limb({{17, 22}, {22, 21 + kick / 3}, {26, 23}}, 1.1, Gold);
+    f.ball({15, 22}, {4, 6.5}, Lilac, 0.1).ball({14, 22}, {2.2, 3.5}, Ember, 0.1);
+});
+
+SPRITE(sprLostFeather, {.width = 12, .height = 10, .origin = {6, 5}, .frames = 5}, [](Figure& f, int frame) {
+    f.group({.at = {6, 5}, .tilt = 16.0 * (frame - 2)}, [&] {
+        f.limb({{-2, 1}, {1, 0.7}, {4, -1}}, {1.6, 0.7}, Bone).stroke({{-5, 0}, {-2, 1}, {1, 0}}, Bone[2]);
+    });
+    f.outline(Colour{});
 });
 
 // Hangs in the air for a moment longer than he should, and then makes up for it.
@@ -158,7 +167,10 @@ OBJECT(objVunt_heavenshock2, objEntity).sprite(sprVunt_heavenshock2);
 // Two shots: he drops out of the first, and the second follows him down. The camera looks at this.
 class LongWayDown : public Instance {
 public:
-    void created() override { create<objCamera_run_fixed>(0, 0).target = *this; }
+    void created() override {
+        create<objCamera_run_fixed>(0, 0).target = *this;
+        play(snd_ovation);
+    }
     void step() override {
         time++;
         if (time == perch_lasts) {
@@ -171,7 +183,7 @@ public:
             y = he->y + 40;
         } else if (second_shot && since_crash++ == 0) {
             y = room.height;
-            for (int i = 0; i < 24; i++) create_effect(brow.x, brow.y, sprDust, 0.12).move(0.5 + i % 4 * 0.4, 8 * i);
+            for (int i = 0; i < 24; i++) create_effect(ear.x, ear.y, sprDust, 0.12).move(0.5 + i % 4 * 0.4, 8 * i);
         }
     }
     void draw(Canvas& canvas) override {
@@ -193,7 +205,7 @@ private:
     }
     // Far out, somebody has seen it.
     void draw_police_boat(Canvas& canvas) const {
-        const Point at{std::min(-110 + since_crash * 0.42, 76.0), 584};
+        const Point at{160 - since_crash * 0.18, 587};
         canvas.box({at.x - 8, at.y - 1, at.x + 9, at.y + 2}, Ink);
         canvas.box({at.x - 4, at.y - 5, at.x + 2, at.y}, Ink);
         const Colour lamp = since_crash / 18 % 2 ? Blood[2] : Sea[2];
@@ -214,11 +226,11 @@ public:
         const int after = scene->since_crash;
         if (after == 0) return;
         const bool kicks = (after > 70 && after < 190) || (after > 270 && after < 300);
-        canvas.sprite(sprStuckLegs, kicks ? after / 4 % 4 : after < 190 ? 0 : 4, brow.x, brow.y + 4);
+        canvas.sprite(sprStuckLegs, kicks ? after / 4 % 4 : after < 190 ? 0 : 4, ear.x, ear.y - 1);
         for (int i = 0; i < 9; i++) {  // his wings arrive later, one feather at a time
             const double drop = after * (0.42 + 0.05 * (i % 4)) - 14 * i, rock = wave(after + 31 * i, 90);
             const Point at{110 + i * 53 % 140 + 9 * rock, std::min(440 + drop, beach + i)};
-            canvas.line(at + Point{-2, rock}, at + Point{2, -rock}, Bone[1], 1, 2);
+            canvas.sprite(sprLostFeather, 2.5 + 2.4 * rock, at.x, at.y);
         }
         if (after > 460) canvas.fill(Ink, (after - 460) / 40.0);
     }
@@ -241,5 +253,5 @@ ROOM(roomCloudLevel_10, Nowhere)
     .place<objVunt_heavenshock2>(perch.x, perch.y)
     .place<objVunt_heavenshockHalo1>(perch.x + 13, perch.y - 25)
     .place<objGodHead_dead>(176, beach + 4)
-    .place<objChuckerSwitch>(brow.x - 8, brow.y + 8)
+    .place<objChuckerSwitch>(ear.x - 8, ear.y + 8)
     .place<objTransition_2>(0, 0);

@@ -49,7 +49,7 @@ public:
     void draw(Canvas& canvas) override {
         if (sung == 0) return;
         const Point corner{view.x + 84, view.y + 18};
-        canvas.text(up_to(end_of(sung - 1)), corner.x, corner.y, {.font = &font_dialogue, .colour = Gold[1]});
+        canvas.text(up_to(end_of(sung - 1)), corner.x, corner.y, {.font = &font_dialogue, .colour = Gold[2]});
         Point ball = above(sung - 1);
         if (sung < notes.size()) {
             const double share = double(song_time() - notes[sung - 1]) / (notes[sung] - notes[sung - 1]);

@@ -1,5 +1,6 @@
 #pragma once
 #include "runtime/instance.h"
+#include "runtime/sound.h"
 
 // The singer. The whole theatre keeps time by him.
 class objSing : public Instance {
@@ -8,5 +9,7 @@ public:
     void created() override;
     void step() override;
 };
+
+extern const Sound snd_ovation;
 
 int song_time();  // below 0 while nobody sings

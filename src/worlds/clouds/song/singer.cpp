@@ -184,4 +184,5 @@ SPRITE(sprVuntariShell, on_stage(slow), [](Figure& f, int frame) {
 SPRITE(sprmikedrop, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 8, .body = {6, 5, 12, 11}},
        [](Figure& f, int frame) {
            f.group({.at = {9, 9}, .tilt = 45.0 * frame}, [&] { f.group({.at = {0, 2}}, [&] { microphone(f); }); });
+           f.outline(Cream);
        });

@@ -5,6 +5,7 @@
 #include "art/scenery_kit.h"
 #include "art/sky.h"
 #include "levels/land.h"
+#include "music/recipes.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -308,12 +309,28 @@ static constexpr Sprite::Shape benches{
 SPRITE(sprSkyDemonBack, benches, [](Picture& p, int frame) { audience(p, frame, false); });
 SPRITE(sprSkyDemonBack_cheer, benches, [](Picture& p, int frame) { audience(p, frame, true); });
 
+// Many hands at first, and one pair that notices too late.
+static Samples clapping(double ms) {
+    Samples all;
+    music::Noise noise;
+    music::Filter palm;
+    for (int clap = 0; clap < 90; clap++) {
+        const double when = std::pow(brush::scatter(clap, 1), 2);
+        const double hz = 800 + 1000 * brush::scatter(clap, 2);
+        const Samples hands = music::draw(45, [&](double t) { return palm(noise(), hz, 0.4).low * std::exp(-6 * t); });
+        all = music::mix(std::move(all), hands, when * (ms - 60), 1 - 0.6 * when);
+    }
+    return all;
+}
+EFFECT(snd_ovation, 1800, quiet, clapping(ms));
+
 class objSkyDemonBack : public Instance {
 public:
     void created() override { act(cheer_once()); }
     Script cheer_once() {
         co_await after(1270);
         show(sprSkyDemonBack_cheer, 0.2);
+        play(snd_ovation);
         co_await after(70);
         show(sprSkyDemonBack);
     }
