@@ -15,6 +15,7 @@
 #include "state/kills.h"
 
 class objParaserver;
+class objSkyChest;
 class objdrowningtimer;
 
 static std::vector<const RoomPlan*> built_levels() {
@@ -59,6 +60,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
                 for (objEnemy& it : all<objEnemy>()) {
                     it.is_attacked = true;
                     it.take_damage = it.hp;
+                    if (it.is<objSkyChest>()) it.sawn();  // blows do nothing to him
                 }
             play();
         }

@@ -35,7 +35,7 @@ void Charger::step() {
 }
 
 void Charger::end_step() {
-    for (int i = 0; i < 2 && meets<objSolid>(); i++) y--;
+    for (int i = 0; i < 2 && climbs && meets<objSolid>(); i++) y--;
     objEnemy::end_step();
     const Instance* prize = first(*wants);
     if (!prize) {

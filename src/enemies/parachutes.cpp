@@ -1,5 +1,7 @@
 // Observers who come from above, and the paras that carry them. A para has a mind of its own: once its passenger is on
 // his feet it looks for the next head to sit on. Where nobody has died yet it drops off instead, quite content.
+#include "enemies/parachutes.h"
+
 #include <utility>
 
 #include "art/remains.h"
@@ -91,6 +93,14 @@ Sprite dead_para(const char* name, const Crew& crew) {
                 f.group({.tilt = 90}, [&] { canopy(f, crew.stripes, dead); });
             })};
 }
+Sprite dead_together(const char* name, const Crew& crew) {
+    return {name,
+            {.width = 30, .height = 30, .origin = {15, 21}, .frames = 3, .body = {10, 19, 20, 29}},
+            corpse([&crew](Figure& f) {
+                observer::draw(f, observer::limp[0], crew.passenger);
+                f.group({.at = {0, -13}}, [&] { canopy(f, crew.stripes, dead, 2); });
+            })};
+}
 
 }
 
@@ -104,12 +114,17 @@ const Sprite sprSkyParaserverDrop_bump = bumped_aloft("sprSkyParaserverDrop_bump
 const Sprite sprSkyPara = para("sprSkyPara", heavenly);
 const Sprite sprSkyParaDead = dead_para("sprSkyParaDead", heavenly);
 
-// Both are in it together.
-SPRITE(sprParaserverDead, {.width = 30, .height = 30, .origin = {15, 21}, .frames = 3, .body = {10, 19, 20, 29}},
-       corpse([](Figure& f) {
-           observer::draw(f, observer::limp[0], frosty.passenger);
-           f.group({.at = {0, -13}}, [&] { canopy(f, frosty.stripes, dead, 2); });
-       }));
+const Sprite sprParaserverDead = dead_together("sprParaserverDead", frosty);
+const Sprite sprSkyParaserverDead = dead_together("sprSkyParaserverDead", heavenly);
+
+// Touchdown: his knees give, the lines go slack, and that wakes the para.
+SPRITE(sprSkyParaserverDrop, aloft(1), [](Figure& f, int) {
+    f.group({.at = {13, 32}}, [&] {
+        for (double side : {-1, 1}) f.limb({{side * 9, -17}, {side * 11, -12}, {side * 6, -9}}, 0.5, Bone);
+        observer::draw(f, {.lift = -2, .near_foot = {-5, 0}, .far_foot = {5, 0}, .points = 10}, heavenly.passenger);
+        f.group({.at = {0.5, -17}}, [&] { canopy(f, heavenly.stripes, open, -0.5); });
+    });
+});
 
 // ---- The para
 

@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "physics/senses.h"
+#include "state/kills.h"
 
 // From the middle between the slippers.
 static void spike_ball(Figure& f, const Ramp& skin, const Ramp& slippers, int frame) {
@@ -43,4 +44,13 @@ public:
 OBJECT(SpikeBall, Walker);
 
 KIND(objPurpleSpikeBall, SpikeBall, sprPurpleSpikeBall, {});
-KIND(objSpikeBall_sky, SpikeBall, sprSpikeBall_sky, { contact.lift = 1; });
+
+class objSpikeBall_sky : public SpikeBall {
+public:
+    objSpikeBall_sky() { contact.lift = 1; }
+    void sawn() override {  // the one way in which its death is counted
+        if (is_attacked) kill_counter_increment();
+        SpikeBall::sawn();
+    }
+};
+OBJECT(objSpikeBall_sky, SpikeBall).sprite(sprSpikeBall_sky);

@@ -7,6 +7,9 @@
 #include "state/kills.h"
 
 class objBlock;
+class objChainHitBox;
+class objPowerup;
+class objSkyChest;
 
 namespace {
 
@@ -29,6 +32,12 @@ std::vector<Instance*> even_asleep(const Type& kind) {
 }
 
 double health_of(const Instance& it) { return static_cast<const objEntity&>(it).hp; }
+
+// No blow kills a sky chest.
+const Instance* star_needed_for(const Instance& resident) {
+    if (!resident.is<objSkyChest>() || exists<objChainHitBox>()) return nullptr;
+    return nearest(info<objPowerup>, resident.place());
+}
 
 // He watches for a while, and takes that back.
 std::pmr::vector<Box> where_lifts_go(Pilot& pilot, const Rewinder& rewinder) {
@@ -169,6 +178,7 @@ Aim Aims::now(const Aim& before) {
         it = next_resident(left, homes);
         aim = {Aim::resident, feet_of(*it), &it->type, mixed({health_of(*it)}, homes)};
         if (it->type.name == pilot.advice.sender && it->is_awake()) aim = return_to_sender(*it);
+        if (const Instance* star = star_needed_for(*it)) aim = {Aim::waypoint, feet_of(*star), &star->type, homes};
     } else if (std::optional<Aim> out = way_out(he)) {
         aim = *out;
     }
