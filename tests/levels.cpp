@@ -16,6 +16,7 @@
 
 class objParaserver;
 class objSkyChest;
+class WingedObserver;
 class objdrowningtimer;
 
 static std::vector<const RoomPlan*> built_levels() {
@@ -69,6 +70,20 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
         in_world[level->land->name] += static_cast<int>(kill_counter_get());
     }
     CHECK(in_world["Zadave Vazu"] == 69);
+}
+
+// Their lift is blind: one who bobs into a ceiling rises through it, and may end where nobody can follow.
+TEST_CASE("winged observers have room to bob, and stay in their court") {
+    for (const RoomPlan* level : built_levels()) {
+        CAPTURE(level->name);
+        Visit visit(*level);
+        double highest = 0;
+        for (int frame = 0; frame < 60 * 60 && first(info<WingedObserver>); frame++) {
+            play();
+            for (const Instance& it : all(info<WingedObserver>)) highest = std::max(highest, it.start.y - it.y);
+        }
+        CHECK(highest < 5 * tile_size);
+    }
 }
 
 TEST_CASE("every level holds what makes it one, and a way on") {

@@ -291,10 +291,10 @@ ROOM(roomCloudLevel_6, BowlingAlley)
                                           888888888                 88                                        8888                                           8888888888888                                     88888888
                                           888888888                 88                                        8888                                           8888888888888                                     88888888
                                           888888888                 88             8     o     o     o    8   8888                                           88         88                           X         88888888
-                                          888888888                 88          888777777777777777777777777   8888                                           88         88                          555        88888888
-                X                         888888888                 88          888                           8888                                           88    S    88                                     88888888
-               555                        888888888                 88        88888                           8888                                           88  =====  88                                     88888888
-                                                                              88888                           8888                                     88    88         88    88                       88      88888888      88
+                                          888888888                 88          888777777777777777777777777   8888                                           88    S    88                          555        88888888
+                X                         888888888                 88          888                           8888                                           88  =====  88                                     88888888
+               555                        888888888                 88        88888                           8888                                                                                             88888888
+                                                                              88888                           8888                                     88                     88                       88      88888888      88
                                                              6666        8888888888   8     U         U       8888         6     6     66      666     88                     88           66666666    88                    88  8            8     D
    P               8                               8888      6666        8888888888   7777777777777777777777778888         6  l  6     66   U  666     88                     88           66666666  l 88                    88666   o    o   666666666666
 66666666666666666668       o      o      o     o   8888      6666        8                                                 6666666     66666666666     88                     88           66666666666688                    88666777777777777666666666666
@@ -306,7 +306,7 @@ ROOM(roomCloudLevel_6, BowlingAlley)
     .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
     .place<objgenoblock>(0, -100)
     .place<FarLightning>(0, 0)
-    .place<Scoreboard>(2 * tile_size, 0)
+    .place<Scoreboard>(4.5 * tile_size, 0)
     .place<Scoreboard>(223 * tile_size, 0)
     .place<object1200>(242 * tile_size, 84)
     .like([](RoomPlan& room) {
@@ -315,6 +315,7 @@ ROOM(roomCloudLevel_6, BowlingAlley)
         landmark(room, sprGreatStrike, 32, 11.6);
         landmark(room, sprLeagueCup, 181.5, 12.1);
         landmark(room, sprThunderSign, 134, 6.5);
+        wall_behind(room, {159, 3, 167, 5}, '8');
         nothing_behind(room, {207, 8, 214, 11});
         for (double column : {89, 97, 105}) hang(room, sprLaneLamp, column, 5);
         for (double column : {44.5, 48.5}) hang(room, sprLaneLamp, column, 7, 1);
