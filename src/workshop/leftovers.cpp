@@ -1,11 +1,14 @@
 // Rooms to which no way leads. Whoever gets into one all the same can get out again.
 #include "levels/level.h"
 #include "music/sounds.h"
+#include "runtime/window.h"
 #include "state/room_names.h"
 #include "worlds/picnic/land.h"
 
 class obj_return;
+class objcrustycat_room;
 class objLevel;
+class objnose;
 
 ROOM(room209, Picnic)
     .map(R"(
@@ -24,6 +27,12 @@ ROOM(room219, Picnic)
     .place<obj_return>(140, 100);
 
 ROOM(roomBossFail, Nowhere).entry([] { stop(snd_mainmenu); }).place<obj_return>(140, 100);
+
+ROOM(roomcat, Nowhere)
+    .entry([] { window.caption = "salutations feline"; })
+    .place<objcrustycat_room>(96, 112)
+    .place<objnose>(340, 112)
+    .place<obj_return>(140, 190);
 
 // One of each piece of terrain.
 ROOM(TEST_ROOM_BUILD, Picnic)

@@ -148,7 +148,7 @@ void lamps(Picture& p) {
 
 // Nearest to us, against the light.
 void bollards(Picture& p) {
-    constexpr Ramp iron{0x3c4468, 0x1c1e38, 0x101024, 0x0a0a18};
+    constexpr Ramp iron{0x24283c, 0x0e0e1c, 0x080812, 0x04040a};
     Figure f(p);
     for (double left : {18, 252})
         for (double along = 0; along <= 80; along += 5)

@@ -9,6 +9,7 @@
 #include "runtime/game.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "worlds/clouds/song/god_head.h"
 
 using namespace brush;
 using namespace meadow;
@@ -42,12 +43,8 @@ void draw_by_the_hour(Canvas& canvas, const Sprite& picture, Point at, int pose 
     if (late > 0) canvas.sprite(picture, pose * lights + at_night, at.x, at.y, {.opacity = late});
 }
 
-// `paint` sees it by day.
-auto in_both_lights(void (*paint)(Picture&, int pose)) {
-    return [paint](Picture& picture, int frame) {
-        paint(picture, frame / lights);
-        picture = frame % lights ? in_other_light(picture, night, 0.08) : in_other_light(picture, dusk, 0.22);
-    };
+Picture in_the_light(const Picture& by_day, int light) {
+    return light == at_night ? in_other_light(by_day, night, 0.08) : in_other_light(by_day, dusk, 0.22);
 }
 
 // ---- The meadow; x is counted from the left of the set
@@ -122,15 +119,16 @@ void bare_tree(Picture& p, Point foot) {
     f.outline({});
 }
 
-// What came down with him: heaven's furniture, stuck in the grass.
+// What came down with him: heaven's head and furniture, stuck in the grass.
 void wreckage(Picture& p) {
     constexpr Ramp marble{0xffffff, 0xe4e4f0, 0xb0b4d4, 0x7c84b4};
     constexpr Colour wool[] = {0xffffff, 0xeef2fc, 0xc8d4f0, 0x9ca8d8};
     heap(p, {{{300, 163}, 8}, {{312, 166}, 6}, {{290, 167}, 5}, {{408, 165}, 5}, {{415, 167}, 4}},
          {.shades = wool, .grain = 3});
     Picture things(p.width, p.height);
+    Canvas(things).sprite(sprGodHead_dead, 1, 146, 190);
     Figure f(things);
-    f.group({.at = {276, 172}, .tilt = -17}, [&] {
+    f.group({.at = {286, 172}, .tilt = -12}, [&] {
         f.form({{-9, 2, cusp}, {-8, -48, cusp}, {8, -48, cusp}, {9, 2, cusp}}, marble, {.puff = 0.8});
         for (double flute : {-4, 0, 4}) f.stroke({{flute, -2}, {flute, -46}}, marble[3]);
         f.block({0, -51}, {12, 3}, marble).ball({-11, -48}, 3.4, marble).ball({11, -48}, 3.4, marble);
@@ -146,11 +144,11 @@ void wreckage(Picture& p) {
     });
     f.outline({});
     for (int x = 0; x < p.width; x++)  // all of it is sunk into the turf
-        for (int y = whole(166 + 3 * scatter(x, 8)); y < path + 4; y++) things.at(x, y) = {};
+        for (int y = whole((x < 230 ? path - 1 : 166) + 3 * scatter(x, 8)); y < p.height; y++) things.at(x, y) = {};
     Canvas(p).picture(things, 0, 0);
 }
 
-void headland(Picture& p, int) {
+void headland(Picture& p) {
     lawn(p);
     wreckage(p);
     Picture tree(200, 180), stone(160, 164);
@@ -227,8 +225,13 @@ SPRITE(sprFarLaunch, {.width = 26, .height = 14, .origin = {13, 13}, .frames = 2
     f.dot({9, 6}, Gold[1], 2, 1).dot({13, 6}, Gold[1], 2, 1).dot({11, 2}, frame ? Sea[1] : Blood[2], 2, 2).outline({});
 });
 
-SPRITE(sprHeadland, {.width = set_width, .height = 232, .frames = lights}, in_both_lights(headland));
-SPRITE(sprHeadlandGrass, {.width = 352, .height = 64, .frames = 4 * lights}, in_both_lights(tall_grass));
+SPRITE(sprHeadlandByDay, {.width = set_width, .height = 232}, [](Picture& p, int) { headland(p); });
+SPRITE(sprHeadland, {.width = set_width, .height = 232, .frames = lights},
+       [](Picture& p, int light) { p = in_the_light(sprHeadlandByDay.frame(0), light); });
+SPRITE(sprHeadlandGrass, {.width = 352, .height = 64, .frames = 4 * lights}, [](Picture& p, int frame) {
+    tall_grass(p, frame / lights);
+    p = in_the_light(p, frame % lights);
+});
 
 // The sun goes down with every step he takes.
 class LastSunset : public Instance {

@@ -29,7 +29,7 @@ OBJECT(Object1686, Instance).sprite(sprLedAway).depth(199);
 namespace {
 constexpr int floor_top = 176;
 constexpr double window_middles[] = {62, 178, 294}, half_window = 49;
-constexpr double enlarged = 3;
+constexpr double enlarged = 3, queen_drawn_at = 2.7;
 
 // Whether the light of a window behind us falls here: leaning on the wall, and coming toward us on the floor.
 bool is_lit(int x, int y) {
@@ -57,7 +57,7 @@ void passage(Picture& p) {
 }
 
 // She has grown on what he gave her.
-double her_size() { return kill_counter_get() == 0 ? 1.5 : kill_counter_get() == everybody ? 2.7 : 2; }
+double her_size() { return kill_counter_get() == 0 ? 1.5 : kill_counter_get() == everybody ? 2.4 : 1.9; }
 
 auto cast_by(std::function<void(Figure&, int)> draw) {
     return [draw](Figure& f, int frame) {
@@ -90,7 +90,7 @@ SPRITE(sprOfficerShadow, shadow_shape(6), cast_by([](Figure& f, int frame) { off
 SPRITE(sprQueenShadow, {.width = 150, .height = 160, .origin = {75, 80}, .frames = 4}, [](Picture& p, int frame) {
     {
         Figure f(p);
-        f.group({.at = {75, 80}, .scale = 2.7, .mirrored = true},
+        f.group({.at = {75, 80}, .scale = queen_drawn_at, .mirrored = true},
                 [&] { queen::draw_head(f, {.lid = 0.25, .jaw = 0.45}, frame); });
     }
     for (int y = 66; y < 125; y++)
@@ -122,7 +122,7 @@ private:
         if (risen == 0) return;
         const Point head{at - 6, 122 - risen * (14 + 13 * her_size())};
         Look hers = shadow;
-        hers.xscale = hers.yscale = size / 2.7;
+        hers.xscale = hers.yscale = size / queen_drawn_at;
         wall.sprite(sprQueenShadow, led.frame / 2, head.x, head.y, hers);
     }
 };

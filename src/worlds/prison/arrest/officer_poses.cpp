@@ -184,10 +184,9 @@ SPRITE(sprSheriff_Intro1Re, shape(6), facing(right, [](Figure& f, int frame) {
 SPRITE(sprSheriff_Intro1, shape(6), facing(left, [](Figure& f, int frame) {
            OfficerPose pose = walking(frame);
            pose.far_hand = {8, 11};
-           pose.near_hand = {-4, 11};
+           pose.near_hand = {1, 9};
            pose.nod = 8;
            officer::draw(f, pose, tom);
-           f.limb({{-4, -11}, {-8, -9 + wave(frame, 6)}, {-12, -10 - wave(frame, 6)}, {-16, -8 + wave(frame, 6, 1)}},
-                  1.2, Gold);
+           f.limb({{2, -10}, {0, -15}, {-4, -16}, {-8, -15 + wave(frame, 6)}, {-12, -16 - wave(frame, 6)}}, 1.2, Gold);
            in_hand(f, pose, [&] { draw_mug(f, frame); });
        }));
