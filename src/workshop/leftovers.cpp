@@ -6,9 +6,7 @@
 #include "worlds/picnic/land.h"
 
 class obj_return;
-class objcrustycat_room;
 class objLevel;
-class objnose;
 
 ROOM(room209, Picnic)
     .map(R"(
@@ -28,11 +26,7 @@ ROOM(room219, Picnic)
 
 ROOM(roomBossFail, Nowhere).entry([] { stop(snd_mainmenu); }).place<obj_return>(140, 100);
 
-ROOM(roomcat, Nowhere)
-    .entry([] { window.caption = "salutations feline"; })
-    .place<objcrustycat_room>(96, 112)
-    .place<objnose>(340, 112)
-    .place<obj_return>(140, 190);
+ROOM(roomcat, Nowhere).entry([] { window.caption = "salutations feline"; }).place<obj_return>(140, 190);
 
 // One of each piece of terrain.
 ROOM(TEST_ROOM_BUILD, Picnic)
