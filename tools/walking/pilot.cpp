@@ -15,6 +15,7 @@ class objPlayer;
 class objPlayer_run;
 class obj_deadnew;
 class objdead_new_run;
+class Struggle;
 
 namespace {
 
@@ -118,6 +119,8 @@ void Pilot::read_on() {
             press({hold({}, 8), hold({route.is == genocide ? key_left : key_right}, 8), hold({'Z'}, 8)});
         else if (may_confirm)
             press({hold({}, 8), hold({'Z'}, 8)});
+        else if (exists<Struggle>())
+            press({hold({}, 8), hold({'X'}, 8)});
         else if (!hero())
             play({});
         else

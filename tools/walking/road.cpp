@@ -69,6 +69,7 @@ double kills_in(std::string_view room, const Route& route) {
 void gather_up_to(std::string_view room, const Route& route) {
     kill_counter_set(kills_before(room, route));
     for (std::string_view earlier : rooms_before(room)) {
+        if (earlier == roomPrisonLevel_cap4) global.happysatan = true;
         unsigned orb = advice_for(earlier, route).orb;
         if (orb > 0) (orb == 1 ? global.orb1 : global.orb2) = true;
     }

@@ -1,6 +1,5 @@
 #include "worlds/prison/decor.h"
 
-#include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "runtime/canvas.h"
@@ -9,17 +8,16 @@
 
 class objPlayer;
 
+void draw_plate(Figure& f, double x, double y, int width, int height, const Ramp& ramp) {
+    f.dot({x, y}, ramp[4], width, height).dot({x, y}, ramp[1], width - 1, height - 1);
+    f.dot({x + 1, y + 1}, ramp[2], width - 2, height - 2);
+}
+
 namespace {
 constexpr Ramp iron = dimmed(Steel), paint = dimmed({0x6c9c94, 0x4a7478, 0x30525e, 0x1c3444}, 0.15),
                stone = dimmed({0x9a9e9c, 0x70747c, 0x4c505e, 0x2c2e3c}, 0.25), wool = dimmed(Earth),
                paper = dimmed(Bone), brass = dimmed(Gold), wood = dimmed(Wood);
 constexpr Colour dark = 0x0e0e18;
-
-// A flat face with a lit upper left edge.
-void plate(Figure& f, double x, double y, int width, int height, const Ramp& ramp) {
-    f.dot({x, y}, ramp[4], width, height).dot({x, y}, ramp[1], width - 1, height - 1);
-    f.dot({x + 1, y + 1}, ramp[2], width - 2, height - 2);
-}
 
 void bar(Figure& f, double x, double top, int length) {
     f.dot({x, top}, iron[2], 1, length).dot({x + 1, top}, iron[4], 1, length);
@@ -30,19 +28,19 @@ void bent_bar(Figure& f, const std::vector<Point>& way) { f.stroke(way, iron[4],
 // ---- Cell doors
 
 void draw_leaf(Figure& f) {
-    plate(f, 5, 6, 26, 42, paint);
+    draw_plate(f, 5, 6, 26, 42, paint);
     f.dot({6, 22}, paint[3], 24, 1).dot({6, 23}, paint[1], 24, 1).dot({6, 42}, paint[3], 24, 5);
     for (double y : {9, 19, 26, 39}) f.dot({7, y}, paint[1]).dot({28, y}, paint[1]).dot({7, y + 1}, paint[4]);
     f.dot({9, 11}, paint[4], 18, 8).dot({10, 12}, dark, 16, 6).dot({9, 19}, paint[1], 18, 1);
     f.dot({11, 32}, paint[4], 12, 5).dot({11, 32}, paint[3], 11, 4).dot({15, 33}, iron[2], 4, 1);
-    plate(f, 24, 26, 5, 7, iron);
+    draw_plate(f, 24, 26, 5, 7, iron);
     f.dot({26, 28}, dark, 1, 3).dot({4, 12}, iron[3], 3, 5).dot({4, 36}, iron[3], 3, 5);
 }
 
 void draw_grille(Figure& f) {
     for (double x = 7; x < 30; x += 5) bar(f, x, 6, 42);
     for (double y : {9, 27, 44}) f.dot({5, y}, iron[2], 26, 1).dot({5, y + 1}, iron[4], 26, 1);
-    plate(f, 24, 24, 6, 8, iron);
+    draw_plate(f, 24, 24, 6, 8, iron);
     f.dot({26, 27}, dark, 1, 3);
 }
 
@@ -56,7 +54,7 @@ void draw_torn(Figure& f) {
 }
 
 void draw_door(Figure& f, int kind) {
-    plate(f, 1, 2, 34, 47, stone);
+    draw_plate(f, 1, 2, 34, 47, stone);
     f.dot({4, 5}, stone[4], 28, 43).dot({5, 6}, kind == CellDoor::lit ? brass[3] : dark, 26, 42);
     for (double y : {16, 32}) f.dot({1, y}, stone[4], 3, 1).dot({32, y}, stone[4], 3, 1);
     f.dot({13, 1}, paper[2], 10, 4)
@@ -67,7 +65,7 @@ void draw_door(Figure& f, int kind) {
         case CellDoor::bunk: f.dot({6, 36}, wool[3], 20, 4).dot({6, 34}, paper[3], 6, 2); [[fallthrough]];
         case CellDoor::barred:
         case CellDoor::lit: return draw_grille(f);
-        case CellDoor::open: return plate(f, 4, 5, 5, 43, paint);
+        case CellDoor::open: return draw_plate(f, 4, 5, 5, 43, paint);
         case CellDoor::torn: return draw_torn(f);
         default: draw_leaf(f);
     }
@@ -77,7 +75,7 @@ void draw_door(Figure& f, int kind) {
     if (kind != CellDoor::chained) return;
     for (double along = 0; along < 28; along += 3)
         f.dot({4 + along, 20 + along * 0.6}, iron[1], 2, 2).dot({4 + along, 36 - along * 0.6}, iron[2], 2, 2);
-    plate(f, 15, 27, 6, 6, brass);
+    draw_plate(f, 15, 27, 6, 6, brass);
 }
 }
 
@@ -116,7 +114,7 @@ SPRITE(sprBars, standing(32, 64), [](Figure& f, int variant) {
     for (double y : {0, 14, 60})
         f.dot({0, y}, iron[2], 32, 1).dot({0, y + 1}, iron[3], 32, 1).dot({0, y + 2}, iron[4], 32, 1);
     if (variant == 1) {
-        plate(f, 10, 34, 12, 11, iron);
+        draw_plate(f, 10, 34, 12, 11, iron);
         f.dot({15, 37}, dark, 2, 2).dot({15, 39}, dark, 1, 3);
     }
     f.outline({});
@@ -162,13 +160,13 @@ SPRITE(sprCellThings, standing(22, 32, 5), [](Figure& f, int thing) {
 SPRITE(sprOfficeThings, standing(46, 42, 6), [](Figure& f, int thing) {
     auto files = [&](double x, double foot, int sheets) {
         for (int i = 0; i < sheets; i++)
-            plate(f, x + among(3, i, whole(x), 1), foot - 3 * i - 3, 11, 3, i % 3 == 1 ? brass : paper);
+            draw_plate(f, x + among(3, i, whole(x), 1), foot - 3 * i - 3, 11, 3, i % 3 == 1 ? brass : paper);
     };
     switch (thing) {
         case 0:
-            plate(f, 4, 28, 14, 14, far(wood));
-            plate(f, 38, 28, 3, 14, far(wood));
-            plate(f, 2, 26, 42, 3, wood);
+            draw_plate(f, 4, 28, 14, 14, far(wood));
+            draw_plate(f, 38, 28, 3, 14, far(wood));
+            draw_plate(f, 2, 26, 42, 3, wood);
             f.dot({9, 31}, brass[2], 4, 1).dot({5, 34}, wood[4], 12, 1).dot({9, 37}, brass[2], 4, 1);
             files(5, 26, 4);
             f.dot({23, 22}, paper[1], 4, 4)
@@ -178,26 +176,26 @@ SPRITE(sprOfficeThings, standing(46, 42, 6), [](Figure& f, int thing) {
             break;
         case 1:
             for (double y : {12, 22, 32}) {
-                plate(f, 14, y, 18, 10, paint);
+                draw_plate(f, 14, y, 18, 10, paint);
                 f.dot({20, y + 2}, paper[2], 6, 2).dot({20, y + 6}, paint[4], 6, 1);
             }
             files(16, 12, 2);
             break;
         case 2:
             for (double x : {5, 17, 29}) {
-                plate(f, x, 4, 12, 38, far(dimmed(Sea, 0.55)));
+                draw_plate(f, x, 4, 12, 38, far(dimmed(Sea, 0.55)));
                 for (double y : {8, 10, 12}) f.dot({x + 3, y}, dark, 6, 1);
                 f.dot({x + 8, 22}, iron[1], 1, 4);
             }
             break;
         case 3:
             f.block({23, 17}, {5, 7}, dimmed(Sea), 3);
-            plate(f, 17, 23, 12, 19, paper);
+            draw_plate(f, 17, 23, 12, 19, paper);
             f.dot({20, 27}, paper[4], 6, 5).dot({21, 27}, Sea[2], 1, 2).dot({24, 27}, Ember[2], 1, 2);
             break;
         case 4:
             for (double x : {7, 37}) bar(f, x, 24, 18);
-            for (double y : {24, 28, 34}) plate(f, 3, y, 40, 3, wood);
+            for (double y : {24, 28, 34}) draw_plate(f, 3, y, 40, 3, wood);
             break;
         default:
             files(5, 42, 5);
@@ -220,7 +218,7 @@ SPRITE(sprPrisonLamp, {.width = 24, .height = 26, .origin = {12, 0}, .frames = 3
 MOVES(sprPrisonLamp, {.swings = 1});
 
 SPRITE(sprPrisonTube, {.width = 32, .height = 8, .origin = {16, 4}, .frames = 2}, [](Figure& f, int out) {
-    plate(f, 0, 0, 32, 4, far(iron));
+    draw_plate(f, 0, 0, 32, 4, far(iron));
     f.dot({2, 4}, out ? iron[3] : Cream, 28, 2).dot({4, 6}, out ? iron[4] : brass[1], 24, 1);
     f.dot({1, 3}, iron[3], 2, 3).dot({29, 3}, iron[3], 2, 3).outline({});
 });
@@ -238,92 +236,6 @@ SPRITE(sprPrisonWindow, {.width = 48, .height = 42, .origin = {24, 21}, .frames 
             f.dot({x + 4.0, y + 3.0}, seen);
         }
     for (double x = 11; x < 42; x += 8) f.dot({x, 3}, iron[3], 1, 34).dot({x + 1, 3}, dark, 1, 34);
-    plate(f, 0, 37, 48, 4, stone);
+    draw_plate(f, 0, 37, 48, 4, stone);
     f.outline({});
 });
-
-// ---- What is made to measure
-
-// Painted once, when it is first seen.
-class Fitting : public Instance {
-public:
-    Box extent;
-    std::function<void(Picture&)> paint;
-
-    void draw(Canvas& canvas) override {
-        if (!extent.meets(canvas.view())) return;
-        if (picture.width == 0) {
-            picture = Picture(whole(extent.width()), whole(extent.height()));
-            paint(picture);
-        }
-        canvas.picture(picture, extent.left, extent.top);
-    }
-
-private:
-    Picture picture;
-};
-OBJECT(Fitting, Instance).no_sprite().rests();
-
-static void fit(RoomPlan& room, const Box& extent, double depth, std::function<void(Picture&)> paint) {
-    room.place<Fitting>(extent.left, extent.top, [=](Fitting& it) {
-        it.extent = extent;
-        it.depth = depth;
-        it.paint = paint;
-    });
-}
-
-static Point in_pixels(Point tile) { return Point(whole(tile.x * tile_size), whole(tile.y * tile_size)); }
-
-void lamp(RoomPlan& room, double column, double row, double floor_row) {
-    constexpr double bulb = 21, spread = 0.4;
-    const double x = whole(column * tile_size), top = row * tile_size + bulb, height = floor_row * tile_size - top;
-    const double half = whole(10 + spread * height);
-    fit(room, {x - half, top, x + half, top + height}, prison_decor_depth - 2, [half](Picture& cone) {
-        for (int y = 0; y < cone.height; y++)
-            for (int across = 0; across < cone.width; across++) {
-                const double out = std::abs(across + 0.5 - half) / (10 + spread * y);
-                const int strength = 40 - 6 * ((y + (across + y) % 2 * 4) * 4 / cone.height);
-                if (out < 1) cone.at(across, y) = Colour::with_opacity(0xfff3c8, out < 0.75 ? strength : strength / 2);
-            }
-    });
-    hang(room, sprPrisonLamp, column, row);
-}
-
-void pipe(RoomPlan& room, std::vector<Point> corners, const Ramp& paint, int thick) {
-    constexpr int between_flanges = 56;
-    const Ramp ramp = dimmed(paint, 0.55);
-    for (std::size_t i = 1; i < corners.size(); i++) {
-        const Point a = in_pixels(corners[i - 1]), b = in_pixels(corners[i]);
-        const Box run{std::min(a.x, b.x), std::min(a.y, b.y), std::max(a.x, b.x), std::max(a.y, b.y)};
-        fit(room, run.grown(thick / 2 + 1), prison_decor_depth + 10, [ramp, level = a.y == b.y](Picture& picture) {
-            const int length = level ? picture.width : picture.height, girth = level ? picture.height : picture.width;
-            for (int along = 0; along < length; along++) {
-                const int joint = along % between_flanges;
-                const bool flange = along < girth || along >= length - girth || joint < 3;
-                for (int across = !flange; across < girth - !flange; across++) {
-                    int tone = across == 2 ? 1 : across < girth / 2 + 1 ? 2 : across < girth - 2 ? 3 : 4;
-                    if (along == girth || along == length - 1 || (joint == 3 && !flange)) tone = 4;
-                    picture.at(level ? along : across, level ? across : along) = ramp[tone];
-                }
-            }
-        });
-    }
-}
-
-void notice(RoomPlan& room, const char* text, double column, double row, const Ramp& colours) {
-    const Point middle = in_pixels({column, row});
-    constexpr Point largest{80, 20};  // half of it; fonts cannot be asked before the game runs
-    const Box extent{middle.x - largest.x, middle.y - largest.y, middle.x + largest.x, middle.y + largest.y};
-    fit(room, extent, prison_decor_depth + 1, [=, ramp = far(dimmed(colours, 0.3))](Picture& picture) {
-        const Letters letters{.font = &fontButtons, .colour = paper[1], .across = 0.5, .down = 0.5};
-        const Size size = text_size(text, letters);
-        const int width = whole(size.width) + 10, height = whole(size.height) + 5;
-        {
-            Figure f(picture);
-            plate(f, largest.x - width / 2, largest.y - height / 2, width, height,
-                  {ramp[1], ramp[3], ramp[3], ramp[2]});
-            f.outline(gloom_line);
-        }
-        Canvas(picture).text(text, largest.x, largest.y, letters);
-    });
-}

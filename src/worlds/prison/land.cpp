@@ -25,6 +25,7 @@ private:
 };
 OBJECT(SetBack, Instance).no_sprite().depth(prison_wall_depth);
 
+class Beacon;
 class objChuckerSwitch;
 class objPrisonOfficer;
 class objPrisonOfficer_4_fast;
@@ -34,8 +35,8 @@ class objPrisonOfficer_WaitTEST;
 class objPrisonOfficer_Alarm;
 class objPrisonOfficer_Hide;
 class objPrisonOfficer_Hide3;
-class objPrisonOfficerGun;
-class objPrisonOfficerGunStand;
+class GunAmbush;
+class GunStandAmbush;
 
 Land prison_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own) {
     auto showing = [](int frame) { return [frame](Instance& it) { it.frame = frame; }; };
@@ -44,6 +45,7 @@ Land prison_land(const char* name, const WorldLook& look, std::vector<const Stuf
         .behind<SetBack>()
         .letter<obj_door>('D', 8, 8, exit_door(cell_door))
         .letter<objChuckerSwitch>('|')
+        .letter<Beacon>('!', 8, 8)
         .letter<CellDoor>('H', 8, 16, showing(CellDoor::barred))
         .letter<CellDoor>('E', 8, 16, showing(CellDoor::watching))
         .letter<CellDoor>('X', 8, 16, showing(CellDoor::torn))
@@ -55,8 +57,8 @@ Land prison_land(const char* name, const WorldLook& look, std::vector<const Stuf
         .letter<objPrisonOfficer_Alarm>('a', 8, 8)
         .letter<objPrisonOfficer_Hide>('h', 8, 8)
         .letter<objPrisonOfficer_Hide3>('s', 8, 8)
-        .letter<objPrisonOfficerGun>('g', 8, 8)
-        .letter<objPrisonOfficerGunStand>('G', 8, 8);
+        .letter<GunAmbush>('g', 8, 8)
+        .letter<GunStandAmbush>('G', 8, 8);
 }
 
 class objPrisonWall;

@@ -1,7 +1,7 @@
 #pragma once
 // The prison, on the night shift.
 //
-//   # concrete   5 riveted steel   D door   | where chasers hop (floor level)
+//   # concrete   5 riveted steel   D door   | where chasers hop (floor level)   ! a beacon that joins in the alarm
 //   Cell doors, on the floor:   H barred   E shut, with eyes behind   X torn open
 //   Officers:   o chaser   f fast one   b with a baton   w waits   t waits until he is very near   a raises the alarm
 //               h hidden   s stands   g fires once   G fires twice and backs off

@@ -1,0 +1,125 @@
+// Block C. One officer teaches him how to get free; the next one follows him upstairs, and must not be left alive.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "effects/backdrops.h"
+#include "worlds/prison/decor.h"
+#include "worlds/prison/land.h"
+
+class objPrisonOfficer;
+class objPrisonOfficer_Alarm;
+class objgenoblock2_1;
+class objChuckerSwitch_2;
+class Beacon;
+class PrisonDust;
+
+// Gallery above gallery on the far side of the hall. In a few cells somebody is still reading.
+SPRITE(sprFarTiers, whole_layer, [](Scenery& s, int) {
+    constexpr int storey = 38, cell = 22;
+    constexpr Colour wall = 0x343e4e, lit = 0x4a5666, deep = 0x1c2230;
+    s.box(0, 0, 352, 300, wall);
+    for (int floor = 40; floor < 300; floor += storey) {
+        s.box(0, floor - storey + 4, 352, 4, mix(wall, deep, 0.6));
+        for (int x = 0; x < 352; x += cell) {
+            const int kind = among(9, x, floor, 4);
+            s.box(x + 5, floor - 23, 13, 23, lit)
+                .box(x + 6, floor - 22, 11, 22, kind == 0 ? mix(Gold[3], wall, 0.45) : deep);
+            for (int bar = 7; bar < 17 && kind != 1; bar += 3) s.box(x + bar, floor - 22, 1, 22, wall);
+        }
+        s.box(0, floor, 352, 4, lit)
+            .box(0, floor + 3, 352, 1, deep)
+            .box(0, floor - 9, 352, 1, mix(lit, Steel[2], 0.15));
+        for (int x = 0; x < 352; x += cell / 2) s.box(x, floor - 8, 1, 8, lit);
+    }
+    for (int x : {86, 262}) s.box(x - 2, 0, 9, 300, wall).box(x - 2, 0, 1, 300, lit).box(x + 6, 0, 2, 300, deep);
+    for (int y = 0; y < 300; y++)
+        for (int x = 0; x < 352; x++) s.shine(x, y, deep, 0.12 * (std::abs(y - 110 + (x + y) % 2 * 4) / 24));
+});
+BACKDROP_LAYER(FarTiers, sprFarTiers, 0.45, 0);
+
+// From here every cell is seen. Whoever had the watch has left his cap, and by the window.
+SPRITE(sprWatchTower, standing(120, 112, 1), [](Figure& f, int) {
+    constexpr Ramp concrete = dimmed(Bone, 0.5), roof = dimmed(Sea, 0.55), glass = dimmed(Gold, 0.2);
+    f.flat({{40, 56}, {80, 56}, {84, 112}, {36, 112}}, concrete[3])
+        .flat({{40, 56}, {49, 56}, {46, 112}, {36, 112}}, concrete[2]);
+    f.flat({{72, 56}, {80, 56}, {84, 112}, {75, 112}}, concrete[4])
+        .flat({{18, 52}, {102, 52}, {80, 67}, {40, 67}}, concrete[4]);
+    f.flat({{10, 20}, {110, 20}, {103, 48}, {17, 48}}, glass[2])
+        .flat({{36, 20}, {84, 20}, {82, 48}, {38, 48}}, glass[1]);
+    f.dot({42, 39}, glass[4], 14, 9).dot({44, 41}, Mint[2], 10, 5).dot({24, 40}, glass[4], 9, 8);
+    f.limb({72, 36}, {74, 46}, 2.2, glass[4])
+        .dot({65, 44}, glass[4], 10, 3)
+        .dot({62, 37}, roof[3], 9, 3)
+        .dot({60, 40}, roof[4], 11, 1);
+    f.flat({{88, 27}, {94, 30}, {101, 25}, {99, 34}, {103, 41}, {95, 40}, {89, 46}, {90, 36}}, glass[4]);
+    for (auto [top, foot] : {Point{10, 17}, {35, 37}, {59, 59}, {83, 81}, {108, 101}})
+        f.stroke({{top, 20}, {foot, 48}}, concrete[4], 2);
+    draw_plate(f, 13, 47, 94, 7, concrete);
+    f.flat({{34, 6}, {86, 6}, {117, 18}, {3, 18}}, roof[2]).flat({{34, 6}, {46, 6}, {35, 18}, {3, 18}}, roof[1]);
+    f.flat({{74, 6}, {86, 6}, {117, 18}, {85, 18}}, roof[3]).dot({3, 18}, roof[4], 114, 3).dot({52, 2}, roof[3], 16, 4);
+    for (bool mirrored : {false, true})
+        f.group({.at = {60, 60}, .mirrored = mirrored}, [&] {
+            f.flat({{27, -2}, {27, 2}, {41, 10}, {44, -2}}, dimmed(Steel)[2])
+                .ball({43, 4}, {2.5, 6.5}, dimmed(Steel)[4]);
+        });
+    f.ball({60, 84}, 15, dimmed(Gold, 0.5)).ball({60, 84}, 12.5, dimmed(Cream, 0.3)[1]);
+    for (int hour = 0; hour < 12; hour++) f.dot(Point{59.5, 83.5} + polar(10.5, hour * 30), concrete[4]);
+    f.dot({59, 75}, gloom_line, 2, 10).dot({59, 83}, gloom_line, 8, 2).outline(gloom_line);
+});
+
+static const Land CellBlock = prison_land("Block C", prison_look).behind<FarTiers, PrisonDust>();
+
+static void furnish(RoomPlan& room) {
+    close_wall(room, {0, 0, 20, 11});
+    close_wall(room, {37, 9, 49, 11});
+    close_wall(room, {54, 5, 79, 12});
+    landmark(room, sprWatchTower, 42, 8);
+    decorate(room, {{sprOfficeThings, 23.2, 0, 8},
+                    {sprOfficeThings, 31, 3, 10},
+                    {sprCellThings, 8.5, 3, 8},
+                    {sprBunk, 3.5, 1, 2},
+                    {sprCellThings, 12.5, 0, 2},
+                    {sprCellThings, 68.6, 4, 8}});
+    hang(room, sprPrisonWindow, 3.5, 2.6, 1);
+    hang(room, sprPrisonDecor, 3, 9.3, 3);
+    hang(room, sprPrisonDecor, 73, 9.5, 4);
+    pipe(room, {{1, 1.5}, {19.5, 1.5}, {19.5, 7}});
+    pipe(room, {{54.5, 12}, {54.5, 6.5}, {78.5, 6.5}}, Ember);
+    pipe(room, {{48, 7.6}, {48, 8}}, Steel, 4);  // the beacon's post
+    notice(room, "BLOCK C", 16.5, 2.9);
+    notice(room, "NO RUNNING", 59.5, 7.8, Ember);
+    notice(room, "BASEMENT", 76.5, 9.6, Mint);
+    night(room, 0.55);
+    for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
+    lamp(room, 8.5, 1, 7);
+    lamp(room, 27, 1, 12);
+    lamp(room, 51.5, 1, 12);
+    lamp(room, 67.5, 6, 12);
+    light(room, 42, 4, 5);
+    light(room, 76.5, 11, 3);
+}
+
+ROOM(roomPrisonLevel_cap6, CellBlock)
+    .entry(force_genocide)
+    .map(R"(
+################################################################################
+#                                                     ##########################
+#                                                     ##########################
+#                                                     ##########################
+#                                                     ##########################
+#                 *    *                              ##########################
+# S   X   X   X     5!                                         555   ###########
+####################5#===                                                      #
+#                                   55555555555555L                            #
+#                          ===     555            L                            #
+#                                 5555            L                            #
+#  P  X   X   X  X               55555C X   X  X  L      X   X     !           #
+######################################################################\     D  #
+################################################################################
+)")
+    .like(prison_level)
+    .like(furnish)
+    .place<objPrisonOfficer>(200, 184)
+    .place<objgenoblock2_1>(320, 128)
+    .place<objPrisonOfficer_Alarm>(400, 184)
+    .place<objChuckerSwitch_2>(488, 184)
+    .place<Beacon>(768, 112);

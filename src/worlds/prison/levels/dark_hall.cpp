@@ -1,0 +1,138 @@
+// Block D after lights-out. Officers keep to the lamps; above or below, he chooses whom he wakes.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "effects/backdrops.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "worlds/prison/decor.h"
+#include "worlds/prison/land.h"
+
+class objCrawl;
+class PrisonDust;
+
+constexpr Colour moonlight = 0x8cb4e8;
+
+// Windows as in a church, and the moon's way down from them.
+SPRITE(sprMoonlitWall, whole_layer, [](Scenery& s, int) {
+    constexpr Colour wall = 0x2e3858, joint = 0x242c48, lit = 0x3c486c;
+    for (int y = 0; y < 300; y++)
+        for (int x = 0; x < 352; x++) {
+            const int along = (x + y / 11 % 2 * 11) % 352;
+            s.speck(x, y,
+                    y % 11 == 10 || along % 22 == 21  ? joint
+                    : among(7, along / 22, y / 11, 1) ? wall
+                                                      : mix(wall, lit, 0.5));
+        }
+    for (int middle : {88, 264}) {
+        s.box(middle + 78, 0, 20, 300, wall).box(middle + 78, 0, 2, 300, lit).box(middle + 94, 0, 5, 300, joint);
+        s.ball({middle + 0.0, 44}, 20, 20, lit).box(middle - 20, 44, 40, 56, lit).box(middle - 23, 98, 46, 4, joint);
+        for (int y = 28; y < 96; y++)
+            for (int x = -16; x < 16; x++) {
+                if (y < 44 && std::hypot(x + 0.5, y - 44) > 16) continue;
+                const bool bar = (x + 17) % 8 < 2 || y % 22 < 2;
+                s.speck(middle + x, y, bar ? joint : mix(Sea[3], moonlight, (y + (x + y) % 2 * 4 - 28) / 16 * 0.25));
+            }
+        for (int y = 102; y < 200; y++)
+            for (int x = -16; x < 16; x++)
+                if ((x + 17) % 8 >= 2) s.shine(middle + x + (y - 96) / 2, y, moonlight, 0.2 - (y - 102) / 25 * 0.04);
+    }
+});
+BACKDROP_LAYER(MoonlitWall, sprMoonlitWall, 0.25, 0);
+
+constexpr double fan_radius = 56;
+
+SPRITE(sprFanShaft, {.width = 136, .height = 136, .origin = {68, 68}}, [](Figure& f, int) {
+    constexpr Ramp iron = dimmed(Steel);
+    f.ball({68, 68}, fan_radius + 10, iron).ball({68, 68}, fan_radius + 2, iron[4]).ball({68, 68}, fan_radius, Sea[4]);
+    f.ball({60, 60}, 42, mix(Sea[4], Sea[3], 0.5)).ball({54, 54}, 31, Sea[3]).ball({50, 50}, 20, Cream);
+    f.ball({44, 44}, 4, Bone[2]).ball({57, 52}, 3, Bone[2]).ball({47, 60}, 2, Bone[2]);
+    for (int star = 0; star < 14; star++)
+        f.dot(Point{68, 68} + polar(24 + among(28, star, 0, 1), 200 + star * 15), Cream);
+    for (int turn = 0; turn < 360; turn += 20) f.dot(Point{67, 67} + polar(fan_radius + 6, turn), iron[4], 2, 2);
+    f.outline(gloom_line);
+});
+
+// The only air that the block gets, with the moon behind it.
+class GreatFan : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        if (!box().meets(canvas.view())) return;
+        draw_self(canvas);
+        const Point hub = place();
+        for (int blade = 0; blade < 5; blade++) {
+            const double at = blade * 72 - game::frames_played() * 0.7;
+            const Point tip = hub + polar(fan_radius, at + 16);
+            canvas.triangle(hub, hub + polar(fan_radius - 5, at), tip, 0x38445c);
+            canvas.triangle(hub, tip, hub + polar(fan_radius - 5, at + 34), 0x1e2436);
+        }
+        canvas.circle(hub, 11, gloom_line);
+        canvas.circle(hub, 9, Steel[4]);
+        canvas.circle(hub - Point{2, 2}, 4, Steel[3]);
+    }
+};
+OBJECT(GreatFan, Instance).sprite(sprFanShaft).depth(prison_landmark_depth);
+
+// The drain that he comes up by, cut open, and its grating bent aside.
+SPRITE(sprDrain, {.width = 44, .height = 48, .origin = {22, 12}}, [](Figure& f, int) {
+    constexpr Ramp iron = dimmed(Steel, 0.2);
+    f.dot({10, 14}, iron[4], 24, 34).dot({12, 14}, gloom_line, 20, 34);
+    for (double y = 20; y < 48; y += 7) f.dot({16, y}, iron[4], 12, 1);
+    f.dot({10, 12}, iron[2], 24, 1).dot({10, 13}, iron[4], 24, 1);
+    f.stroke({{10, 12}, {7, 7}, {2, 5}}, iron[2], 2).stroke({{32, 12}, {36, 9}, {38, 3}}, iron[3], 2).outline({});
+});
+
+static const Land DarkHall = prison_land("Block D", prison_look).behind<MoonlitWall, PrisonDust>();
+
+static void furnish(RoomPlan& room) {
+    close_wall(room, {7, 8, 26, 11});
+    close_wall(room, {31, 0, 47, 11});
+    close_wall(room, {71, 7, 86, 11});
+    pipe(room, {{7, 12}, {7, 8}, {27, 8}, {27, 12}});
+    pipe(room, {{31, 1}, {31, 12}});
+    pipe(room, {{71, 7}, {87, 7}, {87, 12}});
+    room.place<GreatFan>(59 * tile_size, 5.4 * tile_size);
+    room.place<Decor>(64, 192, [](Decor& drain) {
+        drain.sprite = &sprDrain;
+        drain.depth = layer("Tiles_1") - 1;
+    });
+    decorate(room, {{sprCellThings, 11.5, 0, 8},
+                    {sprCellThings, 39.5, 2, 8},
+                    {sprOfficeThings, 54.6, 4, 8},
+                    {sprOfficeThings, 76, 5, 2}});
+    notice(room, "BLOCK D", 15.5, 8, Sea);
+    notice(room, "QUIET PLEASE", 37.5, 2, Ember);
+    notice(room, "STAFF", 73.5, 9.2, Mint);
+    night(room, 0.3);
+    lamp(room, 23.5, 1, 12);
+    lamp(room, 35.5, 6.3, 12);
+    lamp(room, 43.5, 1, 6);
+    lamp(room, 52.5, 1, 12);
+    lamp(room, 66.5, 6.3, 10);
+    lamp(room, 80.5, 1, 6);
+    lamp(room, 82.5, 6.3, 12);
+    light(room, 59, 5.4, 5);
+    light(room, 4, 11, 4, 0.5);
+    light(room, 73.5, 10.5, 2.5, 0.7);
+}
+
+ROOM(roomPrisonLevel_cap7, DarkHall)
+    .entry(force_genocide)
+    .map(R"(
+############################################################################################
+#                                               ##                                         #
+#                                               ##                                         #
+#                S                              ##                                         #
+#               ====    *                       ##                                         #
+#                      ===       X   X   X w    ##                              t          #
+#                           L================   ##               ====##================L   #
+#                           L                   ##                   ##                L   #
+#                           L                   ##           ===     ##                L   #
+#                           L                                     w  ##                L   #
+#                           L                               |55555555##                L   #
+#        X   X   X   X w X  L    X t X   X   X      t   |555555555555##  D  X   X w X  L   #
+############################################################################################
+############################################################################################
+)")
+    .like(prison_level_without_player)
+    .like(furnish)
+    .place<objCrawl>(64, 262);

@@ -1,0 +1,175 @@
+// Offices and the dormitory. They shoot, see what good it does, and back away.
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "effects/backdrops.h"
+#include "levels/specks.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "worlds/prison/decor.h"
+#include "worlds/prison/land.h"
+
+class objTouchofDeath;
+class genotextboxretreat;
+class Beacon;
+
+// Wallpaper the colour of tea, above panelling.
+SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
+    constexpr int rail = 160;
+    constexpr Colour paper = 0x5c5850, stripe = 0x545048;
+    constexpr Ramp wood = dimmed(Wood, 0.6);
+    for (int x = 0; x < 352; x += 16) {
+        s.box(x, 0, 16, rail, paper).box(x, 0, 5, rail, stripe).box(x + 6, 0, 1, rail, stripe);
+        for (int y = x % 32 / 2; y < rail; y += 16) s.box(x + 10, y, 3, 1, stripe).box(x + 11, y - 1, 1, 3, stripe);
+    }
+    s.box(0, rail, 352, 140, wood[3]).box(0, rail - 1, 352, 2, wood[1]).box(0, rail + 1, 352, 2, wood[4]);
+    for (int x = 0; x < 352; x += 22)
+        s.box(x + 3, rail + 7, 17, 21, wood[4])
+            .box(x + 4, rail + 8, 16, 20, wood[2])
+            .box(x + 4, rail + 8, 15, 19, wood[3]);
+});
+BACKDROP_LAYER(OfficeWall, sprOfficeWall, 0, 0);
+SPECKS(LooseForms, {.colour = Cream, .shape = Drifting::feather, .count = 12, .speed = {-0.15, 0.3}, .wanders = 12});
+
+// Barricades are built of what there is most of.
+static void weave_files(Grain& grain) {
+    for (int y = 0; y < Grain::size; y++)
+        for (int x = 0; x < Grain::size; x++) {
+            const int ream = y / 4, along = (x + among(3, x / 16, ream, 1)) % 16;
+            grain.light(x, y,
+                        along == 15 || y % 4 == 3        ? 40
+                        : among(4, x / 16, ream, 2) == 0 ? 90
+                        : y % 4 == 0                     ? 200
+                                                         : 140);
+        }
+}
+constinit const Stuff file_stuff{.weave = weave_files,
+                                 .bright = 10,
+                                 .fade = 4,
+                                 .darkest = 16,
+                                 .rounding = 1,
+                                 .rough = 1,
+                                 .overhang = 1,
+                                 .built = true,
+                                 .soil = Ramp{Cream, Bone[2], Gold[3], Earth[3]},
+                                 .lip = Bone};
+
+// Where the day shift sleeps: baskets on a stove. One lid is not quite shut.
+SPRITE(sprSteamers, standing(150, 160, 1), [](Figure& f, int) {
+    constexpr Ramp bamboo = dimmed({Gold[1], 0xd8b060, Wood[1], Wood[2]}, 0.35), iron = dimmed(far(Steel)),
+                   dough = dimmed(Bone, 0.25);
+    auto basket = [&](double x, double y) {
+        f.part([&] {
+            f.block({x, y}, {56, 13}, bamboo, 9);
+            for (double band : {-9, 7}) f.line({{x - 55, y + band}, {x, y + band + 2}, {x + 55, y + band}}, bamboo[4]);
+            for (double along = -49; along < 54; along += 7) f.dot({x + along, y - 6}, bamboo[3], 1, 13);
+            for (double knot = -3; knot < 7; knot += 3) f.dot({x + 22, y + knot - 1}, dimmed(Ember)[3], 5, 2);
+        });
+    };
+    draw_plate(f, 24, 138, 102, 22, iron);
+    for (double x = 32; x < 120; x += 9)
+        f.dot({x, 145}, gloom_line, 5, 9).dot({x + 1, 149}, Ember[2], 3, 5).dot({x + 2, 151}, Gold[1], 1, 3);
+    basket(75, 126);
+    basket(72, 101);
+    basket(77, 76);
+    f.flat({{26, 46}, {120, 28}, {124, 44}, {26, 50}}, gloom_line);
+    for (double x : {68, 86, 104})
+        f.ball({x, 39}, {8, 7}, far(dough)).dot({x - 3, 32}, dough[3], 1, 2).dot({x + 2, 32}, dough[3], 1, 2);
+    basket(74, 51);
+    f.group({.at = {19, 40}, .tilt = 9}, [&] {
+        f.form({{0, 0, cusp}, {2, -7}, {26, -16}, {56, -19}, {86, -16}, {110, -7}, {112, 0, cusp}}, bamboo,
+               {.puff = 0.6});
+        for (double x = 12; x < 104; x += 11)
+            f.fold({{x, -2}, {x + (56 - x) * 0.15, -9}, {x + (56 - x) * 0.45, -16}}, 1.5);
+        f.limb({0, -1}, {112, -1}, 2, bamboo).limb({{48, -19}, {51, -25}, {61, -25}, {64, -19}}, 1.5, far(bamboo));
+    });
+    for (double x : {34, 46}) f.dot({x, 42}, iron[2], 2, 118);
+    for (double y = 48; y < 160; y += 9) f.dot({36, y}, iron[1], 10, 1).dot({36, y + 1}, iron[4], 10, 1);
+    f.outline(gloom_line);
+});
+
+SPRITE(sprSteam, standing(40, 44, 8), [](Picture& picture, int frame) {
+    Canvas canvas(picture);
+    for (int puff = 0; puff < 5; puff++) {
+        const double age = (puff + frame / 8.0) / 5;
+        canvas.circle({8 + 20 * age + 3 * wave(age, 0.6), 41 - 32 * age}, 3 + 6 * age, Bone[1], 0.35 * (1 - age));
+    }
+});
+MOVES(sprSteam, {.poses = 8, .pace = 5});
+
+// The touch of death has no picture: this is the red air round it, where it lies and once he wears it.
+class DeathsAura : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        const Instance* touch = first(info<objTouchofDeath>);
+        if (!touch) return;
+        const int time = game::frames_played();
+        const Point middle = touch->box().middle();
+        for (double radius : {17, 12}) canvas.circle(middle, radius + wave(time, 40), Blood[3], 0.22);
+        for (int wisp = 0; wisp < 12; wisp++) {
+            const double age = (time + among(40, wisp, 0, 1)) % 40 / 40.0;
+            const Point at(whole(middle.x + (wisp * 2 - 11) * (1 - age / 2) + 2 * wave(age + wisp * 0.3, 1)),
+                           whole(touch->y - 34 * age));
+            canvas.box({at.x, at.y - 5 + 3 * age, at.x + (age < 0.6 ? 2 : 1), at.y},
+                       wisp % 3 ? Blood[1 + wisp % 3] : Ink);
+        }
+    }
+};
+OBJECT(DeathsAura, Instance).no_sprite().depth(2);
+
+static const Land StaffWing =
+    prison_land("the staff wing", prison_look, {&file_stuff}).behind<OfficeWall, LooseForms>();
+
+static void furnish(RoomPlan& room) {
+    nothing_behind(room, {0, 0, 43, 11});
+    landmark(room, sprSteamers, 86.5, 12);
+    hang(room, sprSteam, 90.4, 4);
+    decorate(room, {{sprOfficeThings, 7, 0, 6},
+                    {sprOfficeThings, 10, 1, 6},
+                    {sprOfficeThings, 14, 0, 6, true},
+                    {sprOfficeThings, 22.5, 1, 6},
+                    {sprOfficeThings, 24, 1, 6},
+                    {sprOfficeThings, 36.5, 5, 6},
+                    {sprOfficeThings, 56.5, 3, 2},
+                    {sprOfficeThings, 61, 4, 2},
+                    {sprOfficeThings, 66.5, 2, 2},
+                    {sprOfficeThings, 75.5, 2, 8},
+                    {sprOfficeThings, 97, 5, 8}});
+    for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {94, 6}})
+        hang(room, sprPrisonDecor, column, 8.3, thing);
+    for (Point at : {Point{16.5, 7.6}, {32.5, 7.4}, {56, 3.6}, {66, 3.6}, {76, 3}})
+        hang(room, sprPrisonWindow, at.x, at.y, 2);
+    pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
+    notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
+    notice(room, "DAY SHIFT\nASLEEP", 61, 5, Sea);
+    notice(room, "INFIRMARY", 100.4, 8.8, Mint);
+    night(room, 0.62);
+    for (double column : {12.0, 20.5, 29.0, 39.5}) lamp(room, column, 5, column == 29 ? 10 : 12);
+    for (double column : {58.5, 63.5}) lamp(room, column, 1, 9);
+    lamp(room, 95.5, 7, 12);
+    light(room, 86, 7, 8);
+    light(room, 47.5, 11, 2.5);
+}
+
+ROOM(roomPrisonLevel_cap8, StaffWing)
+    .map(R"(
+########################################################################################################
+###################################################                                         ############
+###################################################                                         ############
+###################################################                             S           ############
+###################################################                           ====          ############
+#                                           #######                       *                 ############
+#                                           #######                      ===                ############
+#                                           #######                   !                                #
+#                                           #######       s    g      6                                #
+#                                          !#######   /################                                #
+#                           66                       /#################6                               #
+#  P               g       6666  h      G           /##################66     h      g         G     D #
+########################################################################################################
+########################################################################################################
+)")
+    .like(prison_level)
+    .like(furnish)
+    .place<Beacon>(576, 112)
+    .place<objTouchofDeath>(760, 192)
+    .place<DeathsAura>(0, 0)
+    .place<genotextboxretreat>(0, 0);
