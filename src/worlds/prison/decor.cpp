@@ -84,9 +84,33 @@ SPRITE(sprCellDoor, standing(36, 48, 11), [](Figure& f, int kind) {
     f.outline({});
 });
 
+// No two doors in a row have given way alike.
+SPRITE(sprCellDoorTorn, standing(44, 48, 3), [](Figure& f, int way) {
+    f.group({.at = {4, 0}}, [&] {
+        draw_door(f, way == 0 ? CellDoor::torn : CellDoor::open);
+        if (way == 1) {  // it hangs by its lower hinge
+            f.dot({5, 6}, dark, 4, 42).group({.at = {9, 47}, .tilt = -14}, [&] {
+                f.flat({{0, 0}, {0, -38}, {9, -39}, {12, -31}, {17, -33}, {21, -25}, {22, 0}}, paint[2]);
+                f.stroke({{0, -1}, {0, -38}, {9, -39}}, paint[1]).flat({{0, -5}, {22, -5}, {22, 0}, {0, 0}}, paint[3]);
+                for (double x : {5, 9, 13}) f.stroke({{x + 4, -27}, {x + 2, -18}, {x - 1, -11}}, dark);
+            });
+        }
+        if (way == 2) {
+            f.dot({5, 6}, dark, 4, 42).dot({5, 9}, iron[2], 26, 1).dot({5, 44}, iron[2], 26, 1);
+            for (auto [x, push] : {Point{7, -6}, {12, -7}, {22, 7}, {27, 7}})
+                bent_bar(f, {{x, 6}, {x, 14}, {x + push, 26}, {x + push * 0.8, 35}, {x, 44}, {x, 47}});
+            bent_bar(f, {{17, 6}, {17, 13}, {20, 17}});
+        }
+    });
+    f.outline({});
+});
+
 void CellDoor::draw(Canvas& canvas) {
     constexpr double too_near = 30;
-    draw_decor(canvas, sprCellDoor, whole(frame), place(), 0, whole(frame) == torn && among(2, whole(x), whole(y), 1));
+    const int column = whole(x) / tile_size;
+    if (whole(frame) == torn)
+        return draw_decor(canvas, sprCellDoorTorn, (column + whole(y) / 32) % 3, place(), 0, column % 8 < 4);
+    draw_decor(canvas, sprCellDoor, whole(frame), place(), 0);
     if (whole(frame) != watching) return;
     const Instance* player = first(info<objPlayer>);
     const Point him = player ? player->place() : view.middle();

@@ -53,7 +53,7 @@ void lamp(RoomPlan& room, double column, double row, double floor_row) {
 
 void pipe(RoomPlan& room, std::vector<Point> corners, const Ramp& paint, int thick) {
     constexpr int between_flanges = 56;
-    const Ramp ramp = dimmed(paint, 0.55);
+    const Ramp ramp = dimmed(paint, 0.4);
     for (std::size_t i = 1; i < corners.size(); i++) {
         const Point a = in_pixels(corners[i - 1]), b = in_pixels(corners[i]);
         const Box run{std::min(a.x, b.x), std::min(a.y, b.y), std::max(a.x, b.x), std::max(a.y, b.y)};

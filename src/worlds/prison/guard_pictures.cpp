@@ -87,8 +87,8 @@ void startled(Figure& f, const Act&, int) { f.dot({11, -32}, Gold[1], 2, 6).dot(
 
 void telephone_then_whistle(Figure& f, const Act&, int frame) {
     if (frame == 0) {
-        f.limb({{-1, -23}, {-3, -20}, {0, -17}}, 1.4, Blood).ball({-3, -19}, 1.6, Bone);
-        f.outline().line({{0, -16}, {5, -9}, {12, -8}, {18, -12}}, Blood[3]);
+        f.limb({{-4, -22}, {-6, -19}, {-3, -16}}, 1.3, far(Blood)).ball({-6, -18}, 1.6, Bone);
+        f.outline().line({{-2, -15}, {4, -9}, {12, -8}, {18, -12}}, Blood[3]);
         return;
     }
     f.limb({5, -19}, {9, -19}, {1, 1.7}, Gold).outline();
@@ -121,7 +121,7 @@ GUARD(sprPrisonOfficer_attack,
        {.tilt = -14, .near_foot = {-5, 0}, .far_foot = {5, 1}, .near_hand = {-7, 22}, .far_hand = {8, 15}, .eye = Act::shut},
        {.lift = -1, .tilt = 18, .near_foot = {-6, 0}, .far_foot = {5, 0}, .near_hand = {6, 17}, .eye = Act::shut, .mouth_open = true},
        {.lift = -1, .tilt = 22, .near_foot = {-6, 1}, .far_foot = {5, 0}, .near_hand = {6, 14}, .eye = Act::wide}}, baton);
-GUARD(sprPrisonOfficer_Alarm, {{.nod = -6, .near_hand = {-3, 18}},
+GUARD(sprPrisonOfficer_Alarm, {{.near_hand = {-6, 18}},
                                {.tilt = 8, .near_foot = {-5, 0}, .far_foot = {4, 0}, .near_hand = {4, 16},
                                 .far_hand = {-8, 18}, .eye = Act::shut}}, telephone_then_whistle);
 GUARD(sprPrisonOfficer_Hide3, trembling({.near_foot = {-2, 0}, .far_foot = {2, 0}, .near_hand = {5, 12},
@@ -135,7 +135,7 @@ GUARD(sprPrisonOfficer_shoot2,
       pistol_firing);
 GUARD(sprPrisonOfficer_shoot3, trembling({.nod = 8, .near_hand = {10, 13}, .far_hand = {6, 9}, .eye = Act::wide,
                                           .mouth_open = true}), pistol_smoking);
-GUARD(sprPrisonOfficer_shoot4, running({.tilt = 14, .near_hand = {-5, 23}, .far_hand = {10, 18}, .eye = Act::wide,
+GUARD(sprPrisonOfficer_shoot4, running({.tilt = 14, .near_hand = {-10, 19}, .far_hand = {11, 19}, .eye = Act::wide,
                                         .mouth_open = true}), sweat, true);
 GUARD(sprPrisonOfficer_shoot5, trembling({.lift = -2, .tilt = -5, .near_foot = {-3, 0}, .far_foot = {3, 0},
                                           .near_hand = {-9, 22}, .far_hand = {10, 22}, .eye = Act::wide}), sweat);

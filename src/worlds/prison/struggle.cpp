@@ -16,6 +16,11 @@ class objOfficer_Cap;
 class objExplosionLesserInvisibleNoParOfficer;
 class obj_light_2;
 class GOOEYJUMP;
+class objPrisonOfficer;
+class objPrisonOfficer_4;
+class objPrisonOfficer_4_fast;
+class objPrisonOfficer_Hide2;
+class objPrisonOfficerGunStand;
 class objPrisonOfficerAlarm;
 class objPrisonOfficerTEST;
 
@@ -212,9 +217,8 @@ private:
             if (Instance* officer = first_met(*kind, *this, x, y)) officer->destroy();
     }
     void shake_off_officers() override {
-        destroy_one_of_each<class objPrisonOfficer, objPrisonOfficerAlarm, class objPrisonOfficer_Hide2,
-                            objPrisonOfficerTEST, class objPrisonOfficerGunStand, class objPrisonOfficer_4,
-                            class objPrisonOfficer_4_fast>();
+        destroy_one_of_each<objPrisonOfficer, objPrisonOfficerAlarm, objPrisonOfficer_Hide2, objPrisonOfficerTEST,
+                            objPrisonOfficerGunStand, objPrisonOfficer_4, objPrisonOfficer_4_fast>();
     }
 };
 OBJECT(objVuntDetain, Struggle);

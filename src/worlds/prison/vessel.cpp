@@ -21,6 +21,11 @@ class objPlayer1;
 class objPlayerSpawnPoint;
 class objPrisonOfficer;
 class objgenoblock;
+class objVuntVoice1;
+class objVuntVoice2;
+class objVuntVoice3;
+class objVuntVoice5;
+class obj_finalevunt_playerspawn;
 
 constexpr int frames_after_a_bump = 20;
 
@@ -112,8 +117,8 @@ OBJECT(objVuntgenreject, Vessel)
 
 void scr_vuntgenoreject() {
     textbox_put_away();
-    destroy_all<objVuntgenreject, class objVuntVoice1, class objVuntVoice2, class objVuntVoice3, class objVuntVoice5,
-                class obj_finalevunt_playerspawn>();
+    destroy_all<objVuntgenreject, objVuntVoice1, objVuntVoice2, objVuntVoice3, objVuntVoice5,
+                obj_finalevunt_playerspawn>();
 }
 
 // ---- Gates, which go up when nobody is left to hold them shut

@@ -38,14 +38,17 @@ SPRITE(sprBoiler, standing(132, 176, 1), [](Figure& f, int) {
             f.dot({x, y + sag - 4}, copper[1]).dot({x, y + sag - 3}, copper[4]);
         }
     }
-    for (auto [x, needle] : {Point{48, 20}, {70, -25}}) {
-        f.ball({x, 91}, 9, brass).ball({x, 91}, 6.5, dimmed(Cream, 0.2)[1]).ring({x, 91}, 5, Blood[3], -40, 40);
-        f.stroke({{x, 91}, Point{x, 91} + polar(5, needle)}, gloom_line);
-    }
-    for (double radius : {8, 7}) f.ring({94, 94}, radius, dimmed(Blood, 0.2)[radius == 8 ? 3 : 2]);
+    f.ball({42, 91}, 12, brass).ball({42, 91}, 9.5, dimmed(Cream, 0.2)[1]).ring({42, 91}, 7.5, Blood[3], -30, 50);
+    for (int mark = 60; mark < 230; mark += 28) f.dot(Point{42, 91} + polar(7, mark), iron[3]);
+    f.stroke({{42, 91}, Point{42, 91} + polar(7, 15)}, gloom_line);
+    draw_plate(f, 62, 52, 8, 52, brass);
+    f.dot({64, 55}, Sea[4], 4, 46).dot({64, 76}, Sea[3], 4, 25).dot({64, 76}, Sea[2], 1, 25);
+    f.strand({{80, 62}, {92, 68}, {96, 86}, {96, 128}, {104, 146}}, 2.5, iron);
+    for (double radius : {8, 7}) f.ring({96, 112}, radius, dimmed(Blood, 0.2)[radius == 8 ? 3 : 2]);
     for (double turn : {15, 75, 135})
-        f.stroke({Point{94, 94} + polar(7, turn), Point{94, 94} - polar(7, turn)}, Blood[4]);
+        f.stroke({Point{96, 112} + polar(7, turn), Point{96, 112} - polar(7, turn)}, Blood[3]);
     draw_plate(f, 16, 146, 100, 30, iron);
+    for (double x : {21, 30, 100, 109}) f.dot({x, 151}, iron[1], 2, 2).dot({x, 159}, iron[4], 2, 12);
     f.part([&] { f.block({66, 146}, {25, 26}, iron, 4); }).dot({48, 132}, gloom_line, 36, 30).outline(gloom_line);
 });
 
@@ -104,7 +107,7 @@ static void furnish(RoomPlan& room) {
                     {sprCellThings, 6.8, 3, 8}});
     notice(room, "SOLITARY", 3.2, 3.2);
     notice(room, "DRAINS", 3.5, 9.2, Mint);
-    night(room, 0.4);
+    night(room, 0.48);
     for (double column : {14.5, 31.5}) lamp(room, column, 1.7, 6);
     for (double column : {11.5, 28.5}) lamp(room, column, 7.7, 12);
     light(room, 49.5, 9, 8);
@@ -116,20 +119,20 @@ static void furnish(RoomPlan& room) {
 
 ROOM(room_prisonbasement, Basement)
     .map(R"(
-########################################################
-#########################################             ##
-#                                                     ##
-#                                             *     S ##
-#                                             ==  ====##
-#  P    E   E   E   55   E   E   E                    ##
-#######################################=====L         ##
-#######################################     L         ##
-#                    55                     L         ##
-#                                           L          #
-#                                           L          #
-#  D     E   E   E   55   E   E   E         L          #
-########################################################
-########################################################
+############################################################
+#########################################             ######
+#                                                     ######
+#                                                     ######
+#                                                     ######
+#  P    E   E   E   55   E   E   E                    ######
+#######################################=====L         ######
+#######################################     L         ######
+#                    55                     L         ######
+#                                           L         ######
+#                                           L              #
+#  D     E   E   E   55   E   E   E         L         BB  S#
+############################################################
+############################################################
 )")
     .like(prison_level)
     .like(furnish);

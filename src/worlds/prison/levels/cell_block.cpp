@@ -71,7 +71,7 @@ static const Land CellBlock = prison_land("Block C", prison_look).behind<FarTier
 static void furnish(RoomPlan& room) {
     close_wall(room, {0, 0, 20, 11});
     close_wall(room, {37, 9, 49, 11});
-    close_wall(room, {54, 5, 79, 12});
+    close_wall(room, {54, 0, 79, 12});
     landmark(room, sprWatchTower, 42, 8);
     decorate(room, {{sprOfficeThings, 23.2, 0, 8},
                     {sprOfficeThings, 31, 3, 10},
@@ -83,17 +83,19 @@ static void furnish(RoomPlan& room) {
     hang(room, sprPrisonDecor, 3, 9.3, 3);
     hang(room, sprPrisonDecor, 73, 9.5, 4);
     pipe(room, {{1, 1.5}, {19.5, 1.5}, {19.5, 7}});
-    pipe(room, {{54.5, 12}, {54.5, 6.5}, {78.5, 6.5}}, Ember);
+    pipe(room, {{54.2, 12}, {54.2, 7.4}, {78.5, 7.4}}, Ember);
     pipe(room, {{48, 7.6}, {48, 8}}, Steel, 4);  // the beacon's post
     notice(room, "BLOCK C", 16.5, 2.9);
-    notice(room, "NO RUNNING", 59.5, 7.8, Ember);
+    notice(room, "NO RUNNING", 59.5, 8.3, Ember);
     notice(room, "BASEMENT", 76.5, 9.6, Mint);
     night(room, 0.55);
     for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
     lamp(room, 8.5, 1, 7);
     lamp(room, 27, 1, 12);
     lamp(room, 51.5, 1, 12);
-    lamp(room, 67.5, 6, 12);
+    lamp(room, 67.5, 7, 12);
+    lamp(room, 71.5, 1, 6);
+    hang(room, sprPrisonLamp, 59.5, 1, 1);
     light(room, 42, 4, 5);
     light(room, 76.5, 11, 3);
 }
@@ -102,17 +104,17 @@ ROOM(roomPrisonLevel_cap6, CellBlock)
     .entry(force_genocide)
     .map(R"(
 ################################################################################
-#                                                     ##########################
-#                                                     ##########################
-#                                                     ##########################
-#                                                     ##########################
-#                 *    *                              ##########################
-# S   X   X   X     5!                                         555   ###########
+#                                                     #        555             #
+#                                                     #        555             #
+#                                                     #        555             #
+#                                                     #        555             #
+#                 *    *                              #  H   H 555 ! E   E  E  #
+# S   X   X   X     5!                                #########555##############
 ####################5#===                                                      #
 #                                   55555555555555L                            #
 #                          ===     555            L                            #
 #                                 5555            L                            #
-#  P  X   X   X  X               55555C X   X  X  L      X   X     !           #
+#  P  X   X   X  X               55555C X   X  X  L      X   X                 #
 ######################################################################\     D  #
 ################################################################################
 )")

@@ -77,7 +77,8 @@ SPRITE(sprDrain, {.width = 44, .height = 48, .origin = {22, 12}}, [](Figure& f, 
     constexpr Ramp iron = dimmed(Steel, 0.2);
     f.dot({10, 14}, iron[4], 24, 34).dot({12, 14}, gloom_line, 20, 34);
     for (double y = 20; y < 48; y += 7) f.dot({16, y}, iron[4], 12, 1);
-    f.dot({10, 12}, iron[2], 24, 1).dot({10, 13}, iron[4], 24, 1);
+    draw_plate(f, 9, 12, 26, 5, iron);
+    for (double x = 12; x < 33; x += 3) f.dot({x, 13}, gloom_line, 1, 3);
     f.stroke({{10, 12}, {7, 7}, {2, 5}}, iron[2], 2).stroke({{32, 12}, {36, 9}, {38, 3}}, iron[3], 2).outline({});
 });
 
@@ -102,7 +103,7 @@ static void furnish(RoomPlan& room) {
     notice(room, "BLOCK D", 15.5, 8, Sea);
     notice(room, "QUIET PLEASE", 37.5, 2, Ember);
     notice(room, "STAFF", 73.5, 9.2, Mint);
-    night(room, 0.3);
+    night(room, 0.36);
     lamp(room, 23.5, 1, 12);
     lamp(room, 35.5, 6.3, 12);
     lamp(room, 43.5, 1, 6);
@@ -135,4 +136,4 @@ ROOM(roomPrisonLevel_cap7, DarkHall)
 )")
     .like(prison_level_without_player)
     .like(furnish)
-    .place<objCrawl>(64, 262);
+    .place<objCrawl>(64, 261);  // he rises 69 pixels, and must not end with his soles in the floor

@@ -120,7 +120,11 @@ static const Land StaffWing =
     prison_land("the staff wing", prison_look, {&file_stuff}).behind<OfficeWall, LooseForms>();
 
 static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 43, 11});
+    nothing_behind(room, {0, 0, 50, 9});
+    nothing_behind(room, {0, 10, 43, 11});
+    for (double column : {6.0, 9.0, 17.0, 26.0, 29.0, 38.0, 46.0})
+        decorate(room, {{sprOfficeThings, column, column == 17 ? 1.0 : 5.0, 1}});
+    light(room, 34.5, 3, 2, 0.7);
     landmark(room, sprSteamers, 86.5, 12);
     hang(room, sprSteam, 90.4, 4);
     decorate(room, {{sprOfficeThings, 7, 0, 6},
@@ -136,11 +140,11 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 97, 5, 8}});
     for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {94, 6}})
         hang(room, sprPrisonDecor, column, 8.3, thing);
-    for (Point at : {Point{16.5, 7.6}, {32.5, 7.4}, {56, 3.6}, {66, 3.6}, {76, 3}})
-        hang(room, sprPrisonWindow, at.x, at.y, 2);
+    for (Point at : {Point{16.5, 7.6}, {32.5, 7.4}, {56, 3.6}, {66, 3.6}}) hang(room, sprPrisonWindow, at.x, at.y, 2);
     pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
     notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
-    notice(room, "DAY SHIFT\nASLEEP", 61, 5, Sea);
+    notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
+    hang(room, sprPrisonDecor, 61, 4.5, 4);
     notice(room, "INFIRMARY", 100.4, 8.8, Mint);
     night(room, 0.62);
     for (double column : {12.0, 20.5, 29.0, 39.5}) lamp(room, column, 5, column == 29 ? 10 : 12);
@@ -153,15 +157,15 @@ static void furnish(RoomPlan& room) {
 ROOM(roomPrisonLevel_cap8, StaffWing)
     .map(R"(
 ########################################################################################################
+#                                                                                           ############
+#                                                                                           ############
+#                                 S       *      *                                          ############
 ###################################################                                         ############
-###################################################                                         ############
-###################################################                             S           ############
-###################################################                           ====          ############
-#                                           #######                       *                 ############
-#                                           #######                      ===                ############
+#                                           #######                                         ############
+#                                           #######==                                       ############
 #                                           #######                   !                                #
-#                                           #######       s    g      6                                #
-#                                          !#######   /################                                #
+#                                           #######       s   g       6                                #
+#                                           #######   /################                                #
 #                           66                       /#################6                               #
 #  P               g       6666  h      G           /##################66     h      g         G     D #
 ########################################################################################################

@@ -1,0 +1,138 @@
+// The way out of the prison: the struggle, the alarm, and the barrier.
+#include "enemies/enemy.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/kills.h"
+#include "state/saves.h"
+
+class Struggle;
+class objEnemyPiece;
+class objPrisonAlarm;
+class objPrisonOfficer;
+class objPrisonOfficer_4;
+class objPrisonOfficer_Hide2;
+class objPrisonOfficerAlarm;
+class objPrisonOfficerGunStand;
+class objPrisonOfficerTEST;
+class objVuntgenreject;
+class objVuntgenscare;
+class objgenoblock2_1;
+class genoblockstop;
+class obj_light_2;
+
+namespace {
+class Inside {
+public:
+    explicit Inside(std::string_view name) {
+        seed_chance(1);
+        game::start(name);
+        global.happysatan = true;
+        kill_counter_set(everybody);
+        write_level_entry();
+    }
+    ~Inside() {
+        input::release_all();
+        game::end();
+        global.reset_for_new_game();
+        stop_all_sounds();
+    }
+
+private:
+    Console console;
+};
+
+template <class T>
+bool comes(int frames) {
+    for (; frames > 0 && !exists<T>(); frames--) play();
+    return exists<T>();
+}
+
+void tap(int key, int times) {
+    for (int i = 0; i < 2 * times; i++) {
+        input::key(key, i % 2 == 0);
+        play(4);
+    }
+}
+}
+
+TEST_CASE("the fifth blow frees him of whoever holds him, in one piece each") {
+    for (const Type* kind : {&info<objPrisonOfficer>, &info<objPrisonOfficer_4>, &info<objPrisonOfficerTEST>,
+                             &info<objPrisonOfficer_Hide2>, &info<objPrisonOfficerGunStand>}) {
+        CAPTURE(kind->name);
+        Inside prison(room_prisonbasement);
+        first<objPlayer1>()->x = 296;  // an officer has his back to the step here
+        create(*kind, 312, 88);
+        input::key(key_right, true);
+        REQUIRE(comes<Struggle>(280));
+        input::release_all();
+        tap('X', 4);
+        CHECK(!exists<objPlayer1>());
+        tap('X', 1);
+        CHECK(count<objPlayer1>() == 1);
+        CHECK(!first(*kind));
+        CHECK(!exists<objEnemyPiece>());
+        CHECK(kill_counter_get() == everybody);
+    }
+}
+
+TEST_CASE("two who catch him at once do not make two of him") {
+    Inside prison(room_prisonbasement);
+    for (int side : {-1, 1}) create<objPrisonOfficer>(first<objPlayer1>()->x + side, 88);
+    REQUIRE(comes<Struggle>(5));
+    CHECK(count<Struggle>() == 1);
+    tap('X', 10);
+    CHECK(count<objPlayer1>() == 1);
+}
+
+TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again in the first block") {
+    Inside prison(roomPrisonLevel_cap8);
+    create(info<objPrisonOfficer_Hide2>, 200, 184).destroy();
+    CHECK(is_playing(hell));
+    create<objPrisonOfficer>(100, 184);
+    REQUIRE(comes<Struggle>(100));
+    input::key('X', true);  // holding it is one blow
+    play(300);
+    CHECK(exists<Struggle>());
+    play();
+    CHECK((!exists<objPlayer1>() && !exists<obj_light_2>() && !exists<objPrisonAlarm>() && !is_playing(hell)));
+    REQUIRE(comes<objPlayer1>(200));
+    CHECK(room.name == roomPrisonLevel_cap6);
+    CHECK(bool(global.genocide));
+}
+
+TEST_CASE("the officer with the whistle follows him upstairs, and the barrier stands until he is dead") {
+    Inside prison(roomPrisonLevel_cap6);
+    destroy_all<objPrisonOfficer>();
+    first<objPlayer1>()->x = 300;
+    REQUIRE(comes<objPrisonOfficerAlarm>(200));
+    CHECK(!exists<objgenoblock2_1>());
+    first<objPlayer1>()->x = 700;
+    first<objPlayer1>()->y = 128;
+    Instance& officer = *first(info<objPrisonOfficerAlarm>);
+    for (int frame = 0; frame < 600 && officer.x < 640; frame++) play();
+    REQUIRE(officer.x >= 640);
+
+    officer.speed_x = 0;
+    first<objPlayer1>()->x = 1000;
+    first<objPlayer1>()->y = 192;
+    input::key(key_right, true);
+    REQUIRE(comes<objVuntgenreject>(60));
+    input::release_all();
+    for (int line = 0; line < 100 && !exists<objPlayer1>(); line++) tap('Z', 1);
+    REQUIRE(exists<objPlayer1>());
+    CHECK(first<objPlayer1>()->x < 1010);
+
+    officer.destroy();
+    play(2);
+    CHECK((!exists<genoblockstop>() && is_playing(hell)));
+}
+
+TEST_CASE("he comes up through the drain, laughs, and is given back where he stood") {
+    Inside prison(roomPrisonLevel_cap7);
+    REQUIRE(comes<objVuntgenscare>(125));
+    REQUIRE(comes<objPlayer1>(251));
+    CHECK(first<objPlayer1>()->x == 64);
+    CHECK(first<objPlayer1>()->y == 192);
+}
