@@ -89,14 +89,14 @@ TEST_CASE("two who catch him at once do not make two of him") {
 TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again in the first block") {
     Inside prison(roomPrisonLevel_cap8);
     create(info<objPrisonOfficer_Hide2>, 200, 184).destroy();
-    CHECK(is_playing(hell));
+    CHECK(playing(hell));
     create<objPrisonOfficer>(100, 184);
     REQUIRE(comes<Struggle>(100));
     input::key('X', true);  // holding it is one blow
     play(300);
     CHECK(exists<Struggle>());
     play();
-    CHECK((!exists<objPlayer1>() && !exists<obj_light_2>() && !exists<objPrisonAlarm>() && !is_playing(hell)));
+    CHECK((!exists<objPlayer1>() && !exists<obj_light_2>() && !exists<objPrisonAlarm>() && !playing(hell)));
     REQUIRE(comes<objPlayer1>(200));
     CHECK(room.name == roomPrisonLevel_cap6);
     CHECK(bool(global.genocide));
@@ -126,7 +126,7 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
 
     officer.destroy();
     play(2);
-    CHECK((!exists<genoblockstop>() && is_playing(hell)));
+    CHECK((!exists<genoblockstop>() && playing(hell)));
 }
 
 TEST_CASE("he comes up through the drain, laughs, and is given back where he stood") {
