@@ -62,9 +62,9 @@ TEST_CASE("the fifth blow frees him of whoever holds him, in one piece each") {
                              &info<objPrisonOfficer_Hide2>, &info<objPrisonOfficerGunStand>}) {
         CAPTURE(kind->name);
         Inside prison(room_prisonbasement);
-        first<objPlayer1>()->x = 296;  // an officer has his back to the step here
-        create(*kind, 312, 88);
-        input::key(key_right, true);
+        first<objPlayer1>()->x = 40;
+        create(*kind, 22, 88);  // with his back to the wall
+        input::key(key_left, true);
         REQUIRE(comes<Struggle>(280));
         input::release_all();
         tap('X', 4);
@@ -120,7 +120,10 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
     input::key(key_right, true);
     REQUIRE(comes<objVuntgenreject>(60));
     input::release_all();
-    for (int line = 0; line < 100 && !exists<objPlayer1>(); line++) tap('Z', 1);
+    for (int line = 0; line < 100 && !exists<objPlayer1>(); line++) {
+        tap('X', 1);
+        tap('Z', 1);
+    }
     REQUIRE(exists<objPlayer1>());
     CHECK(first<objPlayer1>()->x < 1010);
 

@@ -90,7 +90,7 @@ static void furnish(RoomPlan& room) {
     close_wall(room, {71, 7, 86, 11});
     pipe(room, {{7, 12}, {7, 8}, {27, 8}, {27, 12}});
     pipe(room, {{31, 1}, {31, 12}});
-    pipe(room, {{71, 7}, {87, 7}, {87, 12}});
+    pipe(room, {{71, 7.4}, {86.8, 7.4}, {86.8, 12}});
     room.place<GreatFan>(59 * tile_size, 5.4 * tile_size);
     room.place<Decor>(64, 192, [](Decor& drain) {
         drain.sprite = &sprDrain;
@@ -110,7 +110,7 @@ static void furnish(RoomPlan& room) {
     lamp(room, 52.5, 1, 12);
     lamp(room, 66.5, 6.3, 10);
     lamp(room, 80.5, 1, 6);
-    lamp(room, 82.5, 6.3, 12);
+    lamp(room, 82.5, 7, 12);
     light(room, 59, 5.4, 5);
     light(room, 4, 11, 4, 0.5);
     light(room, 73.5, 10.5, 2.5, 0.7);
@@ -125,7 +125,7 @@ ROOM(roomPrisonLevel_cap7, DarkHall)
 #                S                              ##                                         #
 #               ====    *                       ##                                         #
 #                      ===       X   X   X w    ##                              t          #
-#                           L================   ##               ====##================L   #
+#                           L================   ##               ====##5555555555555555L   #
 #                           L                   ##                   ##                L   #
 #                           L                   ##           ===     ##                L   #
 #                           L                                     w  ##                L   #

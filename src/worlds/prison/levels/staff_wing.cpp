@@ -11,6 +11,7 @@
 class objTouchofDeath;
 class genotextboxretreat;
 class Beacon;
+class objPlayer1;
 
 // Wallpaper the colour of tea, above panelling.
 SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
@@ -96,9 +97,13 @@ SPRITE(sprSteam, standing(40, 44, 8), [](Picture& picture, int frame) {
 });
 MOVES(sprSteam, {.poses = 8, .pace = 5});
 
-// The touch of death has no picture: this is the red air round it, where it lies and once he wears it.
+// The touch of death has no picture: this is the red air round it, where it lies and once he wears it. A struggle
+// anywhere ends it, so another is laid here.
 class DeathsAura : public Instance {
 public:
+    void step() override {
+        if (exists<objPlayer1>() && !exists<objTouchofDeath>()) create<objTouchofDeath>(x, y);
+    }
     void draw(Canvas& canvas) override {
         const Instance* touch = first(info<objTouchofDeath>);
         if (!touch) return;
@@ -175,5 +180,5 @@ ROOM(roomPrisonLevel_cap8, StaffWing)
     .like(furnish)
     .place<Beacon>(576, 112)
     .place<objTouchofDeath>(760, 192)
-    .place<DeathsAura>(0, 0)
+    .place<DeathsAura>(760, 192)
     .place<genotextboxretreat>(0, 0);
