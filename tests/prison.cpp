@@ -2,6 +2,7 @@
 #include "enemies/enemy.h"
 #include "music/sounds.h"
 #include "player/player1.h"
+#include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
@@ -33,6 +34,7 @@ public:
         write_level_entry();
     }
     ~Inside() {
+        drive_clock(-1);
         input::release_all();
         game::end();
         global.reset_for_new_game();
@@ -57,16 +59,17 @@ void tap(int key, int times) {
 }
 }
 
-TEST_CASE("the fifth blow frees him of whoever holds him, in one piece each") {
+TEST_CASE("the fifth blow frees him of whoever holds him, and leaves one corpse and no pieces") {
     for (const Type* kind : {&info<objPrisonOfficer>, &info<objPrisonOfficer_4>, &info<objPrisonOfficerTEST>,
                              &info<objPrisonOfficer_Hide2>, &info<objPrisonOfficerGunStand>}) {
         CAPTURE(kind->name);
         Inside prison(room_prisonbasement);
-        first<objPlayer1>()->x = 40;
-        create(*kind, 22, 88);  // with his back to the wall
-        input::key(key_left, true);
-        REQUIRE(comes<Struggle>(280));
-        input::release_all();
+        Instance& officer = create(*kind, 160, 88);
+        for (int frame = 0; frame < 30 && exists<objPlayer1>(); frame++) {
+            first<objPlayer1>()->x = officer.x - 4;
+            play();
+        }
+        REQUIRE(exists<Struggle>());
         tap('X', 4);
         CHECK(!exists<objPlayer1>());
         tap('X', 1);
@@ -121,6 +124,7 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
     REQUIRE(comes<objVuntgenreject>(60));
     input::release_all();
     for (int line = 0; line < 100 && !exists<objPlayer1>(); line++) {
+        drive_clock(1000.0 * (line + 1));
         tap('X', 1);
         tap('Z', 1);
     }
@@ -138,4 +142,17 @@ TEST_CASE("he comes up through the drain, laughs, and is given back where he sto
     REQUIRE(comes<objPlayer1>(251));
     CHECK(first<objPlayer1>()->x == 64);
     CHECK(first<objPlayer1>()->y == 192);
+}
+
+TEST_CASE("a continue in the prison remembers the pact, but makes none") {
+    for (double kills : {everybody, everybody - 1}) {
+        Inside prison(roomPrisonLevel_cap6);
+        global.happysatan = false;
+        global.just_loaded = true;
+        kill_counter_set(kills);
+        go_to(room_prisonbasement);
+        play(3);
+        CHECK(bool(global.genocide) == (kills == everybody));
+        CHECK(playing(snd_prisonamb));
+    }
 }

@@ -74,7 +74,7 @@ void pipe(RoomPlan& room, std::vector<Point> corners, const Ramp& paint, int thi
 
 void notice(RoomPlan& room, const char* text, double column, double row, const Ramp& colours) {
     const Point middle = in_pixels({column, row});
-    constexpr Point largest{80, 20};  // half of it; fonts cannot be asked before the game runs
+    constexpr Point largest{56, 16};  // half of it; fonts cannot be asked before the game runs
     const Box extent{middle.x - largest.x, middle.y - largest.y, middle.x + largest.x, middle.y + largest.y};
     fit(room, extent, prison_decor_depth + 1, [=, ramp = far(dimmed(colours, 0.3))](Picture& picture) {
         const Letters letters{.font = &fontButtons, .colour = dimmed(Bone, 0.25)[1], .across = 0.5, .down = 0.5};

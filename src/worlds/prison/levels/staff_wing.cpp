@@ -149,11 +149,15 @@ static void furnish(RoomPlan& room) {
     pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
     notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
     notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
-    hang(room, sprPrisonDecor, 61, 4.5, 4);
+    hang(room, sprPrisonDecor, 72, 4, 4);
     notice(room, "INFIRMARY", 100.4, 8.8, Mint);
     night(room, 0.62);
-    for (double column : {12.0, 20.5, 29.0, 39.5}) lamp(room, column, 5, column == 29 ? 10 : 12);
-    for (double column : {58.5, 63.5}) lamp(room, column, 1, 9);
+    for (double column : {19.5, 39.5}) lamp(room, column, 5, 12);
+    for (double column : {11.0, 29.0}) {
+        hang(room, sprPrisonTube, column, 5.25);
+        light(room, column, 8, 4.5);
+    }
+    lamp(room, 60.5, 1, 9);
     lamp(room, 95.5, 7, 12);
     light(room, 86, 7, 8);
     light(room, 47.5, 11, 2.5);
