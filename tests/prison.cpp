@@ -67,6 +67,7 @@ TEST_CASE("the fifth blow frees him of whoever holds him, and leaves one corpse 
         Instance& officer = create(*kind, 160, 88);
         for (int frame = 0; frame < 30 && exists<objPlayer1>(); frame++) {
             first<objPlayer1>()->x = officer.x - 4;
+            first<objPlayer1>()->y = 96;
             play();
         }
         REQUIRE(exists<Struggle>());

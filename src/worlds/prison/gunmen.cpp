@@ -91,6 +91,11 @@ private:
         take_player_away();
         vanish();
         touch_count = 0;
+
+        // Were he to slide or back out of the struggle, he would outlive it unseen.
+        stop_acting();
+        halt();
+        hsp = vsp = 0;
     }
 };
 OBJECT(StandingGuard, Guard).touches<objTouchofDeath>(&Instance::destroy);
