@@ -160,6 +160,7 @@ void Struggle::created() {
     if (count<Struggle>() > 1) return remove();  // two who catch him at once must not make two of him
     Vessel::created();
     create<StruggleHint>(x, y);
+    if (const Guard* captor = nearest<Guard>(x, y); captor && captor->x > x) stretch.x = -1;
 }
 
 void Struggle::step() {

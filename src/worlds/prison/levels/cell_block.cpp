@@ -80,7 +80,7 @@ static void furnish(RoomPlan& room) {
                     {sprCellThings, 12.5, 0, 2},
                     {sprCellThings, 68.6, 4, 8}});
     hang(room, sprPrisonWindow, 3.5, 2.6, 1);
-    hang(room, sprPrisonDecor, 3, 9.3, 3);
+    hang(room, sprPrisonDecor, 12.5, 4.4, 3);
     hang(room, sprPrisonDecor, 73, 9.5, 4);
     pipe(room, {{1, 1.5}, {19.5, 1.5}, {19.5, 7}});
     pipe(room, {{54.2, 12}, {54.2, 7.4}, {78.5, 7.4}}, Ember);

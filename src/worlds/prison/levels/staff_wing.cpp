@@ -29,7 +29,7 @@ SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
             .box(x + 4, rail + 8, 15, 19, wood[3]);
 });
 BACKDROP_LAYER(OfficeWall, sprOfficeWall, 0, 0);
-SPECKS(LooseForms, {.colour = Cream, .shape = Drifting::feather, .count = 12, .speed = {-0.15, 0.3}, .wanders = 12});
+SPECKS(DroppedForms, {.colour = Cream, .shape = Drifting::feather, .count = 12, .speed = {-0.15, 0.3}, .wanders = 12});
 
 // Barricades are built of what there is most of.
 static void weave_files(Grain& grain) {
@@ -122,7 +122,7 @@ public:
 OBJECT(DeathsAura, Instance).no_sprite().depth(2);
 
 static const Land StaffWing =
-    prison_land("the staff wing", prison_look, {&file_stuff}).behind<OfficeWall, LooseForms>();
+    prison_land("the staff wing", prison_look, {&file_stuff}).behind<OfficeWall, DroppedForms>();
 
 static void furnish(RoomPlan& room) {
     nothing_behind(room, {0, 0, 50, 9});
