@@ -84,7 +84,7 @@ void objDoorVuntari::created() {
                                                     {global.sub, &sprPlayerDoor_sub},
                                                     {global.costume1, &sprPlayerDoor_pac},
                                                     {global.costume2, &sprObserver_door},
-                                                    {global.costume3, &sprPlayerDoor_geno}};
+                                                    {global.costume3 || global.genocide, &sprPlayerDoor_geno}};
     for (auto& [worn, look] : looks)
         if (worn) sprite = look;  // the last one wins
 }

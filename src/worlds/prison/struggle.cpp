@@ -58,7 +58,7 @@ SPRITE(sprPlayerDetain, vuntari::shape(4, for_two), [](Figure& f, int frame) {
                            .scarf = {-4, 3}},
                           vuntari::red, frame);
         });
-        f.limb({{-11, -14}, {-4, -10}, {3 + heave, -9}}, {1.9, 1.5}, far(Sea)).ball({4 + heave, -9}, 1.8, Bone);
+        f.limb({{-11, -14}, {-4, -10}, {3 + heave, -9}}, {1.9, 1.5}, far(far(Sea))).ball({4 + heave, -9}, 1.8, Bone);
     });
 });
 
@@ -88,7 +88,7 @@ SPRITE(sprPlayerDetain_punch, vuntari::shape(1, for_two), [](Figure& f, int) {
                            .scarf = {-12, 9}},
                           vuntari::red);
         });
-        f.ball({-10, -19}, 2.8, Blood).outline();
+        f.ball({-10, -19}, 2.8, far(Blood)).outline();
         for (double turn : {40, 80, 120, 250})
             f.stroke({Point{-11, -20} + polar(6, turn), Point{-11, -20} + polar(10, turn)}, Gold[1]);
     });

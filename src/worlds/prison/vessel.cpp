@@ -123,7 +123,7 @@ void scr_vuntgenoreject() {
 
 // ---- Gates, which go up when nobody is left to hold them shut
 
-SPRITE(sprPrisonGate, {.width = 16, .height = 64}, [](Figure& f, int) {
+SPRITE(sprSecurityGate, {.width = 16, .height = 64}, [](Figure& f, int) {
     for (double x : {2, 7, 12}) f.dot({x, 0}, Steel[2], 1, 63).dot({x + 1, 0}, Steel[3], 1, 63);
     for (double y : {2, 18, 44}) f.block({8, y + 1.5}, {7, 1.5}, Steel, 9);
     f.block({8, 32}, {7, 6}, Steel, 9).ball({8, 32}, 3, Blood).dot({1, 56}, Gold[2], 14, 7);
@@ -135,10 +135,10 @@ public:
     void created() override { play(snd_lockopen); }
     void step() override {
         risen += 0.5 + risen / 10;
-        if (risen >= sprPrisonGate.height) destroy();
+        if (risen >= sprSecurityGate.height) destroy();
     }
     void draw(Canvas& canvas) override {
-        canvas.part(sprPrisonGate.frame(0), {0, double(whole(risen)), 16, double(sprPrisonGate.height)}, x, y);
+        canvas.part(sprSecurityGate.frame(0), {0, double(whole(risen)), 16, double(sprSecurityGate.height)}, x, y);
     }
 
 private:
@@ -153,7 +153,7 @@ protected:
         remove();
     }
 };
-OBJECT(Gate, objSolidBlock).sprite(sprPrisonGate).shown().depth(205);
+OBJECT(Gate, objSolidBlock).sprite(sprSecurityGate).shown().depth(205);
 
 class objgenoblock_1 : public Gate {
 public:
@@ -175,21 +175,31 @@ OBJECT(objgenoblock2_1, Gate);
 
 static Pose laughing(double shake) {
     return {.hips = {1, -shake},
-            .lean = -16 - 4 * shake,
-            .nod = -26 - 8 * shake,
+            .lean = -5 - 3 * shake,
+            .nod = -9 - 7 * shake,
             .near_foot = {-4, 0},
             .far_foot = {4, 0},
-            .near_hand = {-11, 13 + shake},
-            .far_hand = {10, 14 + shake},
-            .ears = 14 * shake,
+            .near_hand = {-9, 8 + shake},
+            .far_hand = {9, 9 + shake},
+            .ears = 8 * shake - 10,
             .perk = 2,
             .scarf = {-11, 8 + 3 * shake}};
+}
+
+// He never had a mouth. This one is hers.
+static void draw_grin(Figure& f, const Pose& pose) {
+    const double drop = -pose.hips.y;
+    f.flat({{-3, -5}, {1, -3.5}, {7, -4.5}, {6, 0.5 + drop}, {1, 1 + drop}}, Ink);
+    for (double x : {-1, 1, 3, 5}) f.dot({x, -3.5}, White);
+    for (double x : {2, 4}) f.dot({x, drop - 0.5}, White);
 }
 
 SPRITE(sprPlayerScare_geno, vuntari::shape(4, vuntari::wide), [](Figure& f, int frame) {
     constexpr double shakes[] = {0, 1, 1, 0.4};
     f.group({.at = vuntari::shape(1, vuntari::wide).origin}, [&] {
-        vuntari::draw(f, laughing(shakes[frame]), vuntari::red, frame);
+        Outfit grinning = vuntari::red;
+        grinning.on_head = draw_grin;
+        vuntari::draw(f, laughing(shakes[frame]), grinning, frame);
         f.outline();
         for (double turn : {25, 60, 95})
             f.stroke({Point{0, -19} + polar(10 + frame, turn), Point{0, -19} + polar(13 + frame, turn)},
