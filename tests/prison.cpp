@@ -67,7 +67,7 @@ TEST_CASE("the fifth blow frees him of whoever holds him, and leaves one corpse 
         Instance& officer = create(*kind, 160, 88);
         for (int frame = 0; frame < 30 && exists<objPlayer1>(); frame++) {
             first<objPlayer1>()->x = officer.x - 4;
-            first<objPlayer1>()->y = 96;
+            first<objPlayer1>()->y = officer.y + 7;  // eye to eye, or the shoves would lift one of them
             play();
         }
         REQUIRE(exists<Struggle>());
