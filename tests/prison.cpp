@@ -157,3 +157,11 @@ TEST_CASE("a continue in the prison remembers the pact, but makes none") {
         CHECK(playing(snd_prisonamb));
     }
 }
+
+TEST_CASE("the gate does not take a paused officer for a dead one") {
+    Inside prison(roomPrisonLevel_cap6);
+    play(10);
+    tap(key_enter, 1);
+    REQUIRE(!exists<objPrisonOfficer>());
+    CHECK(exists<objgenoblock2_1>());
+}

@@ -58,7 +58,7 @@ static const std::vector<const Type*> stand_still = kinds<
     class objCurse_greendemonfire, class objCurse_greendemon, class objDemonMagic_1, class objYellowDevilBoss,
     class objYellowDevilBoss_cube, class demonfightfinale_wait_cube,
     class objfaceshooter, class objfaceshooter_right, class objgenoblock,
-    class genoblockstop, class genoscaretimer, class objtransblack3,
+    class genoblockstop, class genoscaretimer, class objtransblack3, class Post, class objbullet,
 
     // The cube's trials
     class obj_demoncube_timer, class obj_demoncube_door, class obj_demoncube_dropvuntred, class obj_demonbar_whisper,

@@ -21,6 +21,7 @@ class objPlayer1;
 class objPlayerSpawnPoint;
 class objPrisonOfficer;
 class objgenoblock;
+class obj_pausewindow_2;
 class objVuntVoice1;
 class objVuntVoice2;
 class objVuntVoice3;
@@ -149,6 +150,7 @@ OBJECT(RisingGate, Instance).no_sprite().depth(205);
 class Gate : public objSolidBlock {
 protected:
     void open() {
+        if (exists<obj_pausewindow_2>()) return;  // its keepers only sleep
         create<RisingGate>(x, y);
         remove();
     }

@@ -3,5 +3,5 @@
 #include "walking/road.h"
 
 [[maybe_unused]] static const bool given = advise({
-    {.room = roomPrisonLevel_cap6, .total = everybody},
+    {.room = roomPrisonLevel_cap6, .beat = "Guard", .total = everybody},  // gate and barrier stand while one lives
 });
