@@ -11,12 +11,17 @@
 #include "state/room_names.h"
 #include "worlds/clouds/decor.h"
 #include "worlds/clouds/land.h"
+#include "worlds/clouds/sky.h"
 #include "worlds/dunes/decor.h"
 
 class object1200;
 class objEnemyActivation_CTH_2_obsevers;
 class objgenoblock;
+class objParallaxLayer_CTH_Botclouds;
+class objParallaxLayer_CTH_Clouds4;
 class objPowerup;
+class objSky_CTH;
+class Thunderheads;
 
 namespace {
 constexpr Ramp ivory{0xe8c8e8, 0xbc94d0, 0x8864b0, 0x54408c}, marbled{0x60d8d0, 0x2c9cb4, 0x246494, 0x243868};
@@ -281,7 +286,9 @@ public:
 OBJECT(FarLightning, Instance).no_sprite().depth(990);
 
 static const Land BowlingAlley =
-    cloud_land(roomCloudLevel_6, {&lane_stuff, &carpet_stuff}).letter<objPowerup>('X', 8, 8);
+    cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_6)), {&lane_stuff, &carpet_stuff})
+        .letter<objPowerup>('X', 8, 8)
+        .behind<objSky_CTH, FarLightning, Thunderheads, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Botclouds>();
 
 // clang-format off
 ROOM(roomCloudLevel_6, BowlingAlley)
@@ -305,7 +312,6 @@ ROOM(roomCloudLevel_6, BowlingAlley)
     .like(cloud_level)
     .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
     .place<objgenoblock>(0, -100)
-    .place<FarLightning>(0, 0)
     .place<Scoreboard>(4.5 * tile_size, 0)
     .place<Scoreboard>(223 * tile_size, 0)
     .place<object1200>(242 * tile_size, 84)
