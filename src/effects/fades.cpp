@@ -190,6 +190,17 @@ public:
 };
 OBJECT(objtranswhite, Cover).sprite(sprtranswhite);
 
+class obj_fade_passend : public Cover {  // from the cell into his mind
+public:
+    obj_fade_passend() : Cover(40) {}
+    void created() override {
+        Cover::created();
+        alarm[1] = 250;
+    }
+    void alarm1() override { go_to(roomShadowLevel_1); }
+};
+OBJECT(obj_fade_passend, Cover);
+
 // Night falls, wherever the view is. Rooms put it away until the moon calls for it.
 static WorldLook starry_night() {
     WorldLook look = mind_look;

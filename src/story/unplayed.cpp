@@ -2,6 +2,7 @@
 
 #include "cast/poses.h"
 #include "runtime/room.h"
+#include "worlds/prison/cell/parting_pictures.h"
 
 class obj_brokenlove_1;
 class obj_brokenlove_2;
@@ -97,9 +98,6 @@ const Timeline timeline106{"timeline106",
 
 // ---- The cell door at the end of the prison, had he been neither good nor bad
 
-VUNTARI(sprite636, vuntari::shuffle, vuntari::low);
-POSES(sprite644_stand, vuntari::low, {.nod = 10});
-POSES(sprite645_stand_2, vuntari::low, {.near_hand = {-3, 6}, .far_hand = {3, 6}, .turn = Pose::away});
 POSES(sprVuntariNeutral_prison, vuntari::low, {.perk = 3, .eye = Pose::wide});
 // Something behind him lifts him up.
 POSES(sprVuntariNeutral_prison2, vuntari::low,
