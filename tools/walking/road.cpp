@@ -77,6 +77,7 @@ void gather_up_to(std::string_view room, const Route& route) {
         bool is_reached = row.room == room || std::ranges::count(rooms_before(room), row.room) > 0;
         if (row.by_now && row.on & route.is && is_reached) row.by_now();
     }
+    choose_route();
     write_level_entry();
     save_game(room);
 }

@@ -164,7 +164,9 @@ public:
         destroy();
     }
 };
-OBJECT(prisonstandin_actor_fly, Instance).sprite(sprStandin_fly).touches<objSolidBlock>(&prisonstandin_actor_fly::hit_the_wall);
+OBJECT(prisonstandin_actor_fly, Instance)
+    .sprite(sprStandin_fly)
+    .touches<objSolidBlock>(&prisonstandin_actor_fly::hit_the_wall);
 
 class objCapture1_pissed : public Instance {
 public:
@@ -221,7 +223,8 @@ private:
         talk(is_blameless() ? about_the_mushroom : no_tricks, spr_deactivate_head_intro);
         co_await on_alarm(1);
         create<objPlayerSpawnPoint>(x, y);
-        if (const Instance* talker = first<objCapture1_actor>()) create<objCapture1>(talker->x, talker->y).stretch = talker->stretch;
+        if (const Instance* talker = first<objCapture1_actor>())
+            create<objCapture1>(talker->x, talker->y).stretch = talker->stretch;
         co_await after(1);
         create<objLevel>(-50, -50);
         create<polthrow>(-50, -50);
@@ -236,7 +239,8 @@ ROOM(roomPrisonLevel_cap1, Nowhere)
     .place<PaintedFlat>(0, 0, flat(sprBookingOffice, sets::depth))
     .place<PaintedFlat>(0, 0, flat(sprBookingFront, sets::front_depth))
     .place<prisonstandin>(48, booking_floor)
-    .place<objCapture1_actor>(128, booking_floor - 8).stretched(-1, 1)
+    .place<objCapture1_actor>(128, booking_floor - 8)
+    .stretched(-1, 1)
     .place<objSolidBlock_Cauldron>(260, booking_floor - 16)
     .place<objTransition_1>(0, 0);
 
@@ -308,7 +312,8 @@ public:
     void draw(Canvas& canvas) override {
         const double top = y - sprite->origin.y, showing = lost_property.y - top;
         if (showing <= 0) return;
-        canvas.part(sprite->frame(0), {0, 0, 1.0 * sprite->width, std::min<double>(showing, sprite->height)}, x - sprite->origin.x, top);
+        canvas.part(sprite->frame(0), {0, 0, 1.0 * sprite->width, std::min<double>(showing, sprite->height)},
+                    x - sprite->origin.x, top);
     }
     void outside_room() override { destroy(); }
 };

@@ -8,12 +8,22 @@
 
 namespace {
 
-constexpr sets::Shell office{
-    .left = 22, .right = 330, .ceiling = 58, .floor = 172, .dado = 132,
-    .stone = 0xc8c4b4, .paint = 0x6fa090, .tiles = 0xa89c8c};
-constexpr sets::Shell corridor{
-    .left = -200, .right = 560, .ceiling = 20, .floor = 172, .dado = 144,
-    .stone = 0xc8c4b4, .paint = 0x6fa090, .tiles = 0x9a9e9c};
+constexpr sets::Shell office{.left = 22,
+                             .right = 330,
+                             .ceiling = 58,
+                             .floor = 172,
+                             .dado = 132,
+                             .stone = 0xc8c4b4,
+                             .paint = 0x6fa090,
+                             .tiles = 0xa89c8c};
+constexpr sets::Shell corridor{.left = -200,
+                               .right = 560,
+                               .ceiling = 20,
+                               .floor = 172,
+                               .dado = 144,
+                               .stone = 0xc8c4b4,
+                               .paint = 0x6fa090,
+                               .tiles = 0x9a9e9c};
 
 // From the end of its handle, upward.
 void axe(Figure& f) {
@@ -28,12 +38,17 @@ void height_chart(Picture& picture) {
     for (int y = 166, mark = 1; y > 104; y -= 6, mark++) {
         s.box(mark % 2 ? 230 : 238, y, mark % 2 ? 62 : 54, 1, mark % 2 ? 0xd0c9cc : 0x84888c);
         if (mark % 2 == 0)
-            Canvas(picture).text(std::to_string(mark / 2), 232, y, {.font = &fontButtons, .colour = 0x62666e, .down = 0.5});
+            Canvas(picture).text(std::to_string(mark / 2), 232, y,
+                                 {.font = &fontButtons, .colour = 0x62666e, .down = 0.5});
     }
     s.box(227, 99, 68, 4, Wood[3]).box(227, 99, 68, 1, Wood[1]);
     // On the floor: the way there, and where to stand.
-    for (double x = 70; x < 225; x += 30) s.flat({{x, 181}, {x + 8, 181}, {x + 13, 184}, {x + 6, 187}, {x - 2, 187}, {x + 5, 184}}, Gold[2]);
-    s.ball({255, 178}, 17, 4.5, Gold[2]).ball({255, 178}, 14, 3, office.tiles).ball({250, 178}, 3, 1.4, Gold[1]).ball({259, 178}, 3, 1.4, Gold[1]);
+    for (double x = 70; x < 225; x += 30)
+        s.flat({{x, 181}, {x + 8, 181}, {x + 13, 184}, {x + 6, 187}, {x - 2, 187}, {x + 5, 184}}, Gold[2]);
+    s.ball({255, 178}, 17, 4.5, Gold[2])
+        .ball({255, 178}, 14, 3, office.tiles)
+        .ball({250, 178}, 3, 1.4, Gold[1])
+        .ball({259, 178}, 3, 1.4, Gold[1]);
 }
 
 void camera_on_its_legs(Figure& f) {
@@ -57,7 +72,9 @@ void notice_board(Picture& picture) {
 // His things wait on a shelf, each with its label.
 void belongings(Figure& f) {
     f.group({.at = {166, 124}, .tilt = -12}, [&] { axe(f); });
-    f.block({186, 122}, {7, 2.5}, Gold).limb({{191, 123}, {193, 128}, {192, 135}}, 1.8, Gold).dot({183, 119}, Cream, 3, 3);
+    f.block({186, 122}, {7, 2.5}, Gold)
+        .limb({{191, 123}, {193, 128}, {192, 135}}, 1.8, Gold)
+        .dot({183, 119}, Cream, 3, 3);
     f.dot({158, 125}, Wood[2], 32, 2).dot({162, 127}, Wood[3], 2, 4).dot({184, 127}, Wood[3], 2, 4);
 }
 
@@ -86,9 +103,17 @@ SPRITE(sprBookingOffice, brush::whole_view(), [](Picture& whole_set, int) {
     sets::prop(picture, {178, 128, 208, 178}, camera_on_its_legs);
     sets::prop(picture, {326, 130, 350, 184}, mattress);
     sets::light(picture, 0x40445c,
-                {{0xffd890, 0.55, [](int x, int y) { return sets::cone(x, y, {122, 78}, 0.62, office); }},
-                 {0xfff0d0, 0.7, [](int x, int y) { return sets::cone(x, y, {260, 78}, 0.36, office); }},
-                 {0x9098b0, 0.4, [](int x, int y) { return sets::pool(x, y, {176, 150}, {260, 80}); }}});
+                {{0xffd890, 0.55,
+                  [](int x, int y) {
+                      return sets::cone(x, y, {122, 78}, 0.62, office);
+                  }},
+                 {0xfff0d0, 0.7,
+                  [](int x, int y) {
+                      return sets::cone(x, y, {260, 78}, 0.36, office);
+                  }},
+                 {0x9098b0, 0.4, [](int x, int y) {
+                      return sets::pool(x, y, {176, 150}, {260, 80});
+                  }}});
     for (double x : {122, 260}) {
         canvas.line({x, 30}, {x, 58}, Steel[4], 1, 2);
         canvas.sprite(sprPrisonLamp, 0, x, 56);
@@ -150,13 +175,17 @@ SPRITE(sprCageFront, brush::whole_view(), [](Picture& whole_set, int) {
         for (int x = 0; x < picture.width; x++)
             if (y >= foot || (x >= cage_left && x < cage_right)) picture.at(x, y) = {};
     Scenery s(picture);
-    s.box(cage_left - 8, cage_top - 9, cage_right - cage_left + 16, 9, Steel[2]).box(cage_left - 8, cage_top - 9, cage_right - cage_left + 16, 1, Steel[1]);
+    s.box(cage_left - 8, cage_top - 9, cage_right - cage_left + 16, 9, Steel[2])
+        .box(cage_left - 8, cage_top - 9, cage_right - cage_left + 16, 1, Steel[1]);
     for (int x = cage_left - 4; x < cage_right + 8; x += 12) s.box(x, cage_top - 5, 2, 2, Steel[4]);
-    for (int y : {22, 32}) s.box(0, y, 352, 6, Steel[3]).box(0, y + 5, 352, 1, Steel[1]).box(0, y + 6, 352, 2, Steel[4]);
+    for (int y : {22, 32})
+        s.box(0, y, 352, 6, Steel[3]).box(0, y + 5, 352, 1, Steel[1]).box(0, y + 6, 352, 2, Steel[4]);
     for (int x : {60, 170, 280}) s.box(x, 19, 6, 22, Steel[2]);
     sets::furnish(picture, sprPrisonDecor, 2, {300, 56});
     sets::sign(picture, "YOUR STAY IS IMPORTANT TO US", {176, 58}, Bone[1], Sea[4]);
-    sets::light(picture, 0x282c44, {{0xffd890, 0.4, [](int x, int y) { return sets::pool(x, y, {172, 100}, {220, 110}); }}});
+    sets::light(picture, 0x282c44, {{0xffd890, 0.4, [](int x, int y) {
+                                         return sets::pool(x, y, {172, 100}, {220, 110});
+                                     }}});
     constexpr Colour iron = 0x1e2230, rim = 0x8a7c68;
     for (int x = 2 + 2 * bar_gap; x < cage_right; x += bar_gap)
         s.box(x, cage_top, 3, foot - cage_top, iron).box(x < 160 ? x + 2 : x, cage_top, 1, foot - cage_top, rim);
@@ -173,11 +202,26 @@ SPRITE(sprCageInmate, {.width = 120, .height = 124, .origin = {60, 116}}, [](Pic
         constexpr Ramp dusk{Lilac[4], 0x30224c, 0x281c40, 0x201734};
         Figure f(picture);
         f.form({{10, 126, cusp}, {18, 102}, {40, 88}, {76, 88}, {98, 102}, {106, 126, cusp}}, dusk, {.puff = 0.4});
-        f.form({{12, 18, cusp}, {28, 20}, {42, 28}, {58, 26}, {72, 25}, {82, 13}, {97, 5, cusp}, {99, 24}, {97, 42},
-                {100, 68}, {90, 89}, {60, 95}, {32, 91}, {21, 72}, {22, 48}, {17, 34}},
+        f.form({{12, 18, cusp},
+                {28, 20},
+                {42, 28},
+                {58, 26},
+                {72, 25},
+                {82, 13},
+                {97, 5, cusp},
+                {99, 24},
+                {97, 42},
+                {100, 68},
+                {90, 89},
+                {60, 95},
+                {32, 91},
+                {21, 72},
+                {22, 48},
+                {17, 34}},
                dusk, {.puff = 0.4, .shadow = 4});
         f.fold({{86, 24}, {83, 32}, {78, 37}}).fold({{27, 30}, {32, 37}, {38, 40}});
-        f.line({{19, 26}, {12, 32}, {10, 40}}, Bone[4]).flat({{7, 39}, {14, 40}, {15, 55}, {3, 53}}, dimmed(Cream, 0.5)[1]);
+        f.line({{19, 26}, {12, 32}, {10, 40}}, Bone[4])
+            .flat({{7, 39}, {14, 40}, {15, 55}, {3, 53}}, dimmed(Cream, 0.5)[1]);
         f.dot({6, 45}, Ink, 6, 1).dot({6, 49}, Ink, 4, 1);
     }
     const Picture unlit = picture;
@@ -189,5 +233,6 @@ SPRITE(sprCageInmate, {.width = 120, .height = 124, .origin = {60, 116}}, [](Pic
         }
 });
 
-SPRITE(sprTaggedAxe, {.width = 18, .height = 22, .origin = {8, 21}},
-       [](Figure& f, int) { f.group({.at = {7, 21}, .tilt = -4}, [&] { axe(f); }); });
+SPRITE(sprTaggedAxe, {.width = 18, .height = 22, .origin = {8, 21}}, [](Figure& f, int) {
+    f.group({.at = {7, 21}, .tilt = -4}, [&] { axe(f); });
+});

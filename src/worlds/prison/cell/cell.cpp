@@ -8,9 +8,14 @@
 
 namespace {
 
-constexpr sets::Shell shell{
-    .left = 24, .right = 420, .ceiling = 20, .floor = 188, .dado = 144,
-    .stone = 0xb4b6b8, .paint = 0x6fa090, .tiles = 0x9a9e9c};
+constexpr sets::Shell shell{.left = 24,
+                            .right = 420,
+                            .ceiling = 20,
+                            .floor = 188,
+                            .dado = 144,
+                            .stone = 0xb4b6b8,
+                            .paint = 0x6fa090,
+                            .tiles = 0x9a9e9c};
 
 constexpr Point window_middle{92, 72};  // of its arch
 constexpr double window_half = 22, sill = 104, bar_gap = 11;
@@ -31,8 +36,8 @@ void window_frame(Picture& picture) {
     for (int y = 40; y < 110; y++)
         for (int x = 60; x < 125; x++) {
             if (!in_window(x, y, 7)) continue;
-            const bool joint = y < window_middle.y ? whole(direction_to(window_middle, {x + 0.5, y + 0.5})) % 26 < 3
-                                                   : y % 11 == 6;
+            const bool joint =
+                y < window_middle.y ? whole(direction_to(window_middle, {x + 0.5, y + 0.5})) % 26 < 3 : y % 11 == 6;
             Colour stone = joint || !in_window(x, y, 6) ? 0x70747c : 0xd4d6cc;
             if (in_window(x, y, 2)) stone = x < window_middle.x ? 0x62666e : 0xf0f0e8;
             picture.at(x, y) = stone;
@@ -53,7 +58,8 @@ void scratches(Picture& picture) {
         canvas.line({80 + step, 124}, {80 + step, 138}, chalk);
         canvas.line({80, 124 + step}, {94, 124 + step}, chalk);
     }
-    for (Point nought : {Point{81, 125}, {86, 130}, {91, 135}}) canvas.box({nought.x, nought.y, nought.x + 2, nought.y + 2}, chalk);
+    for (Point nought : {Point{81, 125}, {86, 130}, {91, 135}})
+        canvas.box({nought.x, nought.y, nought.x + 2, nought.y + 2}, chalk);
 }
 
 void furniture(Picture& picture) {
@@ -81,7 +87,9 @@ void front_bars(Picture& picture) {
     Scenery s(picture);
     s.box(277, 20, 9, 168, 0xc8ccc0).box(277, 20, 1, 168, White).box(285, 20, 1, 168, 0x62666e);
     for (int y = 30; y < 188; y += 14) s.box(280, y, 2, 2, 0x70747c);
-    auto upright = [&](int x, int top, int low) { s.box(x, top, 3, low - top, gloom_line).box(x, top, 1, low - top, Steel[1]); };
+    auto upright = [&](int x, int top, int low) {
+        s.box(x, top, 3, low - top, gloom_line).box(x, top, 1, low - top, Steel[1]);
+    };
     for (int bar = 0; bar < 4; bar++) upright(286 + 5 * bar, 18 - 4 * bar, 142 + bar);
     for (double y : {52, 96, 140}) {
         const double near = y + (y - shell.horizon()) * 0.14;
@@ -104,7 +112,8 @@ SPRITE(sprCellByDay, {.width = 352, .height = 224}, [](Picture& picture, int) {
         for (double x = 214; x < 232; x += 4) f.dot({x, 209}, gloom_line, 2, 4);
     });
     sets::prop(picture, {26, 194, 76, 220}, [](Figure& f) {  // somebody's supper
-        f.flat({{34, 207}, {72, 207}, {68, 216}, {28, 216}}, Steel[2]).flat({{35, 209}, {69, 209}, {66, 214}, {32, 214}}, Steel[3]);
+        f.flat({{34, 207}, {72, 207}, {68, 216}, {28, 216}}, Steel[2])
+            .flat({{35, 209}, {69, 209}, {66, 214}, {32, 214}}, Steel[3]);
         f.ball({45, 209}, {7, 4}, Wood).block({61, 206}, {3.5, 5}, Steel).dot({59, 202}, Steel[4], 5, 1);
     });
 });
@@ -137,7 +146,8 @@ void view_outside(Picture& picture, const Night& night) {
             if (!in_window(x, y)) continue;
             const double cloud = brush::lumps(x / 14.0, y / 4.0, 5), from_moon = distance({x + 0.5, y + 0.5}, {85, 67});
             Colour colour = brush::shade(night.sky, 0.35 * cloud + 0.8 - from_moon / 50, x, y);
-            if (night.moon.opacity() > 0 && from_moon < 9) colour = mix(night.moon, night.sky[2], cloud > 0.62 ? 0.3 : 0);
+            if (night.moon.opacity() > 0 && from_moon < 9)
+                colour = mix(night.moon, night.sky[2], cloud > 0.62 ? 0.3 : 0);
             if (y > 95 + 3 * std::sin(x * 0.17)) colour = mix(night.sky[0], gloom_line, 0.5);
             if (behind_a_bar(x) || y == 82 || y == 83) colour = gloom_line;
             picture.at(x, y) = colour;
@@ -163,7 +173,8 @@ auto by_night(Night night) {
     };
 }
 
-SPRITE(sprCellMoonlit, brush::whole_view(), by_night({0x383c58, 0x90b0e8, 0.62, {0x17153c, 0x24407c, 0x4a6cac}, Cream}));
+SPRITE(sprCellMoonlit, brush::whole_view(),
+       by_night({0x383c58, 0x90b0e8, 0.62, {0x17153c, 0x24407c, 0x4a6cac}, Cream}));
 SPRITE(sprCellLamplit, brush::whole_view(),
        by_night({0x34344a, 0x90b0e8, 0.25, {0x17153c, 0x24407c, 0x4a6cac}, Cream, true}));
 SPRITE(sprCellStormy, brush::whole_view(), by_night({0x44446c, 0x8090c8, 0.55, {0x14141f, 0x2c3444, 0x56647c}, {}}));
@@ -175,7 +186,9 @@ SPRITE(sprCellBloodMoon, brush::whole_view(),
 SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}}, [](Picture& picture, int) {
     {
         Figure f(picture);
-        f.group({.at = {75, 80}, .tilt = 6, .scale = 3}, [&] { queen::draw_head(f, {.lid = 0.36, .look = {0.3, 0.6}}, 0); });
+        f.group({.at = {75, 80}, .tilt = 6, .scale = 3}, [&] {
+            queen::draw_head(f, {.lid = 0.36, .look = {0.3, 0.6}}, 0);
+        });
     }
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
@@ -184,7 +197,8 @@ SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}}, [](Pi
             const double far_out = std::clamp(distance({x + 0.5, y + 0.5}, {77, 80}) / 30 - 1, 0.0, 1.0);
             const double darkness = pixel == White ? 0.15 : pixel == Gold[2] ? 0.5 : 0.74;
             const double above_the_roots = std::clamp((132 - y) / 14.0, 0.0, 1.0);
-            pixel = Colour::with_opacity(mix(pixel, 0x0e0816, darkness).argb, whole((225 - 100 * far_out) * above_the_roots));
+            pixel = Colour::with_opacity(mix(pixel, 0x0e0816, darkness).argb,
+                                         whole((225 - 100 * far_out) * above_the_roots));
         }
 });
 
@@ -192,7 +206,8 @@ SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}}, [](Pi
 SPRITE(sprCellCrack, {.width = 30, .height = 40, .origin = {15, 20}, .frames = 3}, [](Picture& picture, int frame) {
     auto at = [](double reach, double way) { return Point{15 + 0.7 * polar(reach, way).x, 20 + polar(reach, way).y}; };
     std::vector<Point> rim;
-    for (int corner = 0; corner < 11; corner++) rim.push_back(at(6 + 6 * brush::scatter(corner, frame + 1), 33 * corner));
+    for (int corner = 0; corner < 11; corner++)
+        rim.push_back(at(6 + 6 * brush::scatter(corner, frame + 1), 33 * corner));
     Canvas canvas(picture);
     for (std::size_t corner = 1; corner < rim.size(); corner += 4)
         canvas.line(rim[corner], at(19, 33.0 * static_cast<double>(corner) + 14), gloom_line, 0.6);
@@ -273,7 +288,8 @@ void HoldingCell::draw_lamp(Canvas& canvas) const {
     const Point end = lamp_hook + polar(20, angle - 90);
     canvas.line(lamp_hook, end, Steel[4], 1, 2);
     if (lamp_broken) return;
-    canvas.sprite(sprPrisonLamp, mood == lamplit ? 0 : 1, end.x, end.y, {.turn = angle, .tint = mood == lamplit ? White : Steel[2]});
+    canvas.sprite(sprPrisonLamp, mood == lamplit ? 0 : 1, end.x, end.y,
+                  {.turn = angle, .tint = mood == lamplit ? White : Steel[2]});
 }
 
 class objTransition_1;

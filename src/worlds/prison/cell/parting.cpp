@@ -29,7 +29,8 @@ class objShake_demon;
 class objTransition_2;
 
 constexpr int way_in = 187;  // frames, and pixels
-constexpr Point in_the_moonlight{157, HoldingCell::floor + 2};  // any higher, and the felled officer would stick in the floor
+constexpr Point in_the_moonlight{
+    157, HoldingCell::floor + 2};  // any higher, and the felled officer would stick in the floor
 
 // A moment that is only a pose.
 static Moment pose(int frame, const Sprite& picture, double speed = 1) {
@@ -305,8 +306,9 @@ private:
 OBJECT(objPrison_transform, Instance).sprite(sprite1769);
 
 static const Closing scr_demontransform{{}, [] {
-    if (const Instance* he = first(info<Level_6>)) create<objPrison_transform>(he->x, he->y);
-}};
+                                            if (const Instance* he = first(info<Level_6>))
+                                                create<objPrison_transform>(he->x, he->y);
+                                        }};
 
 static Line queen(std::string_view text) { return {text, &passhead_right, &so_demonqueenchat}; }
 

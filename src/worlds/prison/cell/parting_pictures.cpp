@@ -12,7 +12,8 @@ constexpr Outfit changed(Outfit look, Outfit::Eye eye, double droop, Colour glow
     look.glow = glow;
     return look;
 }
-constinit const Outfit seized = changed(stripped, Outfit::all_white, -10), jeering = changed(stripped, Outfit::white_slit, 0),
+constinit const Outfit seized = changed(stripped, Outfit::all_white, -10),
+                       jeering = changed(stripped, Outfit::white_slit, 0),
                        emptied = changed(stripped, Outfit::as_posed, 70);
 
 // ---- With the officer
@@ -20,9 +21,9 @@ constinit const Outfit seized = changed(stripped, Outfit::all_white, -10), jeeri
 struct Couple {
     Pose he;
     OfficerPose escort;
-    double apart = 24;      // from his soles to the officer's
-    double lying = 0;       // degrees that he has tipped toward the officer ...
-    Point carried{};        // ... and how far he is off his spot
+    double apart = 24;  // from his soles to the officer's
+    double lying = 0;   // degrees that he has tipped toward the officer ...
+    Point carried{};    // ... and how far he is off his spot
     bool faces_right = false, escort_faces_right = false;
 };
 
@@ -33,7 +34,8 @@ Sprite couple(const char* name, const Outfit& look, std::vector<Couple> frames) 
                 f.group({.at = shape.origin + Point{now.apart, 0}, .mirrored = !now.escort_faces_right}, [&] {
                     officer::draw(f, now.escort);
                     if (now.escort.bareheaded)
-                        f.group({.at = {now.escort.far_hand.x + 3, -now.escort.far_hand.y}, .tilt = 5 * now.escort.far_hand.y - 90},
+                        f.group({.at = {now.escort.far_hand.x + 3, -now.escort.far_hand.y},
+                                 .tilt = 5 * now.escort.far_hand.y - 90},
                                 [&] { officer::draw_cap(f); });
                 });
                 f.group({.at = shape.origin + now.carried, .tilt = now.lying, .mirrored = !now.faces_right},
@@ -45,28 +47,65 @@ Sprite couple(const char* name, const Outfit& look, std::vector<Couple> frames) 
 constexpr OfficerPose::Eye stares = OfficerPose::wide;
 constexpr OfficerPose shows_the_bunk{.near_hand = {-4, 9}, .far_hand = {11, 17}, .mouth_open = true};
 constexpr OfficerPose puzzled{.tilt = 8, .nod = 6};
-constexpr OfficerPose taken_aback{.tilt = -8, .near_foot = {-5, 0}, .near_hand = {3, 14}, .far_hand = {8, 16}, .eye = stares};
-constexpr OfficerPose ducks{.lift = -2, .tilt = -4, .nod = 14, .near_foot = {-5, 0}, .far_foot = {4, 0}, .near_hand = {-4, 25}, .far_hand = {8, 24}, .eye = OfficerPose::shut};
-constexpr Pose out_cold{.nod = -18, .near_toe = -30, .far_toe = -30, .near_hand = {-8, 9}, .far_hand = {2, 6}, .eye = Pose::shut};
+constexpr OfficerPose taken_aback{
+    .tilt = -8, .near_foot = {-5, 0}, .near_hand = {3, 14}, .far_hand = {8, 16}, .eye = stares};
+constexpr OfficerPose ducks{.lift = -2,
+                            .tilt = -4,
+                            .nod = 14,
+                            .near_foot = {-5, 0},
+                            .far_foot = {4, 0},
+                            .near_hand = {-4, 25},
+                            .far_hand = {8, 24},
+                            .eye = OfficerPose::shut};
+constexpr Pose out_cold{
+    .nod = -18, .near_toe = -30, .far_toe = -30, .near_hand = {-8, 9}, .far_hand = {2, 6}, .eye = Pose::shut};
 
 Couple led(int step) {
     constexpr Point strides[][2] = {{{-4, 0}, {4, 0}}, {{0, 2}, {0, 0}}, {{4, 0}, {-4, 0}}, {{0, 0}, {0, 2}}};
-    return {vuntari::shuffle[step], {.lift = 1.0 * (step % 2), .tilt = 4, .near_foot = strides[step][0], .far_foot = strides[step][1], .far_hand = {10, 13}}};
+    return {vuntari::shuffle[step],
+            {.lift = 1.0 * (step % 2),
+             .tilt = 4,
+             .near_foot = strides[step][0],
+             .far_foot = strides[step][1],
+             .far_hand = {10, 13}}};
 }
 
 Couple twitch(double lean, double nod, double arm, const OfficerPose& escort) {
-    return {{.hips = {lean / 14, 0}, .lean = lean, .nod = nod, .near_hand = {-7, arm}, .far_hand = {7, 22 - arm}, .ears = -nod, .eye = Pose::wide}, escort};
+    return {{.hips = {lean / 14, 0},
+             .lean = lean,
+             .nod = nod,
+             .near_hand = {-7, arm},
+             .far_hand = {7, 22 - arm},
+             .ears = -nod,
+             .eye = Pose::wide},
+            escort};
 }
 
 Couple jeer(double hop) {  // thumbs in his ears
-    return {.he = {.hips = {0, hop}, .lean = 10, .nod = 16 * hop - 8, .near_foot = {-3, 0}, .far_foot = {4, 3 * hop},
-                   .near_hand = {-7, 17 + 2 * hop}, .far_hand = {10, 19 - 2 * hop}, .ears = 24 * hop - 12},
-            .escort = taken_aback, .faces_right = true};
+    return {.he = {.hips = {0, hop},
+                   .lean = 10,
+                   .nod = 16 * hop - 8,
+                   .near_foot = {-3, 0},
+                   .far_foot = {4, 3 * hop},
+                   .near_hand = {-7, 17 + 2 * hop},
+                   .far_hand = {10, 19 - 2 * hop},
+                   .ears = 24 * hop - 12},
+            .escort = taken_aback,
+            .faces_right = true};
 }
 
 Couple pulled_up(double height) {
-    return {.he = {.lean = -16, .nod = -24, .near_foot = {-3, 0}, .far_foot = {1, 0}, .near_toe = -50, .far_toe = -50, .near_hand = {-9, 10}, .far_hand = {8, 12}, .perk = 2},
-            .escort = ducks, .carried = {0, -height}};
+    return {.he = {.lean = -16,
+                   .nod = -24,
+                   .near_foot = {-3, 0},
+                   .far_foot = {1, 0},
+                   .near_toe = -50,
+                   .far_toe = -50,
+                   .near_hand = {-9, 10},
+                   .far_hand = {8, 12},
+                   .perk = 2},
+            .escort = ducks,
+            .carried = {0, -height}};
 }
 
 Couple nursed(OfficerPose escort) {
@@ -83,7 +122,12 @@ Couple carried_off(int step) {
     escort.far_hand = {6, 27};
     escort.eye = stares;
     escort.mouth_open = true;
-    return {.he = out_cold, .escort = escort, .apart = 22, .lying = 88 + 4 * escort.lift, .carried = {12, -32 - escort.lift}, .escort_faces_right = true};
+    return {.he = out_cold,
+            .escort = escort,
+            .apart = 22,
+            .lying = 88 + 4 * escort.lift,
+            .carried = {12, -32 - escort.lift},
+            .escort_faces_right = true};
 }
 
 }
@@ -92,37 +136,64 @@ COUPLE(sprite636, vuntari::low, led(0), led(1), led(2), led(3));
 COUPLE(sprite644_stand, vuntari::low, {{.nod = 10}, shows_the_bunk});
 COUPLE(sprite645_stand_2, vuntari::low, {{.lean = -4, .nod = -22, .near_hand = {-3, 6}, .far_hand = {3, 6}}, {}});
 
-COUPLE(sprWalk_2, vuntari::low, {{.lean = 14, .nod = 14, .near_hand = {2, 7}, .far_hand = {4, 8}, .eye = Pose::shut}, {}},
+COUPLE(sprWalk_2, vuntari::low,
+       {{.lean = 14, .nod = 14, .near_hand = {2, 7}, .far_hand = {4, 8}, .eye = Pose::shut}, {}},
        {{.lean = 17, .nod = 16, .near_hand = {2, 7}, .far_hand = {4, 8}, .eye = Pose::shut}, {}});
 COUPLE(sprite1595, vuntari::low, twitch(-10, -20, 14, puzzled), twitch(8, 18, 7, puzzled), twitch(0, -6, 10, puzzled));
-COUPLE(sprite1596, seized, twitch(-22, -26, 18, taken_aback), twitch(20, 26, 5, taken_aback), twitch(-8, 30, 16, taken_aback),
-       twitch(12, -28, 8, taken_aback));
-COUPLE(sprWalk_5, jeering, {.he = {.nod = 14, .near_hand = {-3, 5}, .far_hand = {4, 5}}, .escort = puzzled, .faces_right = true});
+COUPLE(sprite1596, seized, twitch(-22, -26, 18, taken_aback), twitch(20, 26, 5, taken_aback),
+       twitch(-8, 30, 16, taken_aback), twitch(12, -28, 8, taken_aback));
+COUPLE(sprWalk_5, jeering,
+       {.he = {.nod = 14, .near_hand = {-3, 5}, .far_hand = {4, 5}}, .escort = puzzled, .faces_right = true});
 COUPLE(sprWalk_4, jeering, jeer(0), jeer(1));
 COUPLE(sprite1597wait, vuntari::low,
        {.he = {.near_hand = {3, 13}, .far_hand = {5, 13}, .perk = 2, .eye = Pose::wide},  // that was not him
-        .escort = {.near_hand = {-6, 11}, .far_hand = {6, 11}}, .faces_right = true});
+        .escort = {.near_hand = {-6, 11}, .far_hand = {6, 11}},
+        .faces_right = true});
 COUPLE(sprWalk_6, seized, pulled_up(2));
 COUPLE(sprWalk_7, seized, pulled_up(6));
-COUPLE(sprWalk_8, emptied, {.he = {.hips = {0, -2}, .lean = 16, .nod = 24, .near_hand = {0, 4}, .far_hand = {5, 4}, .eye = Pose::shut}, .escort = ducks});
-COUPLE(sprWalk_9, emptied, {.he = out_cold, .escort = {.tilt = 14, .near_hand = {8, 12}, .far_hand = {11, 14}, .eye = stares, .mouth_open = true}, .lying = 28, .carried = {-1, -1}});
+COUPLE(sprWalk_8, emptied,
+       {.he = {.hips = {0, -2}, .lean = 16, .nod = 24, .near_hand = {0, 4}, .far_hand = {5, 4}, .eye = Pose::shut},
+        .escort = ducks});
+COUPLE(sprWalk_9, emptied,
+       {.he = out_cold,
+        .escort = {.tilt = 14, .near_hand = {8, 12}, .far_hand = {11, 14}, .eye = stares, .mouth_open = true},
+        .lying = 28,
+        .carried = {-1, -1}});
 COUPLE(sprWalk_10, emptied, nursed({.tilt = 8, .nod = 14, .far_hand = {9, 10}, .eye = stares}));
 COUPLE(sprWalk_11, emptied, nursed({.tilt = 4, .nod = 14, .far_hand = {11, 24}, .bareheaded = true}));
-COUPLE(sprWalk_12, emptied, nursed({.tilt = 8, .nod = 14, .far_hand = {13, 19}, .mouth_open = true, .bareheaded = true}));
-COUPLE(sprWalk_13, emptied, {.he = out_cold, .escort = {.nod = -10, .near_hand = {-4, 12}, .far_hand = {7, 12}, .eye = stares, .mouth_open = true},
-                             .apart = 22, .lying = 90, .carried = {8, -12}, .escort_faces_right = true});
-COUPLE(sprWalk_14, emptied, carried_off(0), carried_off(1), carried_off(2), carried_off(3), carried_off(4), carried_off(5));
+COUPLE(sprWalk_12, emptied,
+       nursed({.tilt = 8, .nod = 14, .far_hand = {13, 19}, .mouth_open = true, .bareheaded = true}));
+COUPLE(sprWalk_13, emptied,
+       {.he = out_cold,
+        .escort = {.nod = -10, .near_hand = {-4, 12}, .far_hand = {7, 12}, .eye = stares, .mouth_open = true},
+        .apart = 22,
+        .lying = 90,
+        .carried = {8, -12},
+        .escort_faces_right = true});
+COUPLE(sprWalk_14, emptied, carried_off(0), carried_off(1), carried_off(2), carried_off(3), carried_off(4),
+       carried_off(5));
 
 // ---- His twin of ink
 
 namespace {
 
 constexpr Ramp ink_skin{0x46346c, 0x281c40, Ink, Ink};
-constinit const Outfit twin{.skin = ink_skin, .head = ink_skin, .bib = Mint[2], .feet = ink_skin, .neck = Outfit::no_scarf,
-                            .tool = Outfit::no_tool, .eye = Outfit::all_white, .glow = Lilac[1]};
+constinit const Outfit twin{.skin = ink_skin,
+                            .head = ink_skin,
+                            .bib = Mint[2],
+                            .feet = ink_skin,
+                            .neck = Outfit::no_scarf,
+                            .tool = Outfit::no_tool,
+                            .eye = Outfit::all_white,
+                            .glow = Lilac[1]};
 void grin(Figure& f, const Pose&) { f.dot({0, -3}, Blood[2], 5, 2).dot({1, -3}, White).dot({3, -3}, White); }
 constinit const Outfit laughing = [] {
-    Outfit look{.skin = ink_skin, .head = ink_skin, .bib = Mint[2], .feet = ink_skin, .neck = Outfit::no_scarf, .tool = Outfit::no_tool};
+    Outfit look{.skin = ink_skin,
+                .head = ink_skin,
+                .bib = Mint[2],
+                .feet = ink_skin,
+                .neck = Outfit::no_scarf,
+                .tool = Outfit::no_tool};
     look.on_head = grin;
     return changed(look, Outfit::white_slit, 0, Blood[2]);
 }();
@@ -133,7 +204,11 @@ struct Aloft {
 };
 
 Sprite aloft(const char* name, const Outfit& look, std::vector<Aloft> frames) {
-    const Sprite::Shape shape{.width = 40, .height = 40, .origin = {20, 20}, .frames = static_cast<int>(frames.size()), .body = {12, 8, 28, 32}};
+    const Sprite::Shape shape{.width = 40,
+                              .height = 40,
+                              .origin = {20, 20},
+                              .frames = static_cast<int>(frames.size()),
+                              .body = {12, 8, 28, 32}};
     return {name, shape, [=, &look](Figure& f, int frame) {
                 const auto& [pose, tilt] = frames[static_cast<std::size_t>(frame)];
                 f.group({.at = shape.origin, .tilt = tilt}, [&] {
@@ -147,15 +222,59 @@ Sprite aloft(const char* name, const Outfit& look, std::vector<Aloft> frames) {
 #define ALOFT(name, outfit, ...) const Sprite name = aloft(#name, outfit, {__VA_ARGS__})
 
 constexpr Pose hanging(double sway, double nod) {
-    return {.nod = nod, .near_foot = {sway - 2, -1}, .far_foot = {sway + 2, 0}, .near_toe = -60, .far_toe = -60, .near_hand = {sway - 4, 5}, .far_hand = {sway + 5, 5}};
+    return {.nod = nod,
+            .near_foot = {sway - 2, -1},
+            .far_foot = {sway + 2, 0},
+            .near_toe = -60,
+            .far_toe = -60,
+            .near_hand = {sway - 4, 5},
+            .far_hand = {sway + 5, 5}};
 }
-constexpr Pose spread{.near_foot = {-7, 1}, .far_foot = {7, 1}, .near_toe = -40, .far_toe = 30, .near_hand = {-10, 17}, .far_hand = {11, 17}, .perk = 2};
-constexpr Pose folded{.hips = {-4, 0}, .lean = 30, .nod = 10, .near_foot = {6, 3}, .far_foot = {8, 6}, .near_toe = 60, .far_toe = 60, .near_hand = {12, 11}, .far_hand = {14, 14}, .ears = -50};
-constexpr Pose flattened{.hips = {-2, 0}, .lean = -6, .nod = -14, .near_foot = {-3, -1}, .far_foot = {4, 4}, .near_toe = -60, .far_toe = 50, .near_hand = {-5, 20}, .far_hand = {8, 19}, .ears = -25};
-constexpr Pose crumpled{.hips = {-1, -1}, .lean = 38, .nod = 30, .near_foot = {3, 4}, .far_foot = {6, 5}, .near_hand = {-6, 12}, .far_hand = {11, 5}, .ears = 50};
+constexpr Pose spread{.near_foot = {-7, 1},
+                      .far_foot = {7, 1},
+                      .near_toe = -40,
+                      .far_toe = 30,
+                      .near_hand = {-10, 17},
+                      .far_hand = {11, 17},
+                      .perk = 2};
+constexpr Pose folded{.hips = {-4, 0},
+                      .lean = 30,
+                      .nod = 10,
+                      .near_foot = {6, 3},
+                      .far_foot = {8, 6},
+                      .near_toe = 60,
+                      .far_toe = 60,
+                      .near_hand = {12, 11},
+                      .far_hand = {14, 14},
+                      .ears = -50};
+constexpr Pose flattened{.hips = {-2, 0},
+                         .lean = -6,
+                         .nod = -14,
+                         .near_foot = {-3, -1},
+                         .far_foot = {4, 4},
+                         .near_toe = -60,
+                         .far_toe = 50,
+                         .near_hand = {-5, 20},
+                         .far_hand = {8, 19},
+                         .ears = -25};
+constexpr Pose crumpled{.hips = {-1, -1},
+                        .lean = 38,
+                        .nod = 30,
+                        .near_foot = {3, 4},
+                        .far_foot = {6, 5},
+                        .near_hand = {-6, 12},
+                        .far_hand = {11, 5},
+                        .ears = 50};
 constexpr Pose laughs(double heave) {
-    return {.hips = {0, heave}, .lean = -8 - 6 * heave, .nod = -14 - 10 * heave, .near_foot = {-3, 0}, .far_foot = {4, 2 * heave}, .near_toe = -50, .far_toe = -30,
-            .near_hand = {-9, 10 + 5 * heave}, .far_hand = {9, 11 + 5 * heave}};
+    return {.hips = {0, heave},
+            .lean = -8 - 6 * heave,
+            .nod = -14 - 10 * heave,
+            .near_foot = {-3, 0},
+            .far_foot = {4, 2 * heave},
+            .near_toe = -50,
+            .far_toe = -30,
+            .near_hand = {-9, 10 + 5 * heave},
+            .far_hand = {9, 11 + 5 * heave}};
 }
 
 }
@@ -175,49 +294,79 @@ ALOFT(sprThrow_7, twin, {crumpled, 70});
 ALOFT(sprThrow_8, laughing, {laughs(0), 8}, {laughs(1), 18}, {laughs(0.5), 4}, {laughs(1), -6});
 
 // What she was shaking him for: he himself, asleep, in a ring of his own light.
-SPRITE(sprfloat_h, {.width = 64, .height = 64, .origin = {32, 32}, .frames = 8, .animation_speed = 0.1}, [](Picture& picture, int frame) {
-    {
-        Figure f(picture);
-        Pose asleep = hanging(wave(frame, 8, 1), 16);
-        asleep.eye = Pose::shut;
-        asleep.scarf = {-9, 14};
-        Outfit look = vuntari::subconscious;
-        look.tool = Outfit::no_tool;
-        f.group({.at = {32, 44.0 + whole(1.4 * wave(frame, 8))}}, [&] {
-            vuntari::draw(f, asleep, look, frame);
-            vuntari::finish(f, asleep, look, frame);
-        });
-    }
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++) {
-            const int ring = whole((30 + wave(frame, 8) - distance({x + 0.5, y + 0.5}, {32, 32})) / 6);
-            if (ring > 0 && picture.at(x, y).opacity() == 0) picture.at(x, y) = Colour::with_opacity(Mint[1].argb, 22 * ring);
-        }
-});
+SPRITE(sprfloat_h, {.width = 64, .height = 64, .origin = {32, 32}, .frames = 8, .animation_speed = 0.1},
+       [](Picture& picture, int frame) {
+           {
+               Figure f(picture);
+               Pose asleep = hanging(wave(frame, 8, 1), 16);
+               asleep.eye = Pose::shut;
+               asleep.scarf = {-9, 14};
+               Outfit look = vuntari::subconscious;
+               look.tool = Outfit::no_tool;
+               f.group({.at = {32, 44.0 + whole(1.4 * wave(frame, 8))}}, [&] {
+                   vuntari::draw(f, asleep, look, frame);
+                   vuntari::finish(f, asleep, look, frame);
+               });
+           }
+           for (int y = 0; y < picture.height; y++)
+               for (int x = 0; x < picture.width; x++) {
+                   const int ring = whole((30 + wave(frame, 8) - distance({x + 0.5, y + 0.5}, {32, 32})) / 6);
+                   if (ring > 0 && picture.at(x, y).opacity() == 0)
+                       picture.at(x, y) = Colour::with_opacity(Mint[1].argb, 22 * ring);
+               }
+       });
 
 // ---- Red
 
 namespace {
 
 // (0, 0) is the grip.
-void gun(Figure& f) { f.dot({-1, -3}, Steel[1], 8, 1).dot({-1, -2}, Steel[2], 8, 1).dot({-1, -1}, Wood[2], 2, 3).dot({1, -1}, Steel[3], 2, 1); }
-void gun_in_hand(Figure& f, const Pose& pose) { f.group({.at = {pose.far_hand.x, 7 - pose.far_hand.y}}, [&] { gun(f); }); }
+void gun(Figure& f) {
+    f.dot({-1, -3}, Steel[1], 8, 1)
+        .dot({-1, -2}, Steel[2], 8, 1)
+        .dot({-1, -1}, Wood[2], 2, 3)
+        .dot({1, -1}, Steel[3], 2, 1);
+}
+void gun_in_hand(Figure& f, const Pose& pose) {
+    f.group({.at = {pose.far_hand.x, 7 - pose.far_hand.y}}, [&] { gun(f); });
+}
 
 constexpr Ramp red_skin{Blood[3], Blood[3], Blood[4], Blood[4]};
-constexpr Outfit bare_red{.skin = red_skin, .head = red_skin, .bib = Ink, .neck = Outfit::no_scarf, .tool = Outfit::no_tool, .eye = Outfit::white_slit};
+constexpr Outfit bare_red{.skin = red_skin,
+                          .head = red_skin,
+                          .bib = Ink,
+                          .neck = Outfit::no_scarf,
+                          .tool = Outfit::no_tool,
+                          .eye = Outfit::white_slit};
 constexpr Outfit with_gun(Outfit look) {
     look.on_body = gun_in_hand;
     return look;
 }
 constinit const Outfit armed = with_gun(bare_red), crowned = changed(bare_red, Outfit::all_white, -8, Ember[1]);
 
-constexpr OfficerPose struck{.lift = 1, .tilt = -16, .nod = -22, .near_foot = {1, 2}, .far_foot = {6, 4}, .near_hand = {4, 17}, .far_hand = {10, 18}, .eye = OfficerPose::shut, .mouth_open = true};
+constexpr OfficerPose struck{.lift = 1,
+                             .tilt = -16,
+                             .nod = -22,
+                             .near_foot = {1, 2},
+                             .far_foot = {6, 4},
+                             .near_hand = {4, 17},
+                             .far_hand = {10, 18},
+                             .eye = OfficerPose::shut,
+                             .mouth_open = true};
 
 Couple facing(const Pose& he, const OfficerPose& escort) { return {.he = he, .escort = escort, .faces_right = true}; }
 
 constexpr Pose floats(double sway) {
-    return {.lean = -4, .nod = -8, .near_foot = {sway - 3, 0}, .far_foot = {sway + 2, 1}, .near_toe = -60, .far_toe = -60,
-            .near_hand = {-10, 8 + sway}, .far_hand = {11, 9 - sway}, .ears = 14 + 8 * sway, .perk = 2};
+    return {.lean = -4,
+            .nod = -8,
+            .near_foot = {sway - 3, 0},
+            .far_foot = {sway + 2, 1},
+            .near_toe = -60,
+            .far_toe = -60,
+            .near_hand = {-10, 8 + sway},
+            .far_hand = {11, 9 - sway},
+            .ears = 14 + 8 * sway,
+            .perk = 2};
 }
 
 }
@@ -227,13 +376,18 @@ COUPLE(sprite646_punch, bare_red, facing(vuntari::punch[1], taken_aback), facing
 COUPLE(sprite647_punch_2, bare_red, facing(vuntari::punch[4], taken_aback), facing(vuntari::punch[4], struck));
 COUPLE(sprite649_punch_3, bare_red, facing(vuntari::punch[5], struck));
 POSES(sprite648_punch_4, bare_red, vuntari::punch[4]);
-POSES(sprite653, bare_red, {.lean = 4, .near_foot = {-4, 0}, .far_foot = {4, 0}, .near_hand = {7, 9}, .far_hand = {4, 7}});
+POSES(sprite653, bare_red,
+      {.lean = 4, .near_foot = {-4, 0}, .far_foot = {4, 0}, .near_hand = {7, 9}, .far_hand = {4, 7}});
 POSES(sprite654, bare_red, {.nod = 20, .near_hand = {-4, 6}, .far_hand = {9, 14}});
 POSES(sprite1603, bare_red, {.nod = 12});
 VUNTARI(sprite1604, vuntari::shuffle, bare_red);
-POSES(sprite1606, armed, {.hips = {-1, -3}, .lean = 18, .nod = 18, .near_foot = {-4, 0}, .far_foot = {3, 0}, .far_hand = {6, 8}});
+POSES(sprite1606, armed,
+      {.hips = {-1, -3}, .lean = 18, .nod = 18, .near_foot = {-4, 0}, .far_foot = {3, 0}, .far_hand = {6, 8}});
 POSES(sprite1608, armed, {.nod = 12, .far_hand = {8, 10}}, {.nod = 14, .far_hand = {8, 10}});
 POSES(sprite1768, armed, {.lean = -4, .nod = -16, .far_hand = {6, 6}});
-POSES(sprite1769, bare_red, {.hips = {0, -1}, .lean = 14, .nod = 32, .near_hand = {-2, 5}, .far_hand = {4, 5}, .ears = -10});
+POSES(sprite1769, bare_red,
+      {.hips = {0, -1}, .lean = 14, .nod = 32, .near_hand = {-2, 5}, .far_hand = {4, 5}, .ears = -10});
 POSES(sprite1772, crowned, floats(0), floats(1), floats(0), floats(-1));
-SPRITE(sprgun, {.width = 12, .height = 8, .origin = {6, 5}}, [](Figure& f, int) { f.group({.at = {3, 5}}, [&] { gun(f); }); });
+SPRITE(sprgun, {.width = 12, .height = 8, .origin = {6, 5}}, [](Figure& f, int) {
+    f.group({.at = {3, 5}}, [&] { gun(f); });
+});

@@ -33,7 +33,7 @@ struct Lamp {
     std::function<double(int x, int y)> reach;  // 0 to 1
 };
 void light(Picture& picture, Colour gloom, const std::vector<Lamp>& lamps);
-double pool(int x, int y, Point middle, Radius radius);  // 1 in the middle, 0 from the rim on
+double pool(int x, int y, Point middle, Radius radius);                    // 1 in the middle, 0 from the rim on
 double cone(int x, int y, Point bulb, double spread, const Shell& shell);  // with its pool on the floor
 
 // Unseen walls: the floor, and both ends.
