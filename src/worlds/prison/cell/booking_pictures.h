@@ -7,7 +7,7 @@ extern const Sprite sproff_land3, sproff_run, sprofficer_point, sproff_lookdown,
 extern const Sprite sprOfficerThrow_3, sprOfficerThrow_4;  // has him over his head; lets fly
 extern const Sprite sprStandin_camera, sprStandin_startled, sprStandin_fly, sprStandin_hurt;
 
-extern const Sprite sprBookingOffice, sprBookingFront;
+extern const Sprite sprBookingOffice, sprBookingFront, sprCeilingFan;
 extern const Sprite sprPhotographer;  // behind his camera: waits, is dazzled, sees what he has taken
 extern const Sprite sprDarkroom;
 extern const Sprite sprMugshot, sprMugshot_smirk;  // by their middle; on the second the smile is hers

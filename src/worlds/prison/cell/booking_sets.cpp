@@ -72,10 +72,10 @@ void notice_board(Picture& picture) {
 // His things wait on a shelf, each with its label.
 void belongings(Figure& f) {
     f.group({.at = {166, 124}, .tilt = -12}, [&] { axe(f); });
-    f.block({186, 122}, {7, 2.5}, Gold)
-        .limb({{191, 123}, {193, 128}, {192, 135}}, 1.8, Gold)
-        .dot({183, 119}, Cream, 3, 3);
-    f.dot({158, 125}, Wood[2], 32, 2).dot({162, 127}, Wood[3], 2, 4).dot({184, 127}, Wood[3], 2, 4);
+    f.dot({158, 125}, Wood[1], 34, 2).dot({161, 127}, Wood[3], 2, 4).dot({188, 127}, Wood[3], 2, 4);
+    f.block({181, 123}, {6.5, 2}, Gold).block({181, 120}, {5.5, 2}, Gold).dot({176, 122}, Gold[3], 10, 1);
+    f.dot({175, 124}, Gold[1], 5, 11).dot({175, 131}, Ember[2], 5, 2).dot({184, 126}, Cream, 3, 4);
+    for (double x : {175, 177, 179}) f.dot({x, 135}, Gold[2], 1, 2);
 }
 
 // For those who will not walk. It has been used.
@@ -102,6 +102,11 @@ SPRITE(sprBookingOffice, brush::whole_view(), [](Picture& whole_set, int) {
     sets::prop(picture, {154, 86, 200, 126}, [](Figure& f) { f.group({.at = {0, -14}}, [&] { belongings(f); }); });
     sets::prop(picture, {178, 128, 208, 178}, camera_on_its_legs);
     sets::prop(picture, {326, 130, 350, 184}, mattress);
+    Scenery s(picture);
+    s.box(0, 12, 352, 14, Steel[2]).box(0, 23, 352, 3, Steel[1]).box(0, 26, 352, 2, Steel[4]);  // the air duct
+    for (int x = 20; x < 352; x += 52) s.box(x, 10, 3, 18, Steel[3]);
+    for (int slat = 0; slat < 6; slat++)
+        s.box(86 + 4 * slat, 15, 2, 7, Steel[4]).box(294 + 4 * slat, 15, 2, 7, Steel[4]);
     sets::light(picture, 0x40445c,
                 {{0xffd890, 0.55,
                   [](int x, int y) {
@@ -115,11 +120,22 @@ SPRITE(sprBookingOffice, brush::whole_view(), [](Picture& whole_set, int) {
                       return sets::pool(x, y, {176, 150}, {260, 80});
                   }}});
     for (double x : {122, 260}) {
-        canvas.line({x, 30}, {x, 58}, Steel[4], 1, 2);
+        canvas.line({x, 28}, {x, 58}, Steel[4], 1, 2);
         canvas.sprite(sprPrisonLamp, 0, x, 56);
     }
     whole_set = brush::with_margin(picture);
 });
+
+SPRITE(sprCeilingFan, {.width = 72, .height = 28, .origin = {36, 0}, .frames = 12, .animation_speed = 0.25},
+       [](Figure& f, int frame) {
+           constexpr Ramp iron = dimmed(Steel, 0.6), blades = dimmed(Wood, 0.45);
+           f.limb({36, -2}, {36, 17}, 1, iron);
+           for (int blade = 0; blade < 3; blade++) {
+               const Point tip = polar(29, 120 * blade + 10 * frame);
+               f.limb({36, 19}, {36 + tip.x, 19 + tip.y / 7}, {1, 2.2}, blades);
+           }
+           f.ball({36, 19}, {5, 3.5}, iron).outline(gloom_line);
+       });
 
 // Before us, out of the light: the rope for the queue that never comes, and the night's paperwork.
 SPRITE(sprBookingFront, {.width = 368, .height = 52, .origin = {8, -180}}, [](Figure& f, int) {
@@ -219,6 +235,14 @@ SPRITE(sprCageInmate, {.width = 120, .height = 124, .origin = {60, 116}}, [](Pic
                 {22, 48},
                 {17, 34}},
                dusk, {.puff = 0.4, .shadow = 4});
+        constexpr Ramp strings = dimmed(far(Ember), 0.5);  // of his bib; somebody else has tied them
+        f.strand({{30, 94}, {56, 101}, {88, 94}}, 1.6, strings);
+        for (double side : {-1, 1}) {
+            f.strand({{56, 101}, {56 + 9 * side, 95}, {56 + 15 * side, 101}, {56 + 8 * side, 105}, {56, 101}}, 1.5,
+                     strings);
+            f.strand({{56, 102}, {56 + 4 * side, 108}, {56 + 7 * side, 116}}, {1.6, 1}, strings);
+        }
+        f.line({{52, 33}, {61, 31}, {70, 32}}, Lilac[2], 2).line({{91, 50}, {93, 59}, {92, 68}}, Lilac[3], 2);
         f.fold({{86, 24}, {83, 32}, {78, 37}}).fold({{27, 30}, {32, 37}, {38, 40}});
         f.line({{19, 26}, {12, 32}, {10, 40}}, Bone[4])
             .flat({{7, 39}, {14, 40}, {15, 55}, {3, 53}}, dimmed(Cream, 0.5)[1]);
