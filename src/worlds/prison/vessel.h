@@ -21,7 +21,7 @@ public:
     void leave_the_wall();
 };
 
-extern const Sprite sprPlayerLook_geno;
+extern const Sprite sprPlayerLook_geno, sprPlayerLookUp_geno;
 
 // A closing line: whoever stood still for a voice in his head goes on.
 void scr_vuntgenoreject();

@@ -1,58 +1,49 @@
-// Officers whom the queen has looked at: their dough rises, reddens, holds for a moment and bursts.
-#include "cast/corruption.h"
-#include "effects/effects.h"
-#include "music/sounds.h"
+#include "worlds/frost/leaving/corrupted.h"
+
 #include "physics/pieces.h"
 
 class objBlood;
 class objShake;
 class objclay_red;
 
-class CorruptedOfficer : public objEntity {
-public:
-    int delay = 20;  // frames until it shows
-    const Sprite *lilac = &sprOfficerDeath, *red = &sprOfficerDeathRed, *dust = &sprDustred;
-    const Sound* burst = &snd_boxbreak;
-    bool flashes = false;
-    double damage = 4, knockback = 3;
+CorruptedOfficer::CorruptedOfficer() {
+    grav = 0.22;
+    fall_damage = 0;
+    fall_damage_min_speed = 8;
+    move_speed = 2;
+    ground_frict = 100;
+    air_acc = 0;
+    ground_acc = 0.5;
+    x_bounce = 0.5;
+}
 
-    CorruptedOfficer() {
-        grav = 0.22;
-        fall_damage = 0;
-        fall_damage_min_speed = 8;
-        move_speed = 2;
-        ground_frict = 100;
-        air_acc = 0;
-        ground_acc = 0.5;
-        x_bounce = 0.5;
-    }
-    void created() override {
-        objEntity::created();
-        act(rise());
-    }
-    void destroyed() override {
-        break_apart<objEnemyPiece_mod>(*this, spr_necro_piece);
-        dust_puff(x, y, *dust);
-        play(*burst);
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
-        if (!flashes) return;
-        create<objclay_red>(1264, 112);
-        create<objShake>(x, y);
-    }
+void CorruptedOfficer::created() {
+    objEntity::created();
+    act(rise());
+}
 
-private:
-    Script rise() {
-        show(*lilac, 0);
-        co_await after(delay);
-        animation_speed = 0.5;
-        co_await after(80);
-        show(*red, 0.5);
-        co_await after(16);
-        animation_speed = 0;
-        co_await after(50);
-        destroy();
-    }
-};
+void CorruptedOfficer::destroyed() {
+    break_apart<objEnemyPiece_mod>(*this, spr_necro_piece);
+    dust_puff(x, y, *dust);
+    play(*burst);
+    for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+    if (!flashes) return;
+    create<objclay_red>(1264, 112);
+    create<objShake>(x, y);
+}
+
+Script CorruptedOfficer::rise() {
+    show(*lilac, 0);
+    co_await after(delay);
+    animation_speed = 0.5;
+    co_await after(80);
+    show(*red, 0.5);
+    co_await after(16);
+    animation_speed = 0;
+    co_await after(50);
+    destroy();
+}
+
 OBJECT(CorruptedOfficer, objEntity).sprite(sprOfficerDeath).depth(-100);
 
 VARIANT(objOfficerCorrupt, CorruptedOfficer, { flashes = true; });

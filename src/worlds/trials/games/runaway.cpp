@@ -6,6 +6,7 @@
 #include "physics/pieces.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
+#include "props/breakable_wall.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/sound.h"
@@ -75,30 +76,16 @@ SPRITE(sprwall_pieces, {.width = 8, .height = 8, .origin = {4, 4}, .frames = 6},
 // What makes a piece of wall something to stand on.
 VARIANT(WallFooting, objSolid, {}).box(-8, -8, 8, 8).rests();
 
-static Voice last_illwall_break_sound;
-
-class objwall_1 : public objEntity {
+class objwall_1 : public BreakableWall {
 public:
     Ref<WallFooting> footing;
-    objwall_1() {
-        fall_damage = fall_damage_min_speed = 4;
-        fall_damage_max_speed = 7;
-        grav = 0;
-        fallthrough = true;
-        animation_speed = 0.3;
-    }
-    void step() override {
-        if (box().bottom > 240) destroy();
-    }
+    objwall_1() { pieces = &sprwall_pieces; }
     void destroyed() override {
         if (footing) footing->remove();
-        break_apart(*this, sprwall_pieces, 8);
-        dust_puff(x, y, sprDust, 8);
-        const Sound* crash = choose({&snd_boxhit1, &snd_boxhit2});
-        if (!playing(last_illwall_break_sound)) last_illwall_break_sound = play(*crash);
+        BreakableWall::destroyed();
     }
 };
-OBJECT(objwall_1, objEntity).sprite(sprwall_1).depth(1);
+OBJECT(objwall_1, BreakableWall).sprite(sprwall_1).depth(1);
 
 // ---- The giant
 
