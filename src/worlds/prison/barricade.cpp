@@ -59,13 +59,13 @@ public:
     }
     void alarm0() override {
         Lines lines;
-        for (const char* text : {"STOP! Stay behind the yellow line!",
-                                 "This is your final warning.#The others were drafts.",
-                                 "We have two shields, a desk and a doctor.#The doctor wants it noted that he resigned.",
-                                 "There were forty of us on this shift.#I do the birthday cards.",
-                                 "Nobody here wants a medal.#We want it to be six o'clock.",
-                                 "So lie down, nice and slow,#here in the light where we can all see you.",
-                                 "Why is he looking at the fuse box?"})
+        for (const char* text :
+             {"STOP! Stay behind the yellow line!", "This is your final warning.#The others were drafts.",
+              "We have two shields, a desk and a doctor.#The doctor wants it noted that he resigned.",
+              "There were forty of us on this shift.#I do the birthday cards.",
+              "Nobody here wants a medal.#We want it to be six o'clock.",
+              "So lie down, nice and slow,#here in the light where we can all see you.",
+              "Why is he looking at the fuse box?"})
             lines.push_back({text, nullptr, &so_officerchat});
         talk(lines, Closing{{}, scr_vuntgenhead});
     }
@@ -78,7 +78,8 @@ OBJECT(objVuntgenspawnhead, WalledVessel);
 
 // ---- In the dark
 
-VARIANT(objDoctorCorrupt, CorruptedOfficer, { delay = 40, lilac = &sprDoctorDeath, red = &sprDoctorDeathRed, grav = 0; });
+VARIANT(objDoctorCorrupt, CorruptedOfficer,
+        { delay = 40, lilac = &sprDoctorDeath, red = &sprDoctorDeathRed, grav = 0; });
 
 class objPrisonBaracde_blank : public Instance {
 public:

@@ -6,9 +6,7 @@
 
 namespace {
 
-constexpr Sprite::Shape shape(int frames) {
-    return {.width = 100, .height = 68, .origin = {58, 50}, .frames = frames};
-}
+constexpr Sprite::Shape shape(int frames) { return {.width = 100, .height = 68, .origin = {58, 50}, .frames = frames}; }
 constexpr double floor_line = 17;
 
 void draw_desk(Figure& f) {
@@ -65,15 +63,18 @@ void draw_shift(Figure& f, int moment, int stride = -1) {
                 pose.far_foot = officer::run[(stride + who) % 6].far_foot;
             }
             f.group({.at = places[who], .mirrored = !has_turned}, [&] {
-                f.part([&] {
-                    if (who == the_doctor) return doctor::draw(f, pose);
-                    officer::draw(f, pose);
-                    if (pose.bareheaded)
-                        f.group({.at = {-7, -35}, .tilt = 30}, [&] { officer::draw_cap(f); });
-                    else if (pose.near_hand.y >= 15)
-                        f.group({.tilt = -pose.tilt},
-                                [&] { f.dot({10, -18}, Steel[2], 6, 2).dot({10, -16}, Steel[4], 2, 2); });
-                }, {.shadow = 1});
+                f.part(
+                    [&] {
+                        if (who == the_doctor) return doctor::draw(f, pose);
+                        officer::draw(f, pose);
+                        if (pose.bareheaded)
+                            f.group({.at = {-7, -35}, .tilt = 30}, [&] { officer::draw_cap(f); });
+                        else if (pose.near_hand.y >= 15)
+                            f.group({.tilt = -pose.tilt}, [&] {
+                                f.dot({10, -18}, Steel[2], 6, 2).dot({10, -16}, Steel[4], 2, 2);
+                            });
+                    },
+                    {.shadow = 1});
             });
         }
     });

@@ -64,8 +64,9 @@ void draw_stricken(Figure& f, const Ramp& from, const Ramp& to, double turned, d
         f.limb({{3, -19}, {7, -15}, {8 + sway, -9}}, 1.7, far(coat));
         draw_coat(f, sway);
         f.ball({0, -21}, {3, 1.2}, Mint[4]).limb({{-3, -19}, {-7, -15}, {-8 + sway, -9}}, 1.7, coat);
-        f.group({.at = Point(frame % 2, -21 - 3 * risen), .scale = 1 + 0.45 * risen},
-                [&] { draw_head(f, {.mouth_open = true}, {tone(1), tone(2), tone(3), tone(4)}); });
+        f.group({.at = Point(frame % 2, -21 - 3 * risen), .scale = 1 + 0.45 * risen}, [&] {
+            draw_head(f, {.mouth_open = true}, {tone(1), tone(2), tone(3), tone(4)});
+        });
     });
 }
 
@@ -77,8 +78,11 @@ void doctor::draw(Figure& f, const OfficerPose& pose) {
         f.ball({foot.x + 0.8, -1.5 - foot.y}, {2.5, 1.5}, Wood);
     };
     auto arm = [&](double shoulder, Point hand, const Ramp& cloth, const Ramp& skin) {
-        f.part([&] { f.limb({shoulder, -18}, {hand.x, -hand.y}, 1.7, cloth).ball({hand.x, -hand.y}, 1.7, skin); },
-               {.shadow = 1, .root = {shoulder, -18}, .joint = 2});
+        f.part(
+            [&] {
+                f.limb({shoulder, -18}, {hand.x, -hand.y}, 1.7, cloth).ball({hand.x, -hand.y}, 1.7, skin);
+            },
+            {.shadow = 1, .root = {shoulder, -18}, .joint = 2});
     };
     leg(1.5, pose.far_foot, Steel[4]);
     leg(-1.5, pose.near_foot, Steel[3]);
@@ -95,19 +99,19 @@ const Sprite sprPrisonDoctorCinema = poses("sprPrisonDoctorCinema",
                                            {{.tilt = -4, .near_hand = {10, 14}, .far_hand = {11, 12}},
                                             {.tilt = -4, .near_hand = {10, 15}, .far_hand = {12, 12}}},
                                            2);
-const Sprite sprPrisonDoctor_WaitThrow = poses(
-    "sprPrisonDoctor_WaitThrow",
-    {{.tilt = -10, .near_foot = {-5, 0}, .far_foot = {5, 2}, .near_hand = {-8, 28}, .far_hand = {11, 20}},
-     {.tilt = 16,
-      .near_foot = {-6, 2},
-      .far_foot = {5, 0},
-      .near_hand = {11, 21},
-      .far_hand = {-8, 13},
-      .eye = OfficerPose::shut,
-      .mouth_open = true}},
-    1);
-const Sprite sprPrisonDoctor_Wait = poses(
-    "sprPrisonDoctor_Wait", {{.tilt = -6, .near_hand = {5, 18}, .far_hand = {8, 19}, .mouth_open = true}});
+const Sprite sprPrisonDoctor_WaitThrow =
+    poses("sprPrisonDoctor_WaitThrow",
+          {{.tilt = -10, .near_foot = {-5, 0}, .far_foot = {5, 2}, .near_hand = {-8, 28}, .far_hand = {11, 20}},
+           {.tilt = 16,
+            .near_foot = {-6, 2},
+            .far_foot = {5, 0},
+            .near_hand = {11, 21},
+            .far_hand = {-8, 13},
+            .eye = OfficerPose::shut,
+            .mouth_open = true}},
+          1);
+const Sprite sprPrisonDoctor_Wait =
+    poses("sprPrisonDoctor_Wait", {{.tilt = -6, .near_hand = {5, 18}, .far_hand = {8, 19}, .mouth_open = true}});
 const Sprite sprPrisonDoctor_WaitRun = poses("sprPrisonDoctor_WaitRun", running({-8, 28}, {9, 28}, true));
 
 SPRITE(sprDoctorDeath, shape(41),
@@ -121,7 +125,9 @@ SPRITE(sprDoctorDeathRed, shape(9), [](Figure& f, int frame) {
 });
 
 SPRITE(sprDeathPotion, {.width = 20, .height = 20, .origin = {10, 10}, .frames = 8, .body = {6, 6, 14, 14}},
-       [](Figure& f, int frame) { f.group({.at = {10, 10}, .tilt = 45.0 * frame}, [&] { draw_flask(f); }); });
+       [](Figure& f, int frame) {
+           f.group({.at = {10, 10}, .tilt = 45.0 * frame}, [&] { draw_flask(f); });
+       });
 
 // It boils round a skull, and is just thin enough to show that somebody still stands in it.
 SPRITE(sprPoisonCloud, {.width = 76, .height = 64, .origin = {44, 40}, .frames = 8}, [](Picture& picture, int frame) {

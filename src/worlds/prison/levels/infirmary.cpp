@@ -52,7 +52,11 @@ SPRITE(sprSickbed, standing(48, 32, 4), [](Figure& f, int frame) {
         f.dot({12, 11}, Ink, 1, 2).dot({15, 11}, Ink, 1, 2).stroke({{15, 14}, {21, 11}}, White).dot({21, 11}, Blood[2]);
     }
     const double hump = frame == 0 ? 17 : frame == 1 ? 14 : 7 + frame % 2, shiver = frame == 3;
-    f.form({{frame < 2 ? 17.0 : 9.0, 22, cusp}, {17 + shiver, hump + 1}, {25 + shiver, hump}, {34, 16}, {42, 17},
+    f.form({{frame < 2 ? 17.0 : 9.0, 22, cusp},
+            {17 + shiver, hump + 1},
+            {25 + shiver, hump},
+            {34, 16},
+            {42, 17},
             {42, 23, cusp}},
            drape, {.puff = 0.6});
     f.fold({{27, hump + 3}, {30, 18}, {29, 22}}, 1.5).outline(ward_line);
@@ -92,7 +96,8 @@ SPRITE(sprWardThings, standing(40, 48, 4), [](Picture& picture, int frame) {
                 for (int jar = 0; jar < 5; jar++) {
                     const Ramp glass[] = {Wood, Sea, Pink, Leaf};
                     const int tall = 4 + among(4, jar, shelf, 1);
-                    f.dot({6.0 + 6 * jar, y + 11 - tall}, mix(glass[among(4, jar, shelf, 2)][2], enamel[3], 0.4), 4, tall);
+                    f.dot({6.0 + 6 * jar, y + 11 - tall}, mix(glass[among(4, jar, shelf, 2)][2], enamel[3], 0.4), 4,
+                          tall);
                     f.dot({7.0 + 6 * jar, y + 9 - tall}, enamel[1], 2, 2).dot({6.0 + 6 * jar, y + 8}, enamel[2], 4, 1);
                 }
             }

@@ -70,7 +70,8 @@ static bool the_power_is_on() { return exists<obj_light_2>() || !exists<obj_ligh
 // On, and off.
 SPRITE(sprFloodlight, {.width = 30, .height = 70, .origin = {8, 50}, .frames = 2}, [](Figure& f, int frame) {
     f.dot({17, 0}, Steel[4], 2, 42).group({.at = {16, 47}, .tilt = 22}, [&] {
-        f.block({1, 0}, {8, 7}, far(Steel), 3).ball({-7, 0}, {3, 8}, frame ? far(Steel) : Ramp{White, Cream, Cream, Gold[1]});
+        f.block({1, 0}, {8, 7}, far(Steel), 3)
+            .ball({-7, 0}, {3, 8}, frame ? far(Steel) : Ramp{White, Cream, Cream, Gold[1]});
     });
     f.outline(gloom_line);
 });
@@ -98,8 +99,9 @@ public:
 };
 OBJECT(FuseBox, Instance).sprite(sprFuseBox).depth(prison_decor_depth).rests();
 
-SPRITE(sprYellowLine, {.width = 10, .height = 5},
-       [](Figure& f, int) { f.flat({{3, 0}, {10, 0}, {7, 5}, {0, 5}}, Gold[2]).outline({}); });
+SPRITE(sprYellowLine, {.width = 10, .height = 5}, [](Figure& f, int) {
+    f.flat({{3, 0}, {10, 0}, {7, 5}, {0, 5}}, Gold[2]).outline({});
+});
 
 // The nearer he comes to the floodlights, the more of the wall he takes up.
 class LongShadow : public Instance {
@@ -113,7 +115,8 @@ public:
         canvas.sprite(*him->sprite, him->frame, him->x - 70 * near, him->y,
                       {.xscale = size * sign(him->drawn_scale().x),
                        .yscale = size,
-                       .opacity = std::min(0.45, 2 * near), .tint = black});
+                       .opacity = std::min(0.45, 2 * near),
+                       .tint = black});
     }
 };
 OBJECT(LongShadow, Instance).no_sprite().depth(prison_decor_depth + 2);
