@@ -56,7 +56,8 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
         for (int frame = 0; frame < 61 * 60; frame++) {
             if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
             destroy_all<objdrowningtimer>();
-            wake<objParaserver>();  // he goes to sleep when he lands
+            wake<objParaserver>();                                 // he goes to sleep when he lands
+            if (frame == 60 * 60) CHECK(kill_counter_get() == 0);  // some count however they die
             if (frame >= 60 * 60)
                 for (objEnemy& it : all<objEnemy>()) {
                     it.is_attacked = true;

@@ -15,8 +15,10 @@ class objDemonicEye_long_right;
 class objDemonicPortal_eye;
 class objNecro;
 class objNecroMask;
+class objNecroOverseer;
 class objNecroProtector;
 class objNecroShatterSkull;
+class objSolidBlock;
 class objTearingEye;
 class objTearingEye_Blood;
 class objTearingEye_BloodFall;
@@ -110,6 +112,19 @@ TEST_CASE("the protector charges once, casts, and is nobody's kill") {
     play();
     CHECK(!exists<objNecroProtector>());
     CHECK(kill_counter_get() == 0);
+}
+
+TEST_CASE("the priest's servants turn at a kerb, and do not climb it") {
+    Depths depths;
+    create(info<objSolidBlock>, 160, floor_line - 3);
+    const objEntity& overseer = body<objNecroOverseer>(220, floor_line - 12);
+    double leftmost = overseer.x;
+    for (int frame = 0; frame < 300; frame++) {
+        play();
+        leftmost = std::min(leftmost, overseer.box().left);
+    }
+    CHECK(leftmost >= 176);
+    CHECK(leftmost < 182);
 }
 
 TEST_CASE("an eye in the floor counts once, when what came up of it dies") {

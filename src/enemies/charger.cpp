@@ -31,7 +31,9 @@ void Charger::step() {
     if (speed_x == 0) return;
     Box body = box();
     double ahead = 2 * speed_x + (speed_x > 0 ? body.right : body.left);
-    if (first_in<objSolid>(Area::line({ahead, body.top}, {ahead, body.bottom - knee}).exact())) speed_x = -speed_x;
+    const Area feeler =
+        climbs ? Area::line({ahead, body.top}, {ahead, body.bottom - knee}) : Area(Point{ahead, body.bottom - 1});
+    if (first_in<objSolid>(feeler.exact())) speed_x = -speed_x;
 }
 
 void Charger::end_step() {

@@ -10,7 +10,7 @@ public:
     const Type* runs_on_for = nullptr;  // without what it wants it stops, unless one of these is there
     int direct = -1;                    // the side it looks to
     bool chargenow = false;
-    bool climbs = true;  // what it has run into, such as slopes
+    bool climbs = true;  // slopes; one that does not turns at whatever lies before its feet
 
     Charger();
     void created() override;

@@ -1,5 +1,6 @@
 // Eyes in the floor. What looks like the whole of one is only its top: a blow brings up the rest, and only that dies.
 #include "art/figure.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/sideways_shake.h"
 #include "enemies/enemy.h"
@@ -155,7 +156,7 @@ public:
         FloorEye::destroyed();
         leave_corpse(*this, sprsaddoodad_blank);
         play(snd_boxbreak);
-        for (int i = 0; i < 40; i++) create<objBlood>(x, y);
+        bleed(place(), 40);
         auto& stump = static_cast<DeadStalk&>(create(*leaves, x, y));
         stump.depth = layer("long");
         stump.floor = floor();

@@ -1,6 +1,7 @@
 // The drowned priest and his servants. No axe is worth raising against him, but a skull of his that is struck goes
 // back to its sender.
 #include "worlds/sunken/necro.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "enemies/charger.h"
 #include "physics/pieces.h"
@@ -150,7 +151,7 @@ public:
         break_apart<objEnemyPiece>(*this, spr_necro_piece);
         dust_puff(x, y);
         play(snd_damage);
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
         create<objSoul>(x, y);
     }
     // However he dies the story counts him, and the room never does.
@@ -169,6 +170,7 @@ public:
         wants = &info<objPlayer1>;
         x_bounce = 0.5;
         y_bounce = 0;
+        climbs = false;
     }
     void end_step() override {
         Charger::end_step();
@@ -212,7 +214,7 @@ public:
         leave_corpse(*this, sprNecroProtector_Dead, info<objDead_Plague>);
         create<objNecroProtector_Mask>(x, y - 11);
         create<objNecroShadowDoll>(x, y - 11);
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+        bleed(place(), 30);
         play(snd_damage);
     }
 

@@ -1,6 +1,7 @@
 // Eyes that hover at the top of the view, follow him and cry on him.
 #include "art/figure.h"
 #include "cast/tearing_eye.h"
+#include "effects/blood.h"
 #include "enemies/shots.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
@@ -45,7 +46,7 @@ public:
     void destroyed() override {
         leave_corpse(*this, sprTearingEye_Tear, info<objDead_Blood>);
         play(snd_damage);
-        for (int i = 0; i < 25; i++) create<objBlood>(x, y);
+        bleed(place(), 25);
     }
 };
 OBJECT(objTearingEye_BloodFall, Shot).sprite(sprTearingEye_BloodFall);
