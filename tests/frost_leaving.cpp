@@ -14,6 +14,7 @@ class objWasted;
 class objclay_red;
 class obj_demoncore;
 class obj_runaway_jump;
+class obj_runaway_officer;
 class objpolice_ice_fall;
 class objroadclosed;
 class objsheriffattack_run;
@@ -156,6 +157,17 @@ TEST_CASE("the queen comes out for any kill at all, and the officers are nobody'
         CHECK(frames_until([] { return room.name != roomwater_house; }) < 200);
         CHECK(kill_counter_get() == kills);
     }
+}
+
+TEST_CASE("the officers stop in her line of fire, however quickly her one line is clicked away") {
+    WayOut game(roomwater_house, 214);
+    for (int frame = 0; frame < 600 && !exists<obj_demoncore>(); frame++) {
+        input::key('X', frame % 2 == 0);
+        play();
+    }
+    REQUIRE(first(info<obj_runaway_officer>)->speed > 0);
+    frames_until([] { return exists<objOfficerCorrupt>(); });
+    CHECK(first(info<objOfficerCorrupt>)->x == doctest::Approx(480).epsilon(0.005));
 }
 
 TEST_CASE("the space bar plays the scene again only while she is out, with the music as it was") {

@@ -3,6 +3,7 @@
 
 #include "art/figure.h"
 #include "enemies/corpse.h"
+#include "physics/senses.h"
 #include "props/props.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
@@ -76,10 +77,7 @@ SPRITE(sprroadclosed_piece2, half_shape, half(1));
 class BarrierHalf : public Corpse {
 public:
     BarrierHalf() { can_damage = false; }
-    void step() override {
-        x = std::clamp(x, 0.0, room.width);
-        y = std::clamp(y, 0.0, room.height);
-    }
+    void step() override { stay_in_room(*this); }
 
 protected:
     template <class Blast>

@@ -4,8 +4,9 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/shake.h"
+#include "enemies/corpse.h"
 #include "music/sounds.h"
-#include "physics/body.h"
+#include "physics/senses.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
@@ -202,39 +203,30 @@ OBJECT(obj_iceencounter_flee, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0
 
 // ---- The body
 
-class objIceboss_defeat : public objEntity {
+class objIceboss_defeat : public Corpse {
 public:
-    static constexpr int melts_for = 96;
-    int expiry = 180;
+    static constexpr int lies_for = 180, melts_for = 96;  // frames
 
     void created() override {
-        objEntity::created();
-        x_bounce = y_bounce = 0.5;
-        hp = 100;
+        Corpse::created();
+        expiry = lies_for;
         if (Instance* player = first(info<objPlayer1>); player && player->x < x) facing = -1;
         create<objShake>(0, 0);
         play(snd_icebossdefeat);
         stop(snd_icebossfight);
-        clear_the_hall();
     }
     void step() override {
-        x = std::clamp(x, 0.0, room.width);
-        y = std::clamp(y, 0.0, room.height);
+        stay_in_room(*this);
         splash_puff(x, y, sprDustblue, 30);
     }
-    void end_step() override {
-        objEntity::end_step();
-        frame = vsp < -1 ? 0 : vsp > 1 ? 2 : 1;
-        if (--expiry < 0 && whole(hsp) == 0 && on_ground()) destroy();
-    }
     void draw(Canvas& canvas) override {
-        if (expiry >= melts_for || !on_ground()) return objEntity::draw(canvas);
+        if (expiry >= melts_for || !on_ground()) return Corpse::draw(canvas);
         double melted = 1 - std::max(expiry, 1) / double(melts_for);
         canvas.sprite(sprIceboss_melt, melted * sprIceboss_melt.frames, x, y, {.xscale = double(facing)});
     }
     void destroyed() override {
         bleed(place(), 30);
-        dust_burst(*this);
+        Corpse::destroyed();
         play(snd_icebossvanish);
         create<IcebossPuddle>(x, hall_floor);
         create<IcebossFish>(x, hall_floor - 8);
@@ -244,4 +236,4 @@ public:
         }
     }
 };
-OBJECT(objIceboss_defeat, objEntity).sprite(sprIceboss_defeat).box(-15, -20, 15, fridge_middle).depth(5);
+OBJECT(objIceboss_defeat, Corpse).sprite(sprIceboss_defeat).box(-15, -20, 15, fridge_middle).depth(5);

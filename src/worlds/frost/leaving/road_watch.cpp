@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "levels/land.h"
 #include "music/sounds.h"
+#include "physics/senses.h"
 #include "physics/tumbler.h"
 #include "runtime/canvas.h"
 #include "runtime/timeline.h"
@@ -68,10 +69,7 @@ SPRITE(sprsheriff_ice_fall, knocked, knocked_out(tom));
 class objpolice_ice_fall : public Tumbler {
 public:
     objpolice_ice_fall() { can_damage = false; }
-    void step() override {
-        x = std::clamp(x, 0.0, room.width);
-        y = std::clamp(y, 0.0, room.height);
-    }
+    void step() override { stay_in_room(*this); }
     void end_step() override {
         Tumbler::end_step();
         Tumbler::step();

@@ -49,7 +49,18 @@ public:
                                          &sprOfficerIdlesurprised6};
     const Type* remains = &info<objOfficerCorrupt>;
 
-    void created() override { act(close_in()); }
+    // His walk keeps its own time: the queen may be out before he has arrived.
+    void created() override {
+        move(1, 0);
+        animation_speed = 0.2;
+        alarm[0] = walks;
+    }
+    void alarm0() override {
+        halt();
+        show(sprOfficerIdle, 0);
+        alarm[1] = spares_the_harmless && kill_counter_get() == 0 ? 999 : hesitates;
+    }
+    void alarm1() override { show(sproff_fling2, 0.25); }
     void alarm2() override { act(take_fright()); }
     void destroyed() override {
         if (!remains) return;
@@ -58,15 +69,6 @@ public:
     }
 
 private:
-    Script close_in() {
-        move(1, 0);
-        animation_speed = 0.2;
-        co_await after(walks);
-        halt();
-        show(sprOfficerIdle, 0);
-        co_await after(spares_the_harmless && kill_counter_get() == 0 ? 999 : hesitates);
-        show(sproff_fling2, 0.25);
-    }
     Script take_fright() {
         show(*frights[0], 0.07);
         co_await after(50);

@@ -109,11 +109,12 @@ OBJECT(objSkullRide_idletorunner, SkullRide)
 
 class objSkullRide_idle : public SkullRide {
 public:
-    void created() override { act(ride()); }
+    void created() override { get_ready(); }
+    void alarm0() override { set_off(); }
     void mounted() {
         take_player_away();
         sprite = &sprRunningSushi_Idle2;
-        act(ride());
+        get_ready();
     }
     void at_the_switch() { act(fire()); }
     void animation_end() override {
@@ -121,10 +122,9 @@ public:
     }
 
 private:
-    Script ride() {
+    void get_ready() {
         create<objCamera_sushirun>(x, y);
-        co_await after(1);
-        set_off();
+        alarm[0] = 1;  // no script, which would break off a shot that has begun
     }
     Script fire() {
         pull_up();

@@ -5,6 +5,7 @@
 #include "effects/camera.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
+#include "physics/senses.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
@@ -77,9 +78,7 @@ public:
     }
     void alarm10() override { chargenow = visible = true; }
     void keys() override {
-        if (!key_pressed(key_left)) return;
-        restore_level_entry();
-        restart_room();
+        if (key_pressed(key_left)) start_room_over();
     }
     void step() override {
         const Box body = box();
@@ -89,8 +88,7 @@ public:
     }
     void end_step() override {
         objEntity::end_step();
-        x = std::clamp(x, 0.0, room.width);
-        y = std::clamp(y, 0.0, room.height);
+        stay_in_room(*this);
         const Instance* goal = first<objFallingbrick_water>();
         if (!goal) {
             speed_x = 0;
