@@ -162,6 +162,7 @@ TEST_CASE("the queen comes out for any kill at all, and the officers are nobody'
 TEST_CASE("the officers stop in her line of fire, however quickly her one line is clicked away") {
     WayOut game(roomwater_house, 214);
     for (int frame = 0; frame < 600 && !exists<obj_demoncore>(); frame++) {
+        drive_clock(frame * 1000.0 / 60);
         input::key('X', frame % 2 == 0);
         play();
     }
