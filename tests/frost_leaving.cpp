@@ -15,6 +15,7 @@ class objclay_red;
 class obj_demoncore;
 class obj_runaway_jump;
 class obj_runaway_officer;
+class obj_runaway_officer_blowup;
 class objpolice_ice_fall;
 class objroadclosed;
 class objsheriffattack_run;
@@ -187,4 +188,11 @@ TEST_CASE("the space bar plays the scene again only while she is out, with the m
     CHECK(!exists<obj_demoncore>());
     CHECK(playing(snd_kaizo2level));
     CHECK(!playing(snd_terror));
+}
+
+TEST_CASE("the officer who blows up takes longer about it, and leaves nothing") {
+    WayOut game(roomwater_house);
+    create(info<obj_runaway_officer_blowup>, 0, 168).alarm[2] = 200;
+    CHECK(frames_until([] { return !exists<obj_runaway_officer_blowup>(); }) == 200 + 250 + 100);
+    CHECK(!exists<objOfficerCorrupt>());
 }
