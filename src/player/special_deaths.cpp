@@ -17,10 +17,7 @@ class objdrowningtimer;
 class objPlayer1;
 class objPlayer_Dead_Poison;
 
-static void begin_again() {
-    restore_level_entry();
-    restart_room();
-}
+static void begin_again() { start_room_over(); }
 
 // ---- Drowning: he holds his breath, loses it, reaches for the surface and falls asleep, paler each time.
 

@@ -1,8 +1,8 @@
 #include "worlds/frost/leaving/corrupted.h"
 
+#include "effects/blood.h"
 #include "physics/pieces.h"
 
-class objBlood;
 class objShake;
 class objclay_red;
 
@@ -26,7 +26,7 @@ void CorruptedOfficer::destroyed() {
     break_apart<objEnemyPiece_mod>(*this, spr_necro_piece);
     dust_puff(x, y, *dust);
     play(*burst);
-    for (int i = 0; i < 30; i++) create<objBlood>(x, y);
+    bleed(place(), 30);
     if (!flashes) return;
     create<objclay_red>(1264, 112);
     create<objShake>(x, y);

@@ -2,6 +2,7 @@
 #include "cast/officer_pictures.h"
 #include "cast/portraits.h"
 #include "cast/poses.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "player/player1.h"
@@ -11,7 +12,6 @@
 #include "state/room_names.h"
 #include "worlds/sunken/boss/riot_pictures.h"
 
-class objBlood;
 class objGren;
 class objShake_demon;
 class vuntpolicebosskill;
@@ -63,7 +63,7 @@ public:
     void draw(Canvas& canvas) override { draw_in_riot_gear(canvas, *this); }
     void alarm3() override {
         create<objShake_demon>(x, y);
-        for (int i = 0; i < 40; i++) create<objBlood>(x, y);
+        bleed(place(), 40);
         destroy();
     }
     void destroyed() override {

@@ -4,6 +4,7 @@
 
 #include "art/fonts.h"
 #include "cast/officer_pictures.h"
+#include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "music/sounds.h"
@@ -13,7 +14,6 @@
 #include "runtime/room.h"
 #include "worlds/sunken/boss/riot_pictures.h"
 
-class objBlood;
 class objDead_officerboss;
 class objGren;
 class objGunBull;
@@ -74,7 +74,7 @@ void objPoliceBoss::user0() {
 }
 
 void objPoliceBoss::flinch() {
-    for (int i = 0; i < 2; i++) create<objBlood>(x, y);
+    bleed(place(), 2);
     jiggle_time = jiggle_length;
     jiggle_progress = 0;
     play(*choose({&officerdamage1, &officerdamage2, &officerdamage3, &officerdamage4}));
@@ -351,7 +351,7 @@ void objPoliceBoss::destroyed() {
     corpse.vsp += vsp;
     corpse.facing = facing;
     create<objOfficer_Cap>(x, y);
-    for (int i = 0; i < 40; i++) create<objBlood>(x, y);
+    bleed(place(), 40);
     create<objShake_demon>(x, y);
     stop(snd_slaytheevil);
 }

@@ -2,6 +2,7 @@
 #include "art/brush.h"
 #include "art/fonts.h"
 #include "art/palette.h"
+#include "effects/blood.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "player/death.h"
@@ -12,7 +13,6 @@
 #include "state/room_names.h"
 #include "state/saves.h"
 
-class objBlood;
 class objChuckerSwitch;
 class objShake;
 class objSolidBlock;
@@ -37,12 +37,9 @@ public:
     void alarm1() override { go_to(roomCheckPoint_3); }
     void keys() override {
         if (!key_pressed('1')) return;
-        restore_level_entry();
-        restart_room();
+        start_room_over();
     }
-    void bleed() {
-        for (int i = 0; i < 30; i++) create<objBlood>(x, y);
-    }
+    void bleed() { bleed(place(), 30); }
     void crash() {
         create<objShake>(136, 456);
         play(snd_fallcrash);
