@@ -44,4 +44,4 @@ private:
         y = view.y + view.height;
     }
 };
-OBJECT(objGameSaved, Instance).depth(-1e7);
+OBJECT(objGameSaved, Instance).depth(-1e10);  // even before the nearest clouds of heaven

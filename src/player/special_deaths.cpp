@@ -17,8 +17,6 @@ class objdrowningtimer;
 class objPlayer1;
 class objPlayer_Dead_Poison;
 
-static void begin_again() { start_room_over(); }
-
 // ---- Drowning: he holds his breath, loses it, reaches for the surface and falls asleep, paler each time.
 
 namespace {
@@ -145,7 +143,7 @@ private:
         co_await after(50);
         show(sprVunt_drown6, 1);
         co_await after(140);
-        begin_again();
+        start_room_over();
         resume_themes();
     }
 };
@@ -185,7 +183,7 @@ private:
         co_await after(1);
         create<objBaked_dead>(x, y);
         co_await after(150);
-        begin_again();
+        start_room_over();
         loop(snd_pinkparadise);
     }
 };
@@ -199,7 +197,7 @@ public:
         alarm[0] = 120;
     }
     void step() override {}
-    void alarm0() override { begin_again(); }
+    void alarm0() override { start_room_over(); }
 };
 OBJECT(objPlayer_Dead_Poison_2, Tumbler).sprite(sprPlayer_Dead_Poison);
 
@@ -216,7 +214,7 @@ public:
         if (!exists<objPlayer_Dead_Poison>()) create<objImdonefor>(view.middle().x, view.middle().y);
         alarm[1] = 150;
     }
-    void alarm1() override { begin_again(); }
+    void alarm1() override { start_room_over(); }
 };
 OBJECT(crushtimer_vuntariexplo, Instance).no_sprite();
 

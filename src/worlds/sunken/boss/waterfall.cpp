@@ -39,7 +39,7 @@ public:
         if (!key_pressed('1')) return;
         start_room_over();
     }
-    void bleed() { bleed(place(), 30); }
+    void be_pierced() { bleed(place(), 30); }
     void crash() {
         create<objShake>(136, 456);
         play(snd_fallcrash);
@@ -47,8 +47,8 @@ public:
     }
 };
 OBJECT(obj_deadwaterfall, DroppedBody)
-    .touches<objSpikes_water>(&obj_deadwaterfall::bleed)
-    .touches<objSpikesright_water>(&obj_deadwaterfall::bleed)
+    .touches<objSpikes_water>(&obj_deadwaterfall::be_pierced)
+    .touches<objSpikesright_water>(&obj_deadwaterfall::be_pierced)
     .touches<objChuckerSwitch>(&obj_deadwaterfall::crash);
 
 namespace {
