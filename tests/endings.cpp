@@ -121,6 +121,7 @@ TEST_CASE("YES forgets the run and both endings but not the costume; NO only clo
             remember_suicide();
             unlock_third_costume();
             IniFile("save.ini").set("SaveData", "kill_counter", 428.0);
+            play(90);
             if (!yes) tap(question.down);
             tap(question.confirm);
             play();
@@ -129,4 +130,30 @@ TEST_CASE("YES forgets the run and both endings but not the costume; NO only clo
                 CHECK(file_exists(file) == !yes);
             CHECK(file_exists("keycostume3.ini"));
         }
+}
+
+TEST_CASE("keys that are still going from the splash erase nothing; the question comes when they rest") {
+    const struct {
+        std::string_view room;
+        int key, down, up;  // frames
+    } hands[] = {{roomGenoEmpty, 'Z', 1, 1},
+                 {roomGenoEmpty, 'Z', 6, 54},
+                 {roomGenoEmpty, 'Z', 300, 1},
+                 {roomCredits_Grave, key_space, 4, 12},
+                 {roomCredits_Grave, key_shift, 300, 1}};
+    for (const auto& hand : hands) {
+        INFO(hand.room, " down: ", hand.down, " up: ", hand.up);
+        Ending ending(hand.room);
+        remember_genocide();
+        for (int frame = 0; frame < 600; frame += hand.down + hand.up) {
+            input::key(hand.key, true);
+            play(hand.down);
+            input::key(hand.key, false);
+            play(hand.up);
+        }
+        play(90);
+        REQUIRE(file_exists("welcometohell.ini"));
+        tap(hand.key);
+        CHECK_FALSE(file_exists("welcometohell.ini"));
+    }
 }

@@ -6,6 +6,8 @@
 #include "state/kills.h"
 #include "state/room_names.h"
 
+class obj_pausearrow;
+class obj_pausewindow_2;
 class objCapture1_pissed;
 class objChuckerSwitch;
 class objDead;
@@ -100,6 +102,17 @@ TEST_CASE("who dawdles is thrown at the wall, wherever he stands") {
         play(2);
         CHECK(room.name == roomPrisonLevel_cap2);
     }
+}
+
+TEST_CASE("the officer's patience does not run out under the pause") {
+    InCustody he(roomPrisonLevel_cap1, 3);
+    sit_through_the_talk();
+    frames_until(exists<objPlayer1>);
+    play(3500);
+    create(info<obj_pausewindow_2>, 176, 112);
+    play(200);
+    destroy_all<obj_pausewindow_2, obj_pausearrow>();
+    CHECK(frames_until(exists<objCapture1_pissed>) == 100);
 }
 
 TEST_CASE("who reaches the camera at the last moment is not thrown") {

@@ -210,7 +210,7 @@ void Sitting::see_what_the_ending_changed() {
 // NO closes the game and changes nothing; YES leads to a title that offers a new one.
 void Sitting::answer_the_question() {
     Answer no = try_out(pilot, [&] {
-        pilot.press(read_keys("wait 30, down 8, wait 8, z 8, wait 8"));
+        pilot.press(read_keys("wait 90, down 8, wait 8, z 8, wait 8"));
         if (!game::ended()) fail("NO does not close the game");
         if (!file_exists(route.leaves)) fail("NO forgets the ending");
         return "";
@@ -219,7 +219,7 @@ void Sitting::answer_the_question() {
 
     bool had_costume = file_exists("keycostume3.ini");
     if (had_costume != (route.is == suicide)) fail("the third costume belongs to the suicide ending, and to no other");
-    pilot.press(read_keys("wait 30, z 8, wait 8"));
+    pilot.press(read_keys("wait 90, z 8, wait 8"));
     for (pilot.go_on(); room.name != roomMainMenu_clean; pilot.go_on()) {
         if (room.name == route.comes_back) fail("YES does not lift the lock-out");
         pass_the_room();

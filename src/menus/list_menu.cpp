@@ -64,9 +64,10 @@ void ListMenu::choose() {
 
 void ListMenu::draw(Canvas& canvas) {
     for (int row = 0; row < static_cast<int>(plan.words.size()); row++)
-        canvas.text(plan.words[row], x + space, y + space * row,
-                    {.font = &fnt_options, .colour = colour_of(row), .across = plan.across, .down = 0.5});
-    canvas.sprite(*sprite, frame, x + plan.marker, y + space * mpos);
+        canvas.text(
+            plan.words[row], x + space, y + space * row,
+            {.font = &fnt_options, .colour = colour_of(row), .opacity = opacity, .across = plan.across, .down = 0.5});
+    canvas.sprite(*sprite, frame, x + plan.marker, y + space * mpos, {.opacity = opacity});
 }
 
 // ---- Menus that only lead from room to room

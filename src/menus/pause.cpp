@@ -49,7 +49,7 @@ static const std::vector<const Type*> stand_still = kinds<
 
     // Chases
     class objPlayer_run, class objMimic_run, class objCamera_run_fixed, class objLevel_run_fixed, class objCapture1,
-    class objhuman_shoot, class objhuman_spawner,
+    class polthrow, class objhuman_shoot, class objhuman_spawner,
 
     // Heads, the devil, and their clocks
     class objHead, class objHead_sleep, class objHead_IGNORE, class objHead_3, class objhead_trans,

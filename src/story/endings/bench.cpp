@@ -102,7 +102,7 @@ KIND(GreyShore, EndingSet, sprGreyShore, { life = surf; });
 
 namespace {
 
-constexpr Sprite::Shape bench_shape{.width = 72, .height = 40, .origin = {32, 37}, .frames = 4};
+constexpr Sprite::Shape bench_shape{.width = 78, .height = 40, .origin = {32, 37}, .frames = 4};
 
 void bench(Figure& f) {  // with his axe against it
     f.group({.at = {-25, -1}, .tilt = 58, .scale = 1.15}, [&] {
@@ -114,6 +114,13 @@ void bench(Figure& f) {  // with his axe against it
     f.dot({-19, -9}, weathered[1], 39, 1).dot({-19, -8}, weathered[2], 39, 2);
 }
 
+// It lies beside him from the first, well away from where he sits: it must not be taken for what is left of him.
+void sushi(Figure& f, double faded) {
+    const Ramp fish{mix(Ember[1], greys[8], faded), mix(Ember[2], greys[6], faded), Ember[3], Ember[3]};
+    f.block({14, -11}, {4, 2}, Bone[1], 3).limb({{10, -12.5}, {14, -14}, {18, -12.5}}, 1.3, fish);
+    f.dot({12, -15}, Cream, 1, 2).dot({15, -15}, Cream, 1, 2);
+}
+
 auto with_him(Point feet, Pose pose) {
     return [=](Figure& f, int frame) {
         Pose blown = pose;
@@ -122,6 +129,7 @@ auto with_him(Point feet, Pose pose) {
         f.group({.at = bench_shape.origin}, [&] {
             f.group({.at = feet, .scale = 0.9, .mirrored = true}, [&] { vuntari::draw(f, blown, ashen, frame); });
             bench(f);
+            sushi(f, 0);
         });
     };
 }
@@ -131,9 +139,7 @@ auto left_behind(double faded) {
     return [=](Figure& f, int) {
         f.group({.at = bench_shape.origin}, [&] {
             bench(f);
-            const Ramp fish{mix(Ember[1], greys[8], faded), mix(Ember[2], greys[6], faded), Ember[3], Ember[3]};
-            f.block({4, -11}, {4, 2}, Bone[1], 3).limb({{-1, -12.5}, {4, -14}, {9, -12.5}}, 1.3, fish);
-            f.dot({2, -15}, Cream, 1, 2).dot({5, -15}, Cream, 1, 2);
+            sushi(f, faded);
         });
     };
 }
@@ -149,9 +155,9 @@ constexpr Pose seated(double nod) {
 
 }
 
-SPRITE(sprvuntarisuicide, bench_shape, with_him({25, 0}, {.far_hand = {5, 6}}));
-SPRITE(sprvuntarisuicide_2, bench_shape, with_him({0, -5}, seated(16)));
-SPRITE(sprvuntarisuicide_3, bench_shape, with_him({0, -6}, seated(-5)));
+SPRITE(sprvuntarisuicide, bench_shape, with_him({28, 0}, {.far_hand = {5, 6}}));
+SPRITE(sprvuntarisuicide_2, bench_shape, with_him({-6, -5}, seated(16)));
+SPRITE(sprvuntarisuicide_3, bench_shape, with_him({-6, -6}, seated(-5)));
 SPRITE(sprvuntarisuicide_4, bench_shape, left_behind(0));
 SPRITE(sprvuntarisuicide_5, bench_shape, left_behind(0.1));
 SPRITE(sprvuntarisuicide_6, bench_shape, left_behind(0.25));

@@ -1,6 +1,7 @@
 // Everybody has left something behind on the stage.
 #include "story/endings/credit_cards.h"
 
+#include "art/filters.h"
 #include "art/fonts.h"
 #include "art/lettering.h"
 #include "art/sky.h"
@@ -12,6 +13,7 @@
 namespace {
 
 constexpr PartRelief slab{.puff = 0.25};
+constexpr int aside_top = 168;
 
 void folding_chair(Figure& f) {
     f.limb({-19, -38}, {19, -3}, 2, far(Wood)).limb({19, -38}, {-19, -3}, 2, far(Wood));
@@ -226,9 +228,16 @@ Sprite credit_card(const char* name, Credit credit) {
         canvas.text(credit.role, 160, 130, {.font = &font_dialogue, .colour = Bone[2], .across = 0.5, .outline = Ink});
         draw_tofu_word(picture, credit.name, {160, 153},
                        {.height = 15, .width = 12, .stroke = 3, .ramp = credit.colour, .tilted = 0});
-        canvas.text(credit.aside, 160, 168, {.font = &font_dialogue, .colour = Cream, .across = 0.5, .outline = Ink});
+        canvas.text(credit.aside, 160, aside_top,
+                    {.font = &font_dialogue, .colour = Cream, .across = 0.5, .outline = Ink});
     };
     return {name, {.width = 320, .height = 196, .origin = {160, 112}}, paint};
+}
+
+Picture in_mourning(const Sprite& card) {
+    Picture plain = monochrome(card.frame(0));
+    for (int y = aside_top - 1; y < plain.height; y++) std::fill_n(plain.row(y), plain.width, Colour{});
+    return plain;
 }
 
 #define CREDIT(name, ...) const Sprite name = credit_card(#name, {__VA_ARGS__})

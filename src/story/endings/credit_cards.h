@@ -9,6 +9,7 @@ struct Credit {
     const char *role, *name, *aside;
 };
 Sprite credit_card(const char* name, Credit credit);
+Picture in_mourning(const Sprite& card);  // grey, and without its joke
 
 extern const Sprite sprCreditsNeutral, sprStoryPanels, sprMusic, sprArtAssist, sprMainProgrammingAssist, sprDebug,
     sprCreatedbyQV, sprCoverArt, sprStoryAssist;

@@ -1,7 +1,6 @@
 // How credits go by: cards that follow each other, and fades that take the room along. No key hurries them.
 #include "story/endings/credits.h"
 
-#include "art/filters.h"
 #include "art/palette.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
@@ -17,7 +16,7 @@ void CardCycler::draw(Canvas& canvas) {
     constexpr double blend = 24;  // frames in which a card comes, and goes
     const int left = std::as_const(alarm)[scripts_alarm];
     const double shown = stays == 0 ? 1 : std::min({stays - left + 1.0, left + 0.0, blend}) / blend;
-    canvas.picture(grey ? greyed : sprite->frame(frame), x, y, {.opacity = shown}, sprite->origin);
+    canvas.picture(mourns ? plain_card : sprite->frame(frame), x, y, {.opacity = shown}, sprite->origin);
 }
 
 Script CardCycler::deal(std::span<const Sprite* const> cards, int frames_each) {
@@ -25,7 +24,7 @@ Script CardCycler::deal(std::span<const Sprite* const> cards, int frames_each) {
     stays = frames_each;
     for (const Sprite* card : cards) {
         sprite = card;
-        if (grey) greyed = monochrome(card->frame(0));
+        if (mourns) plain_card = in_mourning(*card);
         co_await after(frames_each);
     }
 }

@@ -6,7 +6,7 @@
 
 class CardCycler : public Instance {
 public:
-    bool grey = false;  // for mourning
+    bool mourns = false;
     void draw(Canvas& canvas) override;
 
 protected:
@@ -14,7 +14,7 @@ protected:
 
 private:
     int stays = 0;
-    Picture greyed;
+    Picture plain_card;
 };
 
 // The credits of all endings but the good one. Where they lead depends on the room.

@@ -42,7 +42,7 @@ ROOM(room184su, Nowhere)
         play(snd_nothome);
     })
     .place<GreyField>(176, 112)
-    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.grey = true; })
+    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.mourns = true; })
     .place<objTransition>(0, 0);
 
 ROOM(room184suwait, Nowhere)

@@ -241,7 +241,7 @@ public:
         show(sprSheriff_Intro1, 0.1);
         move(0.1, 180);
         co_await after(10);
-        animation_speed = 0.2;
+        show(sprSheriff_Intro1, 0.2);
         move(1, 180);
         co_await after(150);
         go_to_next_room();
