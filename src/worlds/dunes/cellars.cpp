@@ -5,7 +5,14 @@
 #include "effects/backdrops.h"
 
 namespace {
-constexpr int bay = 88, foot = 196;  // from one niche to the next; where they stand
+constexpr int bay = 88, foot = 196;            // from one niche to the next; where they stand
+constexpr int ceiling = 28, floor_line = 204;  // the wine cellar's own walls hide what lies beyond these rows
+
+// Clear rows cost a backdrop nothing.
+void trim(Picture& layer) {
+    std::fill(layer.row(0), layer.row(ceiling), Colour{});
+    std::fill(layer.pixels.begin() + floor_line * layer.width, layer.pixels.end(), Colour{});
+}
 
 // Blocks of stone, darker toward the vault.
 void wall(Scenery& s, const Cellar& c) {
@@ -93,6 +100,7 @@ void cellar(Scenery& s, const Cellar& c) {
 
 SPRITE(sprCellar, whole_layer, [](Scenery& s, int) {
     cellar(s, {0x1c1220, 0x4a2e3c, 0x2c1c2c, 0x6a4246, 0x8a5446, 0xf0a050});
+    trim(s.picture);
 });
 
 BACKDROP_LAYER(objCellar, sprCellar, 0.4, 0);
@@ -101,7 +109,7 @@ BACKDROP_LAYER(objCellar, sprCellar, 0.4, 0);
 SPRITE(sprCellarVaults, whole_layer, [](Scenery& s, int) {
     constexpr Colour lit = 0x845048, stone = 0x643c42, shaded = 0x462a38, joint = 0x2c1c2c;
     constexpr int span = 176, opening = 74, spring = 104, rib = 10;
-    for (int y = 0; y < s.foot; ++y)
+    for (int y = ceiling; y < floor_line; ++y)
         for (int x = 0; x < s.picture.width; ++x) {
             const Point from_middle{x % span - span / 2 + 0.5, std::min(0.0, y + 0.5 - spring)};
             const bool capital = y >= spring && y < spring + 8;

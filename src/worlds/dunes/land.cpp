@@ -21,12 +21,14 @@ class objbudbusta;
 class objSlime_Green;
 class objBat_Sand;
 class objStone;
+class objSolidBlock;
 static Land with_residents(Land land) {
     return land.letter<objObserverSandRandomize>('o', 8, 8)
         .letter<objObserverPirateRandomize>('a', 8, 8)
         .letter<objOutcast_rewrite>('k', 8, 8)
         .letter<objLithium_1>('l', 8, 8)
         .letter<objChuckerSwitch>('|')
+        .letter<objSolidBlock>('X')
         .letter<objMrUpchuck_Green>('u', 8, 8)
         .letter<objMrUpchuck_red>('r', 8, 8)
         .letter<objMrhappy_pirate>('h', 8, 8)

@@ -3,7 +3,7 @@
 //
 //   o sand observer   a pirate observer   k outcast   l outcast who pitches   | where outcasts stop (floor level)
 //   u green spitter   r red spitter       h pirate spitter   q squid   t tulip   s green slime
-//   b sand bat (under a ceiling)   T stone turret   D door   5 sandstone
+//   b sand bat (under a ceiling)   T stone turret   D door   5 sandstone   X baggage (see baggage.h)
 //   In the cellars:   o, O their two observers   b their bat   G, R the red rooms' spitters   F torch
 #include "levels/land.h"
 

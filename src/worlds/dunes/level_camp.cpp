@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "levels/secrets.h"
 #include "physics/body.h"
+#include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
@@ -130,17 +131,18 @@ ROOM(roomLevel4_2_FIXED, EveningDunes)
                                ---  --------   -------   --------     333                                    ---  --------   ---------   ------   -----   -------      333
                                 L                                     333                                     L                                                        333
                                 L                                     333                                     L                                                        333
-                                L 3    k     3   3h3   3   a   3      333                                     L  3     k     3   3h3  3   a   3   3h3  3      l 3      333
+                                L X    k     X   XhX   X   a   X      333                                     L  X     k     X   XhX  X   a   X   XhX  X      l X      333
                           333---3333333333333333333333333333333333----333                                  33333333333333333333333333333333333333333333333333333333----333
                           33                                          333       ----                       33                                                          333
                        ---33                                                                            ---33                                         ---                3
-  P          3   a   3    33 --                                   --         3        3  3t3  3   a   3    33                                                      --    3
-##########################33      3   a   3  S  3        l 3           /###############################   333   D         p p   3   a    3   p   3     k      3      * CS3
+  P          X   a   X    33 --                                   --         X        X  XtX  X   a   X    33                                                      --    3
+##########################33      X   a   X  S  X        l X           /###############################   333   D         p p   X   a    X   p   X     k      X      * CS3
 ##########################33333333333333333333333333333333333333333333333##############################   3333333333333333333333333333333333333333333333333333333333333333
 )")
     .like(dunes_level)
     .place<objPurpleSpikeBall>(82 * 16, 182)
     .like([](RoomPlan& room) {
+        baggage(room, sprShipsCargo);
         beat(room, 34, 45, 8);
         beat(room, 113, 125, 8);
         beat(room, 145, 158, 13);

@@ -1,6 +1,7 @@
 // The canyon, in the evening wind. With the balloon he floats from rock to rock, over thorns and over squids that
 // shoot straight up; under the overhang a full leap ends in the roof's thorns. The door stands on the
 // stone bridge: under it to the far wall, and back over it.
+#include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/secrets.h"
@@ -68,6 +69,47 @@ SPRITE(sprKite, standing(40, 96), [](Figure& f, int variant) {
 });
 MOVES(sprKite, {.leans = 9});
 
+// One span of the stone bridge, from pier to pier. The wind has carved it, and it stands back from the road below.
+// The last variant is only the outer half of the first pier.
+SPRITE(sprRockSpan, {.width = 176, .height = 116, .frames = 3}, [](Picture& picture, int variant) {
+    constexpr Colour rock[] = {0xc87c6c, 0xb06460, 0x98545c, 0x7c4458, 0x643854};
+    for (int y = 0; y < picture.height; y++) {
+        const int bed = y / 7;
+        const double waist = 11 + 9 * std::pow((y - 66) / 50.0, 2) + among(4, bed, 0, 5);
+        for (int x = 0; x < picture.width; x++) {
+            const double from_pier = std::min(x, picture.width - 1 - x), to_middle = 1 - from_pier / 88;
+            const double soffit =
+                9 + 52 * std::pow(to_middle, 3.2) + 5 * brush::lumps(x / 9.0, variant) * std::min(1.0, from_pier / 20);
+            const double inside =
+                variant < 2 ? std::max(waist - from_pier, soffit - y) : waist - (picture.width - 1 - x);
+            if (inside < 0) continue;
+            const bool sunward = x > 88;
+            const int stratum = whole(y + 2 * wave(x, 88) + 8) / 4;
+            const double edge = inside < 2.5 ? (sunward ? -0.35 : 0.4) : inside < 7 && !sunward ? 0.2 : 0;
+            picture.at(x, y) =
+                brush::shade(rock, 0.25 + 0.12 * among(3, stratum, 0, 6) + y / 420.0 + edge + 0.3 * (y < 8), x, y);
+        }
+    }
+});
+
+// Left by those who got as far as the bridge: a rope ladder that is too short, a swim ring, a wind sock.
+SPRITE(sprBridgeLitter, {.width = 24, .height = 44, .origin = {12, 0}, .frames = 3}, [](Figure& f, int variant) {
+    const Ramp white = bleached(Bone, 0.25), red = bleached(Ember, 0.25), rope = bleached(Wood, 0.3);
+    if (variant == 0) {
+        f.dot({7, 0}, rope[2], 1, 30).dot({16, 0}, rope[2], 1, 22);
+        for (double rung : {6, 13, 20}) f.dot({6, rung}, rope[1], 12, 2);
+        f.stroke({{7, 28}, {13, 36}}, rope[1], 2);
+    } else {
+        f.dot({12, 0}, rope[2], 1, 16);
+    }
+    for (int part = 0; part < 12 && variant == 1; part++)
+        f.ball(Point{12, 23} + polar(6, 30 * part), 2.4, part % 3 ? red : white);
+    for (int band = 0; band < 5 && variant == 2; band++)
+        f.dot({7.0 + band, 16.0 + 5 * band}, (band % 2 ? white : red)[2], 11 - 2 * band + band / 2, 5);
+    f.outline(Colour{});
+});
+MOVES(sprBridgeLitter, {.swings = 4});
+
 // clang-format off
 ROOM(room176_FIXED, Canyon)
     .map(R"(
@@ -98,6 +140,9 @@ ROOM(room176_FIXED, Canyon)
         landmark(room, sprBeachBalloon, 39.5, 13);
         landmark(room, sprBeachBalloon, 115, 12.4, 1);
         for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}}) landmark(room, sprKite, peg.x, peg.y, whole(peg.x) % 3);
+        landmark(room, sprRockSpan, 129, 5.7, 2);
+        for (int span = 0; span < 4; span++) landmark(room, sprRockSpan, 140 + 11 * span, 5.7, span % 2);
+        for (Point piece : {Point{148, 1}, {156.5, 2}, {177.5, 0}}) hang(room, sprBridgeLitter, piece.x, 5.9, piece.y);
         // Gulls show where there is safe footing.
         for (Point perch : {Point{33.6, 7}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 10}, {112.4, 8}, {139.6, 11}, {150.4, 11}, {173, 11}, {152, 4}})
             room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);

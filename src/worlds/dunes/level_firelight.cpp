@@ -4,6 +4,8 @@
 #include "art/soil.h"
 #include "effects/darkness.h"
 #include "levels/secrets.h"
+#include "runtime/canvas.h"
+#include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
@@ -36,16 +38,7 @@ void cask(Figure& f, Point middle, double size, bool tapped) {
 }
 }
 
-// So that is where it went. It still has its tides.
-SPRITE(sprBottledSea, standing(212, 116, 6), [](Figure& f, int pose) {
-    auto level = [&](double x, double late) {
-        return 64 + 3 * wave(pose, 6, x / 8 + late) + 2 * wave(pose, 6) * (x - 80) / 80;
-    };
-    auto water = [&](double late, double lower, const Ramp& ramp) {
-        Figure::Curve edge{{174, 98, cusp}, {4, 98, cusp}};
-        for (double x = 4; x <= 174; x += 10) edge.push_back({x, level(x, late) + lower});
-        f.patch(edge, ramp);
-    };
+SPRITE(sprGreatBottle, standing(212, 116, 1), [](Figure& f, int) {
     f.part([&] { f.block({198, 53}, {12, 9}, cork); });
     f.part([&] {
         f.form({{14, 10},
@@ -77,33 +70,57 @@ SPRITE(sprBottledSea, standing(212, 116, 6), [](Figure& f, int pose) {
                  {13, 53}},
                 glass[3]);
         f.ball({122, 34}, 7, Cream).ball({119, 32}, 6, glass[3]);
-        water(4, -5, brine[4]);
-        f.group({.at = {76, level(76, 0) - 2}, .tilt = 7 * wave(pose, 6, 1), .scale = 1.25}, [&] { ship(f); });
-        water(0, 0, brine[1]);
-        water(0, 2, brine[2]);
-        water(1, 8, brine[3]);
-        for (Point fish : {Point{40, 80}, {52, 85}, {112, 79}}) {
-            const Point at = fish + Point{2 * wave(pose, 6, fish.x), 0};
-            f.ball(at, {3, 1.5}, brine[4]).flat({at, at + Point{-6, -2}, at + Point{-6, 2}}, brine[4]);
-        }
         f.line({{20, 22}, {34, 17}, {62, 16}}, glass[1], 3).line({{136, 22}, {148, 34}, {160, 45}}, glass[1], 2);
     });
-    f.part([&] { f.block({191, 53}, {4, 14}, glass); });
-    for (double x : {34, 122})
-        f.form({{x - 15, 86, cusp},
-                {x, 94},
-                {x + 15, 86, cusp},
-                {x + 9, 104},
-                {x + 18, 117, cusp},
-                {x - 18, 117, cusp},
-                {x - 9, 104}},
-               oak, {.puff = 0.4});
+    f.part([&] { f.block({191, 53}, {4, 14}, glass); }).outline(Colour{});
+});
+
+SPRITE(sprBottleTrestle, standing(38, 32, 1), [](Figure& f, int) {
+    f.form({{4, 2, cusp}, {19, 10}, {34, 2, cusp}, {28, 20}, {37, 33, cusp}, {1, 33, cusp}, {10, 20}}, oak,
+           {.puff = 0.4});
+    f.outline(Colour{});
+});
+
+SPRITE(sprBottledShip, {.width = 64, .height = 56, .origin = {28, 47}, .frames = 3}, [](Figure& f, int tilt) {
+    f.group({.at = {28, 47}, .tilt = 6.0 * (tilt - 1), .scale = 1.25}, [&] { ship(f); }).outline(Colour{});
+});
+
+// So that is where it went. It still has its tides.
+SPRITE(sprBottledSea, standing(212, 116, 6), [](Picture& picture, int pose) {
+    picture = sprGreatBottle.frame(0);
+    auto level = [&](double x, double late) {
+        return 64 + 3 * wave(pose, 6, x / 8 + late) + 2 * wave(pose, 6) * (x - 80) / 80;
+    };
+    auto water = [&](double late, double lower, Colour colour) {
+        for (int x = 4; x < 174; x++)
+            for (int y = whole(level(x, late) + lower); y < 98; y++)
+                if (picture.at(x, y).opacity()) picture.at(x, y) = colour;
+    };
+    water(4, -5, brine[4]);
+    Canvas(picture).sprite(sprBottledShip, 1 + sign(whole(wave(pose, 6, 1))), 76, level(76, 0) - 2);
+    water(0, 0, brine[1]);
+    water(0, 2, brine[2]);
+    water(1, 8, brine[3]);
+    for (double x : {34, 122}) Canvas(picture).sprite(sprBottleTrestle, 0, x, 116);
+    Figure f(picture);
+    for (Point fish : {Point{40, 80}, {56, 85}, {102, 79}}) {
+        const Point at = fish + Point{2 * wave(pose, 6, fish.x), 0};
+        f.ball(at, {3, 1.5}, brine[4]).flat({at, at + Point{-6, -2}, at + Point{-6, 2}}, brine[4]);
+    }
     f.outline(Colour{});
 });
 MOVES(sprBottledSea, {.poses = 6, .pace = 14});
 
+SPRITE(sprFirstCork, standing(56, 40, 1), [](Figure& f, int) {
+    f.form({{5, 6}, {28, 3}, {51, 6}, {53, 20}, {50, 42, cusp}, {6, 42, cusp}, {3, 20}}, cork, {.puff = 0.2});
+    f.ball({28, 8}, {22, 4}, cork[1]).ball({28, 8}, {12, 2}, cork[4]).dot({6, 33}, brine[3], 45, 9);
+    for (int i = 0; i < 40; i++) f.dot(Point(7 + among(42, i, 0, 1), 13 + among(19, i, 0, 2)), cork[3], 1 + i % 3);
+    f.outline(Colour{});
+});
+
 // To open it with. It has been at the first cork for years.
-SPRITE(sprCorkscrew, standing(96, 150, 12), [](Figure& f, int pose) {
+SPRITE(sprCorkscrew, standing(96, 150, 12), [](Picture& picture, int pose) {
+    Figure f(picture);
     auto coil = [&](bool in_front) {
         for (double y = 46; y < 122; y += 0.5) {
             const double turned = y * 0.66 + pose, wide = 13 * std::min(1.0, (y - 46) / 10);
@@ -118,14 +135,8 @@ SPRITE(sprCorkscrew, standing(96, 150, 12), [](Figure& f, int pose) {
     f.part([&] { f.limb({48, 8}, {48, 46}, 3.5, iron).block({48, 34}, {7, 3}, bleached(Gold)); });
     const Point end{36 * wave(pose, 24, -6), 4 * wave(pose, 24)};
     f.strand({Point{48, 18} - end, {48, 18}, Point{48, 18} + end}, 9, oak);
-    f.part([&] {
-        f.form({{25, 116}, {48, 113}, {71, 116}, {73, 130}, {70, 152, cusp}, {26, 152, cusp}, {23, 130}}, cork,
-               {.puff = 0.2});
-        f.ball({48, 118}, {22, 4}, cork[1]).ball({48, 118}, {12, 2}, cork[4]).dot({26, 143}, brine[3], 45, 9);
-        for (int i = 0; i < 40; i++)
-            f.dot(Point(27 + among(42, i, 0, 1), 123 + among(19, i, 0, 2)), cork[3], 1 + i % 3);
-    });
     f.outline(Colour{});
+    Canvas(picture).sprite(sprFirstCork, 0, 48, 150);
 });
 MOVES(sprCorkscrew, {.poses = 12, .pace = 8});
 
@@ -179,18 +190,19 @@ ROOM(roomLevel5_2_FIXED, Cellars)
 ###            #####                ####                            ################                    ##           b                     #
 #                                   ####                                    ########                    ##      F        F                 #
 #                                                                 F  * * C S########                  F ##                         F       #
-#                                             F        F    F       ################                    ## D  #   o    #    o   #          #
+#                                             F        F    F       ################                    ## D  X   o    X    o   X          #
 #                                  F     F                         *################          *  ####   #########################          #
 #     F      F       F                                            --################         --     #                                     F#
 #                                               ##L ---  ##                   b            *        #       F    F    F      F     F       #
 #    P                              ####   ##   ##L      ##   ####        F       F    *  --        #                                      #
-############   #####              --####   ##   ##L      ##   ####                    --            #S                ###       #         p#
-############   #####         o      ####   ##   ##L  r   ##   ####     o   #    O   #        r      ########          ### r   O ############
+############   #####              --####   ##   ##L      ##   ####                    --            #S                ###       X         p#
+############   #####         o      ####   ##   ##L  r   ##   ####     o   X    O   X        r      ########          ### r   O ############
 ########################################   ##   ###########   ##############################################          ######################
 ########################################   ##   ###########   ##############################################          ######################
 )")
     .like(cellar_level)
     .like([](RoomPlan& room) {
+        baggage(room, sprCellarStock);
         conceal(room, {68, 3, 75, 4});
         ferry(room, 109, 11, &sprStaveRaft);
         lift(room, 130, 6, &sprStaveRaft);

@@ -102,6 +102,69 @@ SPRITE(sprFloatingLintel, {.width = 50, .height = 14, .origin = {1, 1}, .body = 
     for (double notch = 4; notch < 46; notch += 8) f.dot({notch, 4}, Sea[2], 3, 3).dot({notch, 4}, Sea[1]);
 });
 
+// The house rules, painted for those who cannot read: no trumpets, no drums, no bells; sleep.
+SPRITE(sprHouseRule, {.width = 44, .height = 30, .origin = {22, 15}, .frames = 4}, [](Figure& f, int rule) {
+    constexpr Ramp plaster{0x946068, 0x805060, 0x6c4054, 0x482838};
+    constexpr Colour paint = 0xc8946c, ban = 0xa84450;
+    f.dot({0, 0}, plaster[4], 44, 30).dot({1, 1}, plaster[1], 42, 28).dot({3, 3}, plaster[3], 38, 24);
+    if (rule == 0) {
+        f.dot({10, 13}, paint, 16, 2).flat({{23, 14}, {34, 7}, {34, 21}}, paint).ring({19, 17}, {5, 3}, paint);
+        for (double valve : {16, 19, 22}) f.dot({valve, 10}, paint, 1, 3);
+    }
+    if (rule == 1) {
+        f.dot({13, 13}, paint, 18, 11).stroke({{13, 15}, {17, 21}, {21, 15}, {26, 21}, {30, 15}}, plaster[3]);
+        f.stroke({{12, 6}, {20, 11}}, paint).stroke({{32, 6}, {24, 11}}, paint);
+    }
+    if (rule == 2) f.flat({{19, 7}, {25, 7}, {28, 17}, {32, 21}, {12, 21}, {16, 17}}, paint).dot({21, 5}, paint, 2, 19);
+    if (rule == 3) {
+        f.ball({15, 15}, 8, paint).ball({19, 13}, 7, plaster[3]);
+        f.stroke({{24, 15}, {29, 15}, {24, 21}, {29, 21}}, paint).stroke({{31, 7}, {35, 7}, {31, 12}, {35, 12}}, paint);
+    } else {
+        f.stroke({{9, 25}, {34, 4}}, ban, 2);
+    }
+    f.flat({{44, 18.0 + 2 * rule}, {39, 25}, {33.0 + rule, 30}, {44, 30}}, Colour{}).outline(Colour{});
+});
+
+// Four tiles of a border of waves, from when there were any; its glaze is coming off.
+SPRITE(sprWaveBorder, {.width = 64, .height = 11, .frames = 3}, [](Figure& f, int variant) {
+    constexpr Ramp glaze{0xe8c8a0, 0x5c8ca4, 0x446080, 0x5c3440};
+    f.dot({0, 0}, glaze[4], 64, 11).dot({0, 1}, glaze[3], 64, 9).dot({0, 8}, glaze[2], 64, 2);
+    for (double x = 0; x < 64; x += 16)
+        f.stroke({{x, 8}, {x + 4, 7}, {x + 7, 3}, {x + 11, 2}, {x + 13, 4}, {x + 10, 5}, {x + 11, 8}, {x + 15, 8}},
+                 glaze[1]);
+    const double chip = 8 + 19 * variant;
+    if (variant > 0)
+        f.flat({{chip, 0}, {chip + 13, 0}, {chip + 9, 5}, {chip + 11, 11}, {chip + 4, 11}, {chip + 3, 6}}, Colour{});
+    f.outline(Colour{});
+});
+
+// Carved into the gatehouse, as tall as a storey: a finger before a pair of lips.
+SPRITE(sprHushRelief, {.width = 96, .height = 76, .origin = {48, 38}}, [](Figure& f, int) {
+    constexpr Ramp stone{0xd0946c, 0xac7058, 0x884c48, 0x58303c};
+    f.part([&] { f.block({48, 38}, {46, 36}, stone, 14).dot({7, 7}, stone[4], 82, 62).dot({9, 9}, 0x6c3c44, 80, 60); });
+    f.form({{16, 36, cusp}, {30, 42}, {48, 48}, {66, 42}, {80, 36, cusp}, {48, 34}}, stone, {.puff = 0.7});
+    f.form({{16, 36, cusp}, {30, 28}, {41, 23}, {48, 26, cusp}, {55, 23}, {66, 28}, {80, 36, cusp}, {48, 37}}, stone,
+           {.puff = 0.7});
+    f.strand({{48, 58}, {47, 36}, {48, 17}}, {5.5, 4.2}, stone)
+        .fold({{44, 33}, {47, 34}, {51, 33}}, 1.5)
+        .fold({{44, 44}, {47, 45}, {52, 44}}, 1.5);
+    f.block({48, 19}, {2.5, 3.5}, stone[1], 3);
+    for (double knuckle : {2, 1, 0})
+        f.strand({{56 + 6.5 * knuckle, 54 + 2 * knuckle}, {55 + 6 * knuckle, 66}}, 3.8, stone);
+    f.strand({{41, 65}, {44, 58}, {56, 61}}, {4.5, 3.5}, stone).outline(Colour{});
+});
+
+// Once a banner, now somebody's towel.
+SPRITE(sprGateBanner, {.width = 20, .height = 36, .origin = {10, 0}, .frames = 2}, [](Figure& f, int variant) {
+    const Ramp cloth = bleached(far(variant ? Ember : Sea));
+    f.flat({{3, 0}, {17, 0}, {17, 34}, {10, 28}, {3, 34}}, cloth[2])
+        .dot({14, 0}, cloth[3], 3, 31)
+        .dot({3, 0}, cloth[4], 14, 3);
+    for (double stripe : {7, 22}) f.dot({3, stripe}, bleached(Gold)[2], 14, 2);
+    f.ball({9.5, 15.5}, 4, bleached(Gold)[2]).ball({11.5, 14.5}, 3, cloth[2]).outline(Colour{});
+});
+MOVES(sprGateBanner, {.swings = 3});
+
 // clang-format off
 ROOM(room97_FIXED, EveningDunes)
     .entry([] { global.para = false; })
@@ -133,8 +196,13 @@ ROOM(room97_FIXED, EveningDunes)
         landmark(room, sprGaggedBell, 41.2, 0.8);
         for (double column : {13.0, 19.5, 26.5, 33.5, 38.0}) landmark(room, sprWholeColumn, column, 11);
         for (double column : {50.5, 60.0, 68.5, 75.5, 83.0}) landmark(room, sprWholeColumn, column, 7.6);
+        int rules = 0;
+        for (double column : {48.0, 55.5, 65.5, 77.5}) hang(room, sprHouseRule, column, 9.3, rules++ % 4);
+        for (int length = 0; length < 6; length++) on_the_wall(room, sprWaveBorder, 13.5 + 4 * length, 6.95, length * length % 5 % 3);
+        on_the_wall(room, sprHushRelief, 94.5, 5.8);
+        for (double column : {54.0, 62.4, 71.0, 80.0, 86.5}) hang(room, sprGateBanner, column, 3.9, whole(column) % 2);
         decorate(room, {{sprBrokenColumn, 21, 0}, {sprBrokenColumn, 28, 1}, {sprBrokenColumn, 55, 0}, {sprBrokenColumn, 76, 0},
-                        {sprTowel, 91.5}, {sprAmphora, 67, 1, 8}, {sprDeckChair, 53, 1, 4}, {sprBones, 59.5, 1, 8}});
+                        {sprTowel, 91.5}, {sprAmphora, 68, 1, 8}, {sprDeckChair, 53, 1, 4}, {sprBones, 59.5, 1, 8}});
         for (Point perch : {Point{7, 11}, {8.2, 11}, {9, 11}, {23, 6}, {24.2, 6}, {31, 6}, {59, 3}, {60.3, 3}, {61.2, 3}, {79.6, 3}, {97.5, 3}})
             room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
     });

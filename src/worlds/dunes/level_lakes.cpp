@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/secrets.h"
+#include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 #include "worlds/dunes/quicksand.h"
@@ -155,7 +156,7 @@ ROOM(roomLevel3_2_FIXED, Lakes)
                                                                 5555555555                    5555           55
                                                          /### = 5555555555                    6666           66
                                                         /####      b                          6666     p     66
-  P              5  o   5              5 u 5           /#####==                 5 u 5         6666     66    66    6 u 6     5   o   5   D
+  P              X  o   X              5 u 5           /#####==                 5 u 5         6666     66    66    6 u 6     X   o   X   D
 #########      #############           55555        #########    o  o   ###     55555       * 6666     66    66    66666    5555555555555555
 #########      #############           55555        #######################     55555         6666     66    66    66666 *  5555555555555555
 ############################           55555        #######################     55555        *         66          66666  *       5555555555
@@ -164,6 +165,7 @@ ROOM(roomLevel3_2_FIXED, Lakes)
 )")
     .like(dunes_level)
     .like([](RoomPlan& room) {
+        baggage(room, sprFallenStones);
         for (Tiles lake : {Tiles{9, 9, 14, 10}, {28, 9, 38, 12}, {44, 9, 51, 12},
                            {75, 9, 79, 12}, {85, 9, 102, 12}, {105, 9, 114, 12}, {120, 9, 123, 12}})
             quicksand(room, lake);

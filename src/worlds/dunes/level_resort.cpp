@@ -5,6 +5,7 @@
 #include "levels/secrets.h"
 #include "music/sounds.h"
 #include "runtime/window.h"
+#include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
@@ -132,11 +133,11 @@ ROOM(roomLevel_2_FIXED, Dunes)
                                                                                          *
                                                                                         ---                    5    5 u 5   5  o  5    5 5 5
                                                                                       3     3                  55555555555555555555    55555
-                                             5  o  o 5                   3  o  o 3    3  o  3                  55555555555555555555    55555
-################\             33333         /#########   ---    333333-- 333333333    3333333--            === 55                  ==  55555
+                                                                         3  o  o 3    3  o  3                  55555555555555555555    55555
+################\             33333         /#  o  o #   ---    333333-- 333333333    3333333--            === 55                  ==  55555
 #################\                         /###########       ##                                               55                      55555
-##################\ 3  o   3        5 u 5 /############=      ##                   --            --##   #######55    5     5         ==    5
-#######################################################   s   ## S p    3    o    3     o      3   ##   #######55 D  5     5  o  5  * ** CS5
+##################\                       /############=      ##                   --            --##   #######55    5     5         ==    5
+#####################  o   ########## u ###############   s   ## S p    X    o    X     o      X   ##   #######55 D  5     5  o  X  * ** CS5
 #####################################################################################################   ##############  s  #################
 #####################################################################################################   ####################################
 )")
@@ -145,11 +146,13 @@ ROOM(roomLevel_2_FIXED, Dunes)
     .place<objdesolatelocation_norm>(0, 0)
     .place<objTalkingbutterfly_yellow_hot>(230, 98)
     .like([](RoomPlan& room) {
+        baggage(room, sprBeachBaggage);
         conceal(room, {135, 10, 138, 11}, '5');
         wall_behind(room, {113, 8, 134, 11}, '5');
-        nothing_behind(room, {30, 9, 34, 10});
+        nothing_behind(room, {19, 9, 41, 11});
+        nothing_behind(room, {46, 7, 52, 8});
         nothing_behind(room, {64, 9, 95, 11});
-        landmark(room, sprDivingTower, 20, 11.2);
+        landmark(room, sprDivingTower, 21, 12.2);
         landmark(room, sprDrySlide, 77.5, 12);
         for (double pile : {64.5, 69.0, 73.5, 77.5, 81.5, 86.5, 92.5}) landmark(room, sprPile, pile, 12);
         for (double pole : {30.4, 34.6}) landmark(room, sprPile, pole, 12);
@@ -157,7 +160,7 @@ ROOM(roomLevel_2_FIXED, Dunes)
         lamps(room, washing_line, 47, 2);
         put_board(room, sprBoardDrop, 68.4);
         decorate(room, {{sprPalm, 1.6}, {sprPalm, 3.6, 2}, {sprTowel, 8}, {sprParasol, 10.5}, {sprDeckChair, 11.2},
-                        {sprTowel, 13.4, 1}, {sprBeachFlag, 15.2}, {sprRowingBoat, 24.5}, {sprLifeguardChair, 28.9},
+                        {sprTowel, 13.4, 1}, {sprBeachFlag, 15.2}, {sprRowingBoat, 85.5, 0, 9}, {sprLifeguardChair, 29.4},
                         {sprWindbreak, 32.5, 1, 9}, {sprBeachFlag, 35.5, 1}, {sprCactus, 41.5, 1}, {sprPinwheel, 45.5},
                         {sprPalm, 53.4, 1}, {sprBones, 59.6, 0, 10}, {sprSurfboard, 62.5}, {sprSurfboard, 63.5, 1},
                         {sprBones, 70.4, 2, 9}, {sprAmphora, 79.6, 2, 9}, {sprDeckChair, 90.4, 2, 9}, {sprPinwheel, 86.5, 1},

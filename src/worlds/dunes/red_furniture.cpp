@@ -64,14 +64,8 @@ SPRITE(sprButlersPortrait, {.width = 96, .height = 124, .origin = {48, 0}}, [](F
 MOVES(sprButlersPortrait, {.swings = 2});
 
 // Its pendulum is a headsman's blade.
-SPRITE(sprLongClock, standing(84, 190, 16), [](Figure& f, int pose) {
+SPRITE(sprClockCase, standing(84, 190, 1), [](Figure& f, int) {
     f.part([&] { f.block({42, 116}, {31, 62}, ebony, 14).block({42, 118}, {25, 50}, Colour{0x400c22}, 8); });
-    f.part([&] {
-        f.group({.at = {42, 66}, .tilt = 8 * wave(pose, 16)}, [&] {
-            f.limb({0, 0}, {0, 80}, 1.2, gilt);
-            f.form({{-14, 76, cusp}, {0, 80}, {14, 76, cusp}, {9, 89}, {0, 92}, {-9, 89}}, far(Steel), {.puff = 0.4});
-        });
-    });
     for (Point weight : {Point{25, 96}, {59, 110}})
         f.dot({weight.x, 70}, gilt[3], 1, whole(weight.y) - 70).block(weight, {3, 8}, gilt);
     f.part([&] { f.block({42, 182}, {38, 10}, ebony, 12).dot({8, 176}, gilt[3], 68); });
@@ -81,19 +75,31 @@ SPRITE(sprLongClock, standing(84, 190, 16), [](Figure& f, int pose) {
     const Point hub{42, 40};
     f.part([&] { f.ball(hub, 24, gilt).ball(hub, 21, linen[2]).ball(hub - Point{1, 1}, 19, linen[1]); });
     for (int hour = 0; hour < 12; hour++) f.stroke({hub + polar(15, 30 * hour), hub + polar(18, 30 * hour)}, ebony[2]);
-    f.limb(hub, hub + polar(11, 0), {1.6, 0.6}, ebony)
-        .limb(hub, hub + polar(17, pose < 8 ? 96 : 102), {1.3, 0.5}, ebony);
-    f.outline(Colour{});
+    f.limb(hub, hub + polar(11, 0), {1.6, 0.6}, ebony).outline(Colour{});
+});
+SPRITE(sprLongClock, standing(84, 190, 16), [](Picture& picture, int pose) {
+    picture = sprClockCase.frame(0);
+    Figure f(picture);
+    f.group({.at = {42, 66}, .tilt = 8 * wave(pose, 16)}, [&] {
+        f.limb({0, 5}, {0, 80}, 1.2, gilt);
+        f.flat({{-14, 76}, {0, 80}, {14, 76}, {10, 88}, {0, 92}, {-10, 88}}, Steel[2]);
+        f.flat({{-13, 78}, {0, 83}, {13, 78}, {8, 86}, {0, 89}, {-8, 86}}, Steel[3]);
+    });
+    const Point hub{42, 40};
+    f.limb(hub, hub + polar(17, pose < 8 ? 96 : 102), {1.3, 0.5}, ebony).outline(Colour{});
 });
 MOVES(sprLongClock, {.poses = 16, .pace = 7});
 
-// It plays by itself, and its pipes lift their lids.
-SPRITE(sprOrgan, standing(164, 168, 6), [](Figure& f, int pose) {
+static Point pipe_top(int i) {
+    return Point(82 + 10 * i, std::abs(i) < 5 ? 12 + 13 * std::abs(i) : 114 - 11 * std::abs(i));
+}
+
+SPRITE(sprOrganCase, standing(164, 168, 1), [](Figure& f, int) {
     constexpr Ramp tin{0xa07884, 0x6c4860, 0x482c48, 0x2c1a30};
     f.form({{4, 70, cusp}, {44, 84}, {82, 50, cusp}, {120, 84}, {160, 70, cusp}, {160, 170, cusp}, {4, 170, cusp}},
            ebony, {.puff = 0.2});
     for (int i = -7; i <= 7; i++) {
-        const double x = 82 + 10 * i, top = std::abs(i) < 5 ? 12 + 13 * std::abs(i) : 114 - 11 * std::abs(i);
+        const double x = pipe_top(i).x, top = pipe_top(i).y;
         f.part(
             [&] {
                 f.block({x, (top + 112) / 2}, {4.5, (112 - top) / 2}, tin, 9).limb({x, 110}, {x, 120}, {4, 1}, tin);
@@ -102,10 +108,19 @@ SPRITE(sprOrgan, standing(164, 168, 6), [](Figure& f, int pose) {
         f.dot({x - 3, top + 3}, tin[1], 1, whole(94 - top))
             .dot({x - 2, 102}, ebony[4], 4, 3)
             .dot({x - 2, 101}, gilt[1], 4);
-        f.limb({x - 4, top}, Point{x - 4, top} + polar(8, among(3, i, pose, 1) ? 0 : 50), 1, gilt);
     }
     f.part([&] { f.block({82, 124}, {80, 4}, ebony, 12).dot({6, 123}, gilt[2], 152); });
-    f.part([&] { f.block({82, 143}, {48, 10}, ebony, 12); });
+    f.part([&] { f.block({82, 143}, {48, 10}, ebony, 12); }).outline(Colour{});
+});
+
+// It plays by itself, and its pipes lift their lids.
+SPRITE(sprOrgan, standing(164, 168, 6), [](Picture& picture, int pose) {
+    picture = sprOrganCase.frame(0);
+    Figure f(picture);
+    for (int i = -7; i <= 7; i++) {
+        const Point hinge = pipe_top(i) - Point{4, 0};
+        f.limb(hinge, hinge + polar(8, among(3, i, pose, 1) ? 0 : 50), 1, gilt);
+    }
     for (int key = 0; key < 21; key++) {
         f.dot({40.0 + 4 * key, 139}, linen[among(6, key, pose, 2) ? 1 : 3], 3, 7);
         if (key % 7 != 2 && key % 7 != 6) f.dot({42.0 + 4 * key, 139}, ebony[4], 2, 4);

@@ -7,5 +7,5 @@
     {.room = roomLevel_Head_intro, .total = dunes_total},
     {.room = roomLevel_Head_Boss, .on = pacifist, .to = roomLevel8_2, .orb = 1},
     {.room = roomLevel_Head_Boss, .beat = "Head", .to = roomLevel_Head_Boss_phase3},
-    {.room = roomLegBoat, .toward = "GOOEYJUMP"},
+    {.room = roomLegBoat, .keys = "right 120, wait 400", .toward = "GOOEYJUMP"},  // into the sea, and wait for the foot
 });

@@ -1,6 +1,7 @@
 // He wades out, sinks, and comes up again on a giant foot.
 #include "cast/foot.h"
 #include "cast/portraits.h"
+#include "levels/decor.h"
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "scenes/closings.h"
@@ -72,7 +73,7 @@ private:
         talk(kill_counter_get() == dunes_total ? all_eaten : all_aboard, spr_deactivate_head_intro);
     }
 };
-OBJECT(obj_legboatintro, Instance).sprite(sprlegboat);
+OBJECT(obj_legboatintro, Instance).sprite(sprlegboat).depth(behind_the_ground);  // it lurks behind the sandbank
 
 // He goes under.
 class obj_legvuntari2 : public Instance {
