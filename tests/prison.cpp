@@ -2,14 +2,12 @@
 #include "enemies/enemy.h"
 #include "music/sounds.h"
 #include "player/player1.h"
-#include "runtime/clock.h"
-#include "runtime/sound.h"
-#include "samples.h"
-#include "state/kills.h"
-#include "state/saves.h"
+#include "prison_visit.h"
 
 class Struggle;
+class objChainHitBox;
 class objEnemyPiece;
+class objPoliceOfficerGenocide;
 class objPrisonAlarm;
 class objPrisonOfficer;
 class objPrisonOfficer_4;
@@ -24,27 +22,6 @@ class genoblockstop;
 class obj_light_2;
 
 namespace {
-class Inside {
-public:
-    explicit Inside(std::string_view name) {
-        seed_chance(1);
-        game::start(name);
-        global.happysatan = true;
-        kill_counter_set(everybody);
-        write_level_entry();
-    }
-    ~Inside() {
-        drive_clock(-1);
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
-
-private:
-    Console console;
-};
-
 template <class T>
 bool comes(int frames) {
     for (; frames > 0 && !exists<T>(); frames--) play();
@@ -63,7 +40,7 @@ TEST_CASE("the fifth blow frees him of whoever holds him, and leaves one corpse 
     for (const Type* kind : {&info<objPrisonOfficer>, &info<objPrisonOfficer_4>, &info<objPrisonOfficerTEST>,
                              &info<objPrisonOfficer_Hide2>, &info<objPrisonOfficerGunStand>}) {
         CAPTURE(kind->name);
-        Inside prison(room_prisonbasement);
+        PrisonVisit prison(room_prisonbasement);
         Instance& officer = create(*kind, 160, 88);
         for (int frame = 0; frame < 30 && exists<objPlayer1>(); frame++) {
             first<objPlayer1>()->x = officer.x - 4;
@@ -81,8 +58,43 @@ TEST_CASE("the fifth blow frees him of whoever holds him, and leaves one corpse 
     }
 }
 
+TEST_CASE("the pad's attack button breaks the usual hold, but not that of those who wait") {
+    for (auto [kind, frees] : {std::pair{&info<objPrisonOfficer>, true}, {&info<objPrisonOfficerTEST>, false}}) {
+        PrisonVisit prison(room_prisonbasement);
+        input::pad(0, true);
+        create(*kind, 100, 88);
+        REQUIRE(comes<Struggle>(100));
+        for (int i = 0; i < 10; i++) {
+            input::pad_button(0, pad_left_face, i % 2 == 0);
+            play(4);
+        }
+        CHECK(exists<objPlayer1>() == frees);
+    }
+}
+
+TEST_CASE("the chainsaw's work is counted only for officers who stand their ground") {
+    const struct {
+        const Type& kind;
+        bool dies;
+        int counts;
+    } cases[] = {{info<objPrisonOfficer>, false, 0},
+                 {info<objPoliceOfficerGenocide>, true, 0},
+                 {info<objPrisonOfficer_Hide2>, true, 1},
+                 {info<objPrisonOfficerGunStand>, true, 1}};
+    for (const auto& [kind, dies, counts] : cases) {
+        CAPTURE(kind.name);
+        PrisonVisit prison(room_prisonbasement);
+        const Point him = first<objPlayer1>()->place();
+        create(kind, him.x + 14, 88);
+        create<objChainHitBox>(him.x, him.y);
+        play();
+        CHECK(!first(kind) == dies);
+        CHECK(kill_counter_get() == everybody + counts);
+    }
+}
+
 TEST_CASE("two who catch him at once do not make two of him") {
-    Inside prison(room_prisonbasement);
+    PrisonVisit prison(room_prisonbasement);
     for (int side : {-1, 1}) create<objPrisonOfficer>(first<objPlayer1>()->x + side, 88);
     REQUIRE(comes<Struggle>(5));
     CHECK(count<Struggle>() == 1);
@@ -91,7 +103,7 @@ TEST_CASE("two who catch him at once do not make two of him") {
 }
 
 TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again in the first block") {
-    Inside prison(roomPrisonLevel_cap8);
+    PrisonVisit prison(roomPrisonLevel_cap8);
     create(info<objPrisonOfficer_Hide2>, 200, 184).destroy();
     CHECK(playing(hell));
     create<objPrisonOfficer>(100, 184);
@@ -107,7 +119,7 @@ TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again
 }
 
 TEST_CASE("the officer with the whistle follows him upstairs, and the barrier stands until he is dead") {
-    Inside prison(roomPrisonLevel_cap6);
+    PrisonVisit prison(roomPrisonLevel_cap6);
     destroy_all<objPrisonOfficer>();
     first<objPlayer1>()->x = 300;
     REQUIRE(comes<objPrisonOfficerAlarm>(200));
@@ -138,7 +150,7 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
 }
 
 TEST_CASE("he comes up through the drain, laughs, and is given back where he stood") {
-    Inside prison(roomPrisonLevel_cap7);
+    PrisonVisit prison(roomPrisonLevel_cap7);
     REQUIRE(comes<objVuntgenscare>(125));
     REQUIRE(comes<objPlayer1>(251));
     CHECK(first<objPlayer1>()->x == 64);
@@ -147,7 +159,7 @@ TEST_CASE("he comes up through the drain, laughs, and is given back where he sto
 
 TEST_CASE("a continue in the prison remembers the pact, but makes none") {
     for (double kills : {everybody, everybody - 1}) {
-        Inside prison(roomPrisonLevel_cap6);
+        PrisonVisit prison(roomPrisonLevel_cap6);
         global.happysatan = false;
         global.just_loaded = true;
         kill_counter_set(kills);
@@ -159,7 +171,7 @@ TEST_CASE("a continue in the prison remembers the pact, but makes none") {
 }
 
 TEST_CASE("the gate does not take a paused officer for a dead one") {
-    Inside prison(roomPrisonLevel_cap6);
+    PrisonVisit prison(roomPrisonLevel_cap6);
     play(10);
     tap(key_enter, 1);
     REQUIRE(!exists<objPrisonOfficer>());

@@ -1,12 +1,8 @@
 // The doctor's poison, the last barricade, and the walls that break.
 #include "framework/dialogue.h"
 #include "player/player1.h"
-#include "runtime/clock.h"
-#include "runtime/sound.h"
-#include "samples.h"
-#include "state/kills.h"
+#include "prison_visit.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class obj_light_2;
 class obj_lightcontrol_2;
@@ -24,28 +20,6 @@ class objwall_prison1;
 class objwall_prison2;
 
 namespace {
-class Visit {
-public:
-    explicit Visit(std::string_view name) {
-        seed_chance(1);
-        game::start(name);
-        global.happysatan = true;
-        kill_counter_set(everybody);
-        write_level_entry();
-        play(2);
-    }
-    ~Visit() {
-        drive_clock(-1);
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
-
-private:
-    Console console;
-};
-
 void put_him_at(Point place) {
     first<objPlayer1>()->x = place.x;
     first<objPlayer1>()->y = place.y;
@@ -68,7 +42,7 @@ int frames_until() {
 TEST_CASE("however he comes into the ward, the flask finds him and no key shortens the scene") {
     for (Point place : {Point{228, 160}, {238, 160}, {230, 92}}) {
         CAPTURE(place.x);
-        Visit ward(roomPrisonLevel_cap9);
+        PrisonVisit ward(roomPrisonLevel_cap9);
         put_him_at(place);
         REQUIRE(!exists<objPlayer1>());
         kill_counter_set(400);
@@ -83,7 +57,7 @@ TEST_CASE("however he comes into the ward, the flask finds him and no key shorte
 }
 
 TEST_CASE("a waiting doctor begins when the trigger is gone") {
-    Visit ward(roomPrisonLevel_cap9);
+    PrisonVisit ward(roomPrisonLevel_cap9);
     create<objPrisonDoctorActor>(328, 144);
     play(5);
     CHECK(!exists<objPrisonDoctorCinema>());
@@ -94,7 +68,7 @@ TEST_CASE("a waiting doctor begins when the trigger is gone") {
 
 TEST_CASE("after the final warning it is dark, and he is away until the queen has finished") {
     for (double height : {176, 50}) {
-        Visit hall(roomPrisonLevel_cap10);
+        PrisonVisit hall(roomPrisonLevel_cap10);
         CHECK(count<obj_light_2>() == 5);
         create<objPrisonAlarm>(576, 112);
         put_him_at({1230, height});
@@ -111,7 +85,7 @@ TEST_CASE("after the final warning it is dark, and he is away until the queen ha
 }
 
 TEST_CASE("prison walls hang where they are put, and only the second kind shakes the view as it breaks") {
-    Visit ward(roomPrisonLevel_cap9);
+    PrisonVisit ward(roomPrisonLevel_cap9);
     Instance &inner = create(info<objwall_prison1>, 120, 146), &outer = create(info<objwall_prison2>, 140, 146);
     play(30);
     CHECK(inner.y == 146);

@@ -199,18 +199,15 @@ OBJECT(objPoliceOfficerGenocide, RunningGuard).sprite(sprPrisonOfficer_run_baton
 
 class Sentry : public Post {
 public:
-    double notices = 150, sets_out = 140;
+    double notices = 0;
 
-    void step() override {
-        if (player_is_within(sets_out)) destroy();
-    }
     void end_step() override {
         if (player_is_within(notices)) sprite = &sprPrisonOfficer_Wait2;
     }
 };
 OBJECT(Sentry, Post);
 
-VARIANT(objPrisonOfficer_Wait, Sentry, { officer = &info<objPrisonOfficer_4>; });
+VARIANT(objPrisonOfficer_Wait, Sentry, { officer = &info<objPrisonOfficer_4>, notices = 150, sets_out = 140; });
 
 class objPrisonOfficer_WaitTEST : public Sentry {
 public:
@@ -224,11 +221,8 @@ OBJECT(objPrisonOfficer_WaitTEST, Sentry);
 
 class objPrisonOfficer_Alarm : public Post {
 public:
-    objPrisonOfficer_Alarm() { officer = &info<objPrisonOfficerAlarm>; }
+    objPrisonOfficer_Alarm() { officer = &info<objPrisonOfficerAlarm>, sets_out = 60; }
     void created() override { act(call_for_help()); }
-    void step() override {
-        if (player_is_within(60)) destroy();
-    }
     void destroyed() override {
         Post::destroyed();
         create<genoblockstop>(1024, -48);

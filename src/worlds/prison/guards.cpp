@@ -44,6 +44,10 @@ Post::Post() {
     stretch.x = -1;  // trouble comes from the left
 }
 
+void Post::step() {
+    if (player_is_within(sets_out)) destroy();
+}
+
 bool Post::player_is_within(double gap) const {
     const objPlayer* player = first<objPlayer>();
     if (!player) return false;

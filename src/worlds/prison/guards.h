@@ -25,7 +25,10 @@ void lower_alarm();
 class Post : public Instance {
 public:
     const Type* officer = nullptr;
+    double sets_out = -1;  // when the player is as near as this, if ever
+
     Post();
+    void step() override;
     void destroyed() override { create(*officer, x, y); }
 
 protected:

@@ -203,13 +203,8 @@ OBJECT(objPrisonOfficerGunStand, StandingGuard).sprite(sprPrisonOfficer_shoot);
 
 class Ambush : public Post {
 public:
-    double range = 0;
-
     Ambush() { animation_speed = 0.1; }
-    void step() override {
-        if (player_is_within(range)) destroy();
-    }
 };
 OBJECT(Ambush, Post).sprite(sprPrisonOfficer_shoot);
-VARIANT(GunAmbush, Ambush, { officer = &info<objPrisonOfficerGun>, range = 215; });
-VARIANT(GunStandAmbush, Ambush, { officer = &info<objPrisonOfficerGunStand>, range = 300; });
+VARIANT(GunAmbush, Ambush, { officer = &info<objPrisonOfficerGun>, sets_out = 215; });
+VARIANT(GunStandAmbush, Ambush, { officer = &info<objPrisonOfficerGunStand>, sets_out = 300; });

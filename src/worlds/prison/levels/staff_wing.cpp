@@ -11,7 +11,6 @@
 class objTouchofDeath;
 class genotextboxretreat;
 class Beacon;
-class objPlayer1;
 
 // Wallpaper the colour of tea, above panelling.
 SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
@@ -97,13 +96,9 @@ SPRITE(sprSteam, standing(40, 44, 8), [](Picture& picture, int frame) {
 });
 MOVES(sprSteam, {.poses = 8, .pace = 5});
 
-// The touch of death has no picture: this is the red air round it, where it lies and once he wears it. A struggle
-// anywhere ends it, so another is laid here.
+// The touch of death has no picture: this is the red air round it, where it lies and once he wears it.
 class DeathsAura : public Instance {
 public:
-    void step() override {
-        if (exists<objPlayer1>() && !exists<objTouchofDeath>()) create<objTouchofDeath>(x, y);
-    }
     void draw(Canvas& canvas) override {
         const Instance* touch = first(info<objTouchofDeath>);
         if (!touch) return;
