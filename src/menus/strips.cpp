@@ -53,7 +53,7 @@ static Point above() { return {view.x + view.width / 2.1, view.y + view.height /
 static Point below() { return {view.x + view.width / 2.1, view.y + view.height / 1.5}; }
 
 static void pause_pieces() {
-    create<objselecticon_ingame>(80, 208);
+    create<objselecticon_ingame>(80, 208).visible = false;  // in a tall room it would peep in at the view's edge
     create<objblackbarplayers_ingame>(above().x, above().y);
     create<objselecticon_ingame>(below().x, below().y);
     create<objworlddisplay>(below().x, below().y);

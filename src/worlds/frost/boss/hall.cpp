@@ -1,4 +1,5 @@
 // The throne hall of the ice boss, which comes down round them as they fight.
+#include "art/soil.h"
 #include "cast/tearing_eye.h"
 #include "effects/effects.h"
 #include "effects/shake.h"
@@ -10,6 +11,7 @@
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "worlds/frost/boss/eye.h"
 #include "worlds/frost/boss/fight.h"
 #include "worlds/frost/boss/fridge.h"
 #include "worlds/frost/boss/hall_pictures.h"
@@ -17,7 +19,6 @@
 
 class IcebossPuddle;
 class objcurse_ice_boss_pass;
-class objiceboss_follow;
 class objGameSaved;
 class objLevel;
 class objMouth_vunt_ice;
@@ -26,6 +27,7 @@ class objTransition_2;
 
 namespace {
 
+constexpr double clear_of_the_hearts = 84;          // the eye follows him no further to the left
 constexpr int icicle_grows = 45;                    // frames of warning
 constexpr int icicle_every[] = {0, 210, 140};       // by the hall's stage
 constexpr int icicle_for_climbers = 70;             // frames up a wall, where nothing else would reach him
@@ -106,13 +108,17 @@ public:
     void draw(Canvas& canvas) override {
         if (change < 1) canvas.sprite(sprThroneHall, before, 0, 0);
         canvas.sprite(sprThroneHall, stage, 0, 0, {.opacity = change});
-        canvas.sprite(sprIceChandelier, 0, room.width / 2, chandelier, {.turn = swing * std::sin(age / 16.0)});
+        if (wrecked)
+            canvas.part(sprIceChandelier.frame(0), {0, 26, 60, 62}, room.width / 2 - 32, hall_floor - 17, {.turn = 12});
+        else
+            canvas.sprite(sprIceChandelier, 0, room.width / 2, chandelier, {.turn = swing * std::sin(age / 16.0)});
     }
 
 private:
     HallStage before = whole_hall;
     double change = 1;                           // from that stage to this
     double swing = 2, chandelier = 0, fall = 0;  // degrees; its place and speed
+    bool wrecked = false;
     int age = 0, since_icicle = 0, climbed = 0;
 
     // Blows wear the hall down, and so do his own slams when nobody strikes back.
@@ -142,12 +148,12 @@ private:
         swing = 20;
     }
     void drop_chandelier() {
-        if (stage < broken_hall || chandelier > room.height) return;
+        if (stage < broken_hall || wrecked) return;
         chandelier += fall += 0.15;
         if (chandelier + sprIceChandelier.height < hall_floor + 10) return;
         shatter({room.width / 2, hall_floor - 4}, 16);
         play(snd_glassbreak);
-        chandelier = 2 * room.height;
+        wrecked = true;
     }
     void shed_icicles() {
         objPlayer1* player = first<objPlayer1>();
@@ -164,7 +170,14 @@ private:
 OBJECT(ThroneHall, Instance).no_sprite().depth(900);
 
 SPECKS(HallRime, {.colour = 0x9cc8e4, .count = 24, .speed = {0.06, 0.16}, .opacity = 0.7, .blinks = true});
-static const Land Hall = frost_land("the throne hall", frost_look, {&ice_masonry_stuff}).behind<ThroneHall, HallRime>();
+// Darker than the palace outside, so that the fighters are the brightest things in the hall.
+static const Stuff hall_masonry_stuff = [] {
+    Stuff stuff = ice_masonry_stuff;
+    stuff.soil = Ramp{0x6c88bc, 0x46588f, 0x303c6e, 0x1c2048};
+    return stuff;
+}();
+static const Land Hall =
+    frost_land("the throne hall", frost_look, {&hall_masonry_stuff}).behind<ThroneHall, HallRime>();
 
 ROOM(roomFrostLevel_10, Hall)
     .entry([] {
@@ -193,10 +206,10 @@ ROOM(roomFrostLevel_10, Hall)
         keep_in_view(room);
         nothing_behind(room, {1, 0, 20, 10});
     })
-    .place<objLevel>(0, 0)
+    .place<objLevel>(336, 0)  // on the side that the eye comes from
     .place<objGameSaved>(0, 0)
     .place<objTransition_1>(0, 0)
     .place<IceGallery>(16, 128)
     .place<objMouth_vunt_ice>(128, 56)
     .place<objIceboss_chase_rewrite>(throne_x, hall_floor - fridge_middle)
-    .place<objiceboss_follow>(0, 16);
+    .place<objiceboss_follow>(0, 16, [](objiceboss_follow& eye) { eye.xmin = clear_of_the_hearts; });

@@ -2,6 +2,7 @@
 
 #include "art/brush.h"
 #include "art/figure.h"
+#include "art/sky.h"
 #include "runtime/canvas.h"
 
 using brush::scatter;
@@ -15,13 +16,13 @@ constexpr double windows[] = {96, 176, 256}, columns[] = {56, 136, 216, 296};
 struct Hour {
     Colour sky[4], stone[5];  // from the top down; from light to deep
     Colour light;
-    double aurora;
+    double aurora, sun = 0;  // how strong; how far down
 };
 constexpr Hour hours[] = {
     {{0x141c44, 0x1c2e60, 0x24407c, 0x4a86b4}, {0x47709e, 0x35568a, 0x28406c, 0x1d2c56, 0x141c44}, 0x9cf0b0, 1},
     {{0x1c2458, 0x34407c, 0x5d5a9c, 0x9a86bc}, {0x546ea4, 0x3e528c, 0x2e3c6e, 0x222a58, 0x171a44}, 0xc3a6ee, 0.6},
-    {{0x3b2a5c, 0x7a3f7c, 0xc4629a, 0xf29a8e}, {0x7468a8, 0x544c8c, 0x3c386e, 0x2c2656, 0x1e1840}, 0xffa0a0, 0},
-    {{0x5a86c4, 0xa8b4dc, 0xffd0b8, 0xfff0b0}, {0x9a8cb8, 0x70689c, 0x524e82, 0x3e3a6a, 0x2c2852}, 0xfff08a, 0},
+    {{0x3b2a5c, 0x7a3f7c, 0xc4629a, 0xf29a8e}, {0x7468a8, 0x544c8c, 0x3c386e, 0x2c2656, 0x1e1840}, 0xffa0a0, 0, 124},
+    {{0x5a86c4, 0xa8b4dc, 0xffd0b8, 0xfff0b0}, {0x9a8cb8, 0x70689c, 0x524e82, 0x3e3a6a, 0x2c2852}, 0xfff08a, 0, 92},
 };
 
 // How far a row of a pointed arch reaches to either side.
@@ -30,10 +31,21 @@ double arch(double y, double top, double half) {
     return half * std::sqrt(down * (2 - down)) * (0.55 + 0.45 * std::sqrt(down));
 }
 
+// Streaks of cloud, lit from below, and the sun on its way up.
+Colour morning(const Hour& hour, Colour sky, int x, int y) {
+    double from_sun = distance(Point(x, y), {172, hour.sun});
+    if (from_sun < 12) return from_sun < 10.5 ? White : Cream;
+    if (dithers(x, y, (24 - from_sun) / 12)) return mix(sky, Cream, 0.5);
+    auto cloudy = [&](int row) { return row < 74 && brush::lumps(x / 34.0, row / 5.0, 3) > 0.68; };
+    if (!cloudy(y)) return sky;
+    return cloudy(y + 1) ? mix(sky, hour.sky[2], 0.55) : mix(hour.sky[3], White, 0.25);
+}
+
 Colour outside(const Hour& hour, int x, int y) {
     double peaks = sill - 8 - 20 * std::abs(std::fmod(x / 37.0, 2) - 1) * (0.4 + brush::lumps(x / 50.0, 0));
     if (y > peaks) return mix(hour.sky[3], y < peaks + 2 ? Colour(White) : hour.stone[1], y < peaks + 2 ? 0.5 : 0.6);
     Colour sky = brush::shade(hour.sky, y / 108.0, x, y);
+    if (hour.aurora == 0) sky = morning(hour, sky, x, y);
     double hem = 70 + 13 * std::sin(x / 27.0) + 5 * std::sin(x / 9.0), above = hem - y;
     if (hour.aurora > 0 && above > 0 && above < 36) {
         const Colour veil[] = {sky, mix(sky, Mint[2], 0.45), mix(sky, Mint[1], 0.7)};
@@ -83,9 +95,14 @@ void icicles(Canvas& c, double from, double to, double top, double longest, cons
     }
 }
 
-void column(Canvas& c, double x, const Hour& hour) {
+// Snapped off at `top`, if that is below the roof.
+void column(Canvas& c, double x, double top, const Hour& hour) {
     constexpr int flutes[] = {1, 0, 0, 1, 0, 1, 1, 2, 1, 2, 2, 3, 2, 4};
-    for (int i = 0; i < 14; i++) c.box({x - 7 + i, 0, x - 6 + i, floor_row}, hour.stone[flutes[i]]);
+    for (int i = 0; i < 14; i++) {
+        const double jag = top > 0 ? top + 0.5 * i + 5 * scatter(i / 2, whole(x)) : 0;
+        c.box({x - 7 + i, jag, x - 6 + i, floor_row}, hour.stone[flutes[i]]);
+        if (top > 0) c.box({x - 7 + i, jag, x - 6 + i, jag + 2}, mix(hour.stone[0], hour.light, 0.5));
+    }
     for (double y : {46, 164}) {
         c.box({x - 10, y, x + 10, y + (y > 100 ? 12 : 6)}, hour.stone[1]);
         c.box({x - 10, y, x + 10, y + 1}, hour.stone[0]);
@@ -151,24 +168,55 @@ void throne(Picture& view, const Hour& hour) {
     f.outline(Colour{});
 }
 
-void crack(Canvas& c, Point at, int length, const Hour& hour) {
-    for (int i = 0; i < length; i++) {
-        Point next = at + Point{(i % 2 ? -1 : 1) * (2 + 7 * scatter(i, whole(at.x))), 5 + 7 * scatter(i, 9)};
-        c.line(at + Point{1, 0}, next + Point{1, 0}, mix(hour.stone[0], hour.light, 0.4));
-        c.line(at, next, Ink);
-        if (i % 3 == 1) c.line(at, at + Point{i % 2 ? 11.0 : -11.0, 5}, Ink);
-        at = next;
+// It runs down the joints, as cracks do, and thins out.
+void crack(Canvas& c, int x, int courses, const Hour& hour) {
+    const int seed = x;
+    for (int course = 1; course <= courses; course++) {
+        const double top = 11 * course - 1, wide = course < courses - 3 ? 2 : 1;
+        const int next = seed + whole(14 * scatter(course, seed)) - 7;
+        const Colour gleam = mix(hour.stone[1], hour.light, 0.25);
+        c.line(Point(x, top + 1), Point(next + 1, top + 1), gleam);
+        c.line(Point(next + wide, top), Point(next + wide + 2, top + 11), gleam);
+        c.line(Point(x, top), Point(next, top), Ink);
+        c.line(Point(next, top), Point(next + 2, top + 11), Ink, 1, wide);
+        x = next + 2;
     }
 }
 
-void hole_in_the_roof(Picture& view, const Hour& hour) {
-    for (int y = 0; y < 44; y++) {
-        int course = y / 11;
-        int from = 112 + 13 * course + whole(14 * scatter(course, 2)),
-            to = 244 - 13 * course - whole(14 * scatter(course, 4));
-        for (int x = from - 2; x < to + 2; x++)
-            view.at(x, y) = x < from || x >= to ? hour.stone[0] : outside(hour, x, y + 24);
+// The middle bay has come down, block by block, and has taken the arch of its window along.
+bool fallen(int x, int y) {
+    const int course = y / 11, shift = course % 2 * 12, block = (x + shift) / 12;
+    const double aside = std::abs(block * 12 + 6 - shift - 176);
+    const double chipped = 5 * brush::lumps(x / 4.0, y / 4.0, 2) - 2.5;
+    const double reach = std::max(27.0, 84 - 9.5 * course + 16 * scatter(course, x < 176 ? 2 : 4));
+    return course < 8 && std::max(aside, std::abs(x - 176.0) + chipped) < reach;
+}
+
+void breach(Picture& view, const Hour& hour) {
+    for (int y = 0; y < sill; y++)
+        for (int x = 64; x < 288; x++) {
+            if (!fallen(x, y)) continue;
+            const int outward = x < 176 ? -1 : 1;
+            const bool over_window = y > 80 && std::abs(x - 176) < 21;
+            if (!fallen(x, y + 2) && !over_window)
+                view.at(x, y) = mix(hour.stone[0], hour.light, 0.45);
+            else if (!fallen(x + 3 * outward, y) && !over_window)
+                view.at(x, y) = hour.stone[outward < 0 ? 2 : 1];  // the wall's thickness
+            else
+                view.at(x, y) = outside(hour, x, y);
+        }
+}
+
+void rubble(Picture& view, const Hour& hour) {
+    const Ramp stone{hour.stone[0], hour.stone[1], hour.stone[2], hour.stone[3]};
+    Figure f(view);
+    for (int i = 0; i < 11; i++) {
+        const double x = 122 + 10 * i + 4 * scatter(i, 1), high = i % 3 == 1 ? 9 : 3;
+        f.group({.at = {x, floor_row - high}, .tilt = 70 * scatter(i, 6) - 35}, [&] {
+            f.part([&] { f.block({0, 0}, {8, 4.5}, stone, 9); }, {.shadow = 1});
+        });
     }
+    f.outline(Colour{});
 }
 
 void hall(Picture& picture, int stage) {
@@ -176,15 +224,19 @@ void hall(Picture& picture, int stage) {
     Picture view(352, 224);
     Canvas c(view);
     wall(view, hour);
+    if (stage >= cracked_hall)
+        for (int x : {32, 120, 232, 318}) crack(c, x, stage == cracked_hall ? 7 : 12, hour);
     for (double x : windows) window(view, hour, x, stage == whole_hall || (stage == cracked_hall && x != 96));
     for (double x : windows) icicles(c, x - 25, x + 25, sill + 4, 12, hour);
-    for (double x : columns) column(c, x, hour);
-    c.box({0, 0, 352, 5}, hour.stone[2]);
-    icicles(c, 0, 352, 5, 24, hour);
-    if (stage >= cracked_hall)
-        for (double x : {36, 140, 214, 318}) crack(c, {x, 8}, stage == cracked_hall ? 8 : 15, hour);
-    if (stage >= broken_hall) hole_in_the_roof(view, hour);
+    const bool breached = stage >= broken_hall;
+    if (breached) breach(view, hour);
+    for (double x : columns) column(c, x, !breached || std::abs(x - 176) > 50 ? 0 : x < 176 ? 20 : 34, hour);
+    for (auto [from, to] : {std::pair{0.0, breached ? 85.0 : 175.0}, {breached ? 270.0 : 175.0, 352.0}}) {
+        c.box({from, 0, to, 5}, hour.stone[2]);
+        icicles(c, from, to, 5, 24, hour);
+    }
     courtiers(view, hour);
+    if (breached) rubble(view, hour);
     throne(view, hour);
     for (double x : windows)
         for (int y = 70; y < floor_row; y++) {

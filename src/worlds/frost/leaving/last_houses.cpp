@@ -12,17 +12,17 @@
 #include "worlds/frost/land.h"
 #include "worlds/frost/scenery.h"
 
+class DivingBoard;
 class objBloodController;
 class objCamera_icecinema;
 class objCamera_icecinema_pass;
 class objTransition_1;
 class obj_demoncore;
 class obj_runaway;
-class obj_runaway_jump;
 
 namespace {
 
-constexpr double street = 176, waterline = 212;
+constexpr double street = 176;
 constexpr Point lamp_foot{590, street};
 
 const WorldLook blue_hour = [] {
@@ -151,6 +151,42 @@ void milk_jug(Figure& f, Light light) {
     door_at(f, 2);
 }
 
+void sugar_bowl(Figure& f, Light light) {
+    for (double side : {-1, 1})
+        f.strand({{30 * side, -44}, {47 * side, -48}, {47 * side, -30}, {32 * side, -20}}, 2.6, gilt);
+    f.strand({{12, -56}, {24, -80}, {34, -96}}, {1.6, 3}, frosted(Steel));
+    for (auto [x, y, tilt] : {std::array{-6, -72, 30}, {-22, -57, 12}, {20, -57, -20}, {-8, -59, -6}, {7, -61, 15}})
+        f.group({.at = Point(x, y), .tilt = 1.0 * tilt}, [&] { f.part([&] { f.block({0, 0}, 7, old_snow, 9); }); });
+    f.part([&] {
+        f.form({{-34, -52, cusp}, {34, -52, cusp}, {38, -30}, {26, 2, cusp}, {-26, 2, cusp}, {-38, -30}}, cobalt);
+        band(f, -47, 3, gilt);
+    });
+    draw_icicles(f, {-33, -52}, 66, 9, 3);
+    for (double x : {-21, 21}) window_at(f, {x, -17}, light, 5);
+    door_at(f, 0);
+}
+// A family to each cup.
+void stack_of_cups(Figure& f, Light light) {
+    auto cup = [&](Point foot, double tilt, double side, const Ramp& ramp) {
+        f.group({.at = foot, .tilt = tilt}, [&] {
+            f.strand({{24 * side, -29}, {39 * side, -29}, {37 * side, -15}, {21 * side, -10}}, 2.4, gilt);
+            f.part([&] {
+                f.form({{-29, -35, cusp}, {29, -35, cusp}, {26, -14}, {17, 0, cusp}, {-17, 0, cusp}, {-26, -14}}, ramp);
+                band(f, -33, 2, gilt);
+            });
+            f.part([&] { f.form({{-38, -4, cusp}, {38, -4, cusp}, {22, 2}, {-22, 2}}, china, {.puff = 0.4}); });
+            draw_icicles(f, {side > 0 ? -37.0 : 23.0, -2}, 14, 9, whole(tilt) + 9);
+        });
+    };
+    cup({0, 0}, 0, 1, china);
+    cup({-3, -37}, 4, -1, celadon);
+    cup({1, -74}, -5, 1, rose);
+    draw_snow_cap(f, {-24, -112}, {32, -107}, 3.5);
+    window_at(f, {-5, -46}, light);
+    window_at(f, {3, -83}, light);
+    door_at(f, 0);
+}
+
 auto house(void (*model)(Figure&, Light)) {
     return [model](Figure& f, int light) {
         f.group({.at = {64, 132}}, [&] {
@@ -165,6 +201,8 @@ auto house(void (*model)(Figure&, Light)) {
 
 SPRITE(sprCoffeePotHouse, standing(128, 132), house(coffee_pot));
 SPRITE(sprTeapotHouse, standing(128, 132, 2), house(teapot));
+SPRITE(sprSugarBowlHouse, standing(128, 132, 2), house(sugar_bowl));
+SPRITE(sprCupHouse, standing(128, 132, 2), house(stack_of_cups));
 SPRITE(sprMilkJugHouse, standing(128, 132, 2), house(milk_jug));
 
 SPRITE(sprLastLamp, {.width = 52, .height = 92, .origin = {42, 92}, .frames = 2}, [](Figure& f, int light) {
@@ -228,35 +266,6 @@ SPRITE(sprDrownedBay, whole_layer, [](Scenery& s, int) {
 BACKDROP_LAYER(CoastRange, sprCoastRange, 0.95, 44);
 BACKDROP_LAYER(DrownedBay, sprDrownedBay, 0.9, 146);
 SPECKS(LastSnow, {.colour = white, .shape = Drifting::flake, .count = 36, .speed = {-0.08, 0.25}, .opacity = 0.9});
-
-// Takes the diver.
-class Surf : public Instance {
-public:
-    int since = -1;  // frames from the splash
-
-    void step() override {
-        if (since >= 0) since++;
-        Instance* diver = first(info<obj_runaway_jump>);
-        if (since >= 0 || !diver || diver->y < waterline + 6) return;
-        since = 0;
-        x = diver->x;
-        diver->visible = false;
-        play(snd_watersplash);
-    }
-    void draw(Canvas& canvas) override {
-        if (since < 0) return;
-        for (int drop = 0; drop < 40; drop++) {
-            const double up = 1.2 + among(28, drop, 0, 1) / 10.0, aside = (among(21, drop, 1, 1) - 10) / (7 * up);
-            const double height = up * since - 0.06 * since * since;
-            if (height > 0)
-                canvas.circle({x + aside * since, waterline - height}, 1 + drop % 2, drop % 3 ? Sea[1] : White);
-        }
-        for (double wide = since * 0.4; wide > 0; wide -= 14)
-            for (int angle = 0; angle < 360; angle += 3)
-                canvas.point(x + polar(wide, angle).x, waterline + polar(wide / 7, angle).y, Sea[1], 1 - wide / 60);
-    }
-};
-OBJECT(Surf, Instance).no_sprite().depth(-5);
 
 // ---- Her presence
 
@@ -343,8 +352,8 @@ static void build_street(RoomPlan& room) {
         });
     };
     light(sprMilkJugHouse, 96, 0);
-    light(sprCoffeePotHouse, 214, 0);
-    light(sprMilkJugHouse, 334, 70);
+    light(sprCupHouse, 214, 0);
+    light(sprSugarBowlHouse, 338, 70);
     light(sprTeapotHouse, 450, 110);
     light(sprCoffeePotHouse, 684, 150, watched);
     light(sprLastLamp, lamp_foot.x, 20);
@@ -362,7 +371,7 @@ static const Land Clifftop =
 
 ROOM(roomwater_house, Clifftop)
     .map(R"(
-####################################################---
+####################################################
 ###################################################
 ##################################################                     .
 )")
@@ -375,7 +384,7 @@ ROOM(roomwater_house, Clifftop)
     .place<RedHour>(0, 0)
     .place<QueenOnTheSky>(0, 0)
     .like(build_street)
-    .place<Surf>(0, 0)
+    .place<DivingBoard>(832, street)
     .place<objBloodController>(0, 0)
     .place<objTransition_1>(0, 0)
     .place<obj_runaway>(-92, street)  // he stops under the lamp, and later on the very end of the board

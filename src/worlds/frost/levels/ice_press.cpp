@@ -12,7 +12,6 @@
 #include "worlds/frost/tombs/furniture.h"
 
 class CoolingCoils;
-class GlacierHeart;
 class Rime;
 class objBat_tomb;
 class objBigBlock;
@@ -113,6 +112,16 @@ SPRITE(sprColdFitting, standing(22, 40), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
+// What has been pressed so far is on show: a flat fish, a flat carrot, a flat pea.
+SPRITE(sprPressedSample, standing(34, 22), [](Figure& f, int variant) {
+    f.block({17, 11}, {16, 10}, iron, 7).block({17, 11}, {13, 7}, Colour(0x245c78), 7);
+    if (variant == 0)
+        f.flat({{23, 12}, {29, 9}, {29, 15}}, chilled(Ember, 0.5)[2]).ball({15, 12}, {10, 2}, chilled(Ember, 0.5));
+    if (variant == 1) f.limb({5, 12}, {10, 12}, 1.5, chilled(Leaf, 0.5)).limb({11, 12}, {28, 12}, {2, 0.6}, brass);
+    if (variant == 2) f.ball({17, 12}, {11, 1.6}, chilled(Leaf, 0.5));
+    f.stroke({{7, 9}, {11, 5}}, 0x4c9c9c).dot({13, 19}, brass[2], 8, 2).outline(Colour{});
+});
+
 // A toothed rail as long as a ram's run, so that he sees where it will turn.
 class RamRail : public Instance {
 public:
@@ -154,9 +163,8 @@ public:
 };
 OBJECT(RamsSpareBats, Instance).no_sprite();
 
-static const Land IceWorks = tomb_land("the ice press", works_look, {&anvil_stuff})
-                                 .letter<objBigBlock>('M')
-                                 .behind<GlacierHeart, CoolingCoils, Rime>();
+static const Land IceWorks =
+    tomb_land("the ice press", works_look, {&anvil_stuff}).letter<objBigBlock>('M').behind<CoolingCoils, Rime>();
 
 // clang-format off
 ROOM(roomFrostLevel_13, IceWorks)
@@ -189,6 +197,9 @@ ROOM(roomFrostLevel_13, IceWorks)
         landmark(room, sprGreatPress, 131.5, 13.9);
         landmark(room, sprPressPlunger, 131.5, 13.9);
         glimmer(room, {131.5 * tile_size, 120}, {7, 0.8});
+        int sample = 0;
+        for (Point shelf : {Point{52.2, 11.8}, {78, 11.8}, {95, 11.8}, {116.8, 11.8}, {98.6, 5.8}, {105.5, 5.8}})
+            hang(room, sprPressedSample, shelf.x, shelf.y, sample++ % 3);
         for (Point hook : {Point{18, 3}, {22, 3}})
             hang(room, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
         decorate(room, {{sprColdFitting, 8.5, 2, 6}, {sprColdFitting, 11.8, 0, 6}, {sprColdFitting, 28, 1, 6},

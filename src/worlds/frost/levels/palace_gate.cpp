@@ -189,7 +189,7 @@ ROOM(roomFrostLevel_7, Palace)
         wall_behind(room, {107, 3, 142, 6}, '6');
         wall_behind(room, {109, 8, 123, 11}, '6');
         nothing_behind(room, {124, 8, 155, 12});
-        wall_behind(room, {151, 5, 152, 6}, '6');
+        nothing_behind(room, {151, 5, 152, 6});
         landmark(room, sprGardenCutlery, 12, 11);
         landmark(room, sprPalaceFront, 101, 13);
         for (double column : {40, 48, 56}) hang(room, sprTeacupDome, column, 5);

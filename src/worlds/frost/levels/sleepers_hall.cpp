@@ -110,7 +110,7 @@ ROOM(roomFrostLevel_12, SleepersHall)
 ###################################################################77   77   77777777   77   7777#################################################
 )")
     .like(tomb_level)
-    .place<objGhostSpawn>(69 * tile_size, 80)
+    .place<objGhostSpawn>(95 * tile_size, 88)  // both where the road back leads him to look
     .place<objGhostSpawn>(118 * tile_size, 160)
     .like([](RoomPlan& room) {
         glimmer(room, info<objGhostSpawn>, {1.6, 0.8});

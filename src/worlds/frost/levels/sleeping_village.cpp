@@ -146,6 +146,31 @@ SPRITE(sprWallpaper, {.width = 16, .height = 64, .frames = 3}, [](Picture& p, in
         }
 });
 
+// A sampler that snores, stockings to dry, preserves.
+SPRITE(sprWallThings, standing(36, 22), [](Figure& f, int thing) {
+    constexpr Ramp wool[] = {frosted(Ember), frosted(Bone), frosted(Mint, 0.4)};
+    if (thing == 0) {
+        f.stroke({{11, 6}, {18, 0}, {25, 6}}, logs[4]).dot({6, 6}, logs[4], 24, 16).dot({7, 7}, Wood[2], 22, 14);
+        f.dot({9, 9}, Bone[2], 18, 10);
+        for (double x : {11, 16, 21}) f.stroke({{x, 12}, {x + 3, 12}, {x, 15}, {x + 3, 15}}, Blood[3]);
+    }
+    for (int i = 0; thing == 1 && i < 3; i++) {
+        const double x = 8 + 10 * i, top = 4 + i % 2 * 2;
+        f.limb({{x, top + 2}, {x, top + 11}, {x + 3, top + 13}}, 2.3, wool[i]).dot({x - 3, top}, Bone[1], 6, 2);
+    }
+    if (thing == 1) f.line({{0, 1}, {18, 5}, {35, 1}}, logs[4]);
+    for (int i = 0; thing == 2 && i < 3; i++) {
+        const double x = 8 + 10 * i, half = 4 + i % 2;
+        f.block({x, 16 - half}, {3.5, half}, wool[(i + 2) % 3], 4).dot({x - 3, 15 - 2 * half}, logs[4], 6, 2);
+    }
+    if (thing == 2)
+        f.dot({1, 16}, Wood[2], 34, 2)
+            .dot({1, 18}, logs[4], 34)
+            .dot({5, 18}, logs[4], 2, 4)
+            .dot({29, 18}, logs[4], 2, 4);
+    f.outline(Colour{});
+});
+
 SPRITE(sprFurniture, standing(40, 46, 4), [](Figure& f, int piece) {
     enum { bed, stove, clock, table };
     if (piece == bed) {
@@ -243,6 +268,10 @@ ROOM(roomFrostLevel_6, Village)
         enum { bed, stove, clock, table };
         keep_in_view(room);
         conceal(room, {155, 10, 163, 11}, '7');
+        paper(room, 155, 163, 8, 2);
+        hang(room, sprFurniture, 159.5, 12, bed);
+        nothing_behind(room, {152, 8, 153, 11});
+        nothing_behind(room, {165, 8, 166, 11});
         paper(room, 185, 197, 8, 0);
         paper(room, 94, 116, 5, 1);
         paper(room, 13, 29, 8, 2);
@@ -253,6 +282,9 @@ ROOM(roomFrostLevel_6, Village)
         for (auto [column, row, piece] : {std::tuple{189.6, 12, bed}, {186.5, 12, clock}, {195., 12, table}, {103.6, 9, bed}, {98.5, 9, table},
                                           {108.6, 9, bed}, {111.5, 9, clock}, {95., 9, stove}, {18.5, 12, bed}, {26., 12, stove}, {15., 12, table}})
             hang(room, sprFurniture, column, row, piece);
+        for (auto [column, row, thing] : {std::tuple{189.6, 10.1, 0}, {194., 10., 2}, {98.5, 7., 2}, {103.6, 7.1, 0}, {107.5, 7., 1},
+                                          {114.5, 7.2, 2}, {15.5, 10., 2}, {19., 10.1, 0}, {23.5, 10., 1}})
+            hang(room, sprWallThings, column, row, thing);
         for (Point chimney : {Point{194.5, 3}, {133.5, 5}, {145.5, 5}, {60.5, 6}}) hang(room, sprChimneySmoke, chimney.x, chimney.y);
         for (Point foot : {Point{39, 7}, {48, 7}, {57.5, 7}, {102.5, 4}, {112, 4}, {126, 6}, {136.8, 6}, {142.2, 6}, {156.6, 7}, {162.4, 7}})
             landmark(room, sprGable, foot.x, foot.y, whole(foot.x) % 3 == 1);

@@ -77,6 +77,18 @@ SPRITE(sprBridgePylon, standing(40, 80, 1), [](Figure& f, int) {
     f.outline(Colour{});
 });
 
+// What a pylon stands on goes down into the clouds.
+SPRITE(sprBridgeTrestle, standing(76, 104, 1), [](Figure& f, int) {
+    constexpr Ramp hazy{0x9c8890, 0x84707c, 0x6c5c70, 0x544c64};
+    auto half = [](double y) { return 22 + y / 9; };
+    for (double y = 6; y < 104; y += 26) {
+        for (double side : {-1, 1}) f.limb({38 - side * half(y), y}, {38 + side * half(y + 26), y + 26}, 0.8, hazy[2]);
+        f.limb({38 - half(y), y}, {38 + half(y), y}, 1.2, hazy).ball({38, y + 12.5}, 2, hazy);
+    }
+    for (double side : {-1, 1}) f.limb({38 + side * half(0), 0}, {38 + side * half(108), 108}, 2.4, hazy);
+    f.outline(Colour{});
+});
+
 // From the top of one pylon to that of the next.
 static void draw_cable(Picture& p, int) {
     for (int x = 0; x < p.width; x++) {
@@ -175,6 +187,44 @@ public:
 };
 OBJECT(RottenIce, CrumblingPlatform).sprite(sprRottenIce);
 
+// The cables whose deck is gone, and the hangers that the sleet builds its slabs on.
+class BareCables : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        for (const Span& span : spans)
+            for (double at = span.from.x; at < span.to.x; at += 8) {
+                if (at + 8 < canvas.view().left || at > canvas.view().right) continue;
+                const Point from{at, span.height(at)}, to{at + 8, span.height(at + 8)};
+                canvas.line(from + Point{0, 1.5}, to + Point{0, 1.5}, iron[3], 1, 2);
+                canvas.line(from, to, old_snow[2]);
+                if (whole(at) % 24 == 0) canvas.box({at, from.y + 2, at + 1, from.y + 5 + whole(at) % 13}, iron[4]);
+            }
+        for (const RottenIce& slab : all<RottenIce>())
+            for (double at : {slab.start.x + 4, slab.start.x + 27})
+                canvas.box({at, hook_above({at, slab.start.y}), at + 1, slab.start.y + 2}, iron[3]);
+    }
+
+private:
+    struct Span {
+        Point from, to;
+        double sag;
+        double height(double x) const {
+            const double along = (x - from.x) / (to.x - from.x);
+            return std::lerp(from.y, to.y, along) + 4 * sag * along * (1 - along);
+        }
+    };
+    static constexpr Span spans[] = {
+        {{184, 114}, {448, 11}, 20}, {{736, 11}, {1312, 11}, 36}, {{2368, 11}, {2520, 30}, 22}};
+    static constexpr double under_the_deck = 128;
+
+    static double hook_above(Point slab) {
+        for (const Span& span : spans)
+            if (slab.x > span.from.x && slab.x < span.to.x) return span.height(slab.x) + 2;
+        return under_the_deck;
+    }
+};
+OBJECT(BareCables, Instance).no_sprite().depth(behind_the_back_walls);
+
 // The sushi waits for him here. Else it would see him pass overhead, and have won before the race began.
 class StartingLine : public Instance {
 public:
@@ -211,6 +261,7 @@ ROOM(roomFrostLevel_5, Bridge)
 )")
     .like(frost_level)
     .place<objActivation_FBWB2>(0, 0)
+    .place<BareCables>(0, 0)
     .place<StartingLine>(1936, 128)
     .like([](RoomPlan& room) {
         keep_in_view(room);
@@ -221,6 +272,7 @@ ROOM(roomFrostLevel_5, Bridge)
         landmark(room, sprAirship, 37, 3.4);
         landmark(room, sprShortCable, 28, 0.7);
         for (double column : {82, 104, 126}) landmark(room, sprLongCable, column, 0.7);
+        for (double column : {104, 126, 148}) landmark(room, sprBridgeTrestle, column, 14.2);
         for (double column : {28, 46, 82, 104, 126, 148}) hang(room, sprBridgePylon, column, 5);
         for (double column : {32, 37, 42, 87, 93, 99, 109, 115, 121, 131, 137, 143}) hang(room, sprLandingLamp, column, 7);
         for (double column : {90, 97, 112, 128, 132, 140, 146}) hang(room, sprIcicles, column, 8, whole(column) % 3);

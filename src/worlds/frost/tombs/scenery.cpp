@@ -41,13 +41,15 @@ void lost_dinners(Scenery& s, Colour dark) {
     s.ball({295, 107}, 5, 5, dark).ball({299, 116}, 5, 5, dark);
     for (int pea = 0; pea < 6; pea++) s.ball({160.0 + 13 * pea + pea % 2 * 4, 58.0 + pea * 17 % 29}, 4, 4, dark);
 }
-}
 
-SPRITE(sprGlacierHeart, whole_layer, [](Scenery& s, int) {
+void glacier_heart(Scenery& s) {
     constexpr Colour ice[] = {0x4c9c9c, 0x307c88, 0x245c78, 0x1c4264, 0x162c50, 0x101a38};
     glacier(s, ice, 110);
     lost_dinners(s, 0x1c4264);
-});
+}
+}
+
+SPRITE(sprGlacierHeart, whole_layer, [](Scenery& s, int) { glacier_heart(s); });
 BACKDROP_LAYER(GlacierHeart, sprGlacierHeart, 0.55, 0);
 
 // The devil is near, and it shines up from below.
@@ -96,9 +98,10 @@ SPRITE(sprTomb, whole_layer, [](Scenery& s, int) {
 });
 BACKDROP_LAYER(objTomb, sprTomb, 0.2, 0);
 
-// The pipes that the cold comes through.
+// The pipes that the cold comes through. They are fixed to the glacier: one layer costs half as much as two.
 SPRITE(sprCoolingCoils, whole_layer, [](Scenery& s, int) {
     constexpr Ramp pipe{0x54709c, 0x385080, 0x283864, 0x1a2246}, rime{0x78a8bc, 0x5484a4, 0x3c6488, 0x2c4870};
+    glacier_heart(s);
     const Picture coil = figure(120, seen_rows, [&](Figure& f) {
         for (double x : {28, 88}) f.dot({x, 0}, pipe[4], 4, seen_rows);
         for (int run = 0; run < 9; run++) {
@@ -112,4 +115,4 @@ SPRITE(sprCoolingCoils, whole_layer, [](Scenery& s, int) {
     });
     for (int x : {10, 186}) Canvas(s.picture).picture(coil, x, 0);
 });
-BACKDROP_LAYER(CoolingCoils, sprCoolingCoils, 0.25, 0);
+BACKDROP_LAYER(CoolingCoils, sprCoolingCoils, 0.35, 0);
