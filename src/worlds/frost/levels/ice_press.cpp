@@ -1,14 +1,13 @@
 // The works where the ice is pressed. Rams fill the corridors from floor to roof: he runs after them and is in the next
 // hollow before they come back. In the great hall they are the only way across.
-#include "art/ground_plan.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
 #include "levels/secrets.h"
 #include "physics/terrain.h"
-#include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/frost/land.h"
+#include "worlds/frost/ram_rails.h"
 #include "worlds/frost/tombs/furniture.h"
 
 class CoolingCoils;
@@ -122,38 +121,6 @@ SPRITE(sprPressedSample, standing(34, 22), [](Figure& f, int variant) {
     f.stroke({{7, 9}, {11, 5}}, 0x4c9c9c).dot({13, 19}, brass[2], 8, 2).outline(Colour{});
 });
 
-// A toothed rail as long as a ram's run, so that he sees where it will turn.
-class RamRail : public Instance {
-public:
-    double length = 0;
-    void draw(Canvas& canvas) override {
-        const double from = std::max(x, canvas.view().left - 8), to = std::min(x + length, canvas.view().right + 8);
-        if (to < from) return;
-        canvas.box({from, y - 3, to, y - 2}, iron[2]);
-        canvas.box({from, y - 2, to, y + 2}, iron[3]);
-        for (double tooth = std::ceil(from / 8) * 8; tooth < to; tooth += 8)
-            canvas.box({tooth + 2, y + 2, tooth + 6, y + 4}, iron[3]);
-        for (double end : {x, x + length - 5}) {
-            canvas.box({end, y - 7, end + 5, y + 8}, brass[3]);
-            canvas.box({end, y - 7, end + 2, y + 7}, brass[1]);
-        }
-    }
-};
-OBJECT(RamRail, Instance).no_sprite().depth(behind_the_ground + 10);
-
-static void lay_rails(RoomPlan& room) {
-    for (int row = 0; row < room.tiles.rows; row++)
-        for (int column = 0; column < room.tiles.columns; column++) {
-            if (room.tiles.at(column, row) != 'M') continue;
-            auto stops = [&](int at) { return is_wall(room.tiles.at(at, row)) || room.tiles.at(at, row) == '%'; };
-            int left = column, right = column;
-            while (!stops(left - 1)) left--;
-            while (!stops(right)) right++;
-            room.place<RamRail>(left * tile_size, (row + 1) * tile_size,
-                                [=](RamRail& rail) { rail.length = (right - left) * tile_size; });
-        }
-}
-
 // A woken bat follows him under the rams. It would die there as nobody's kill, and the count could never be full.
 class RamsSpareBats : public Instance {
 public:
@@ -185,10 +152,10 @@ ROOM(roomFrostLevel_13, IceWorks)
 #############################################################################################################################              #######
 )")
     .like(tomb_level)
-    .like(lay_rails)
     .place<RamsSpareBats>(0, 0)
     .place<objTalkingbutterfly_purple_novisit>(120, 124)
     .like([](RoomPlan& room) {
+        lay_rails(room, 'M');
         glimmer(room, info<objBigBlock>, {2.6, 0.8});
         glimmer(room, {94 * tile_size, 180}, {4, 0.8});
         glimmer(room, {117 * tile_size, 84}, {4, 0.8});

@@ -10,6 +10,7 @@
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/palace.h"
+#include "worlds/frost/ram_rails.h"
 
 class objBigBlock;
 class objParallax_Ice_3;
@@ -184,6 +185,7 @@ ROOM(roomFrostLevel_7, Palace)
     .like(frost_level)
     .like([](RoomPlan& room) {
         keep_in_view(room);
+        lay_rails(room, 'R');
         conceal(room, {156, 10, 160, 11}, '7');
         wall_behind(room, {37, 6, 58, 11}, '6');
         wall_behind(room, {107, 3, 142, 6}, '6');

@@ -272,7 +272,7 @@ ROOM(roomFrostLevel_5, Bridge)
         landmark(room, sprAirship, 37, 3.4);
         landmark(room, sprShortCable, 28, 0.7);
         for (double column : {82, 104, 126}) landmark(room, sprLongCable, column, 0.7);
-        for (double column : {104, 126, 148}) landmark(room, sprBridgeTrestle, column, 14.2);
+        for (double column : {104, 126, 148}) landmark(room, sprBridgeTrestle, column, 13.9);
         for (double column : {28, 46, 82, 104, 126, 148}) hang(room, sprBridgePylon, column, 5);
         for (double column : {32, 37, 42, 87, 93, 99, 109, 115, 121, 131, 137, 143}) hang(room, sprLandingLamp, column, 7);
         for (double column : {90, 97, 112, 128, 132, 140, 146}) hang(room, sprIcicles, column, 8, whole(column) % 3);
