@@ -1,5 +1,20 @@
 #pragma once
-// The Zurodi Vozaz: a beach inside his head.
+// The Zurodi Vozaz: a beach inside his head, and on it six memories of the worlds, without their colours.
 #include "levels/land.h"
 
-extern const Land Mind;
+extern const Land Mind;  // the black shore; D is its door
+
+// For a room of the shore with a save point: the sea, his look and the banner after a continue.
+void mind_theme(RoomPlan& room);
+// What a room of the shore holds when a voice or a scene brings the player. After the map.
+void shore_room(RoomPlan& room);
+
+// A world's colours, chosen anew to stay apart as greys: a white lip on dark soil. Keep it in a static.
+WorldLook chromed(WorldLook look);
+// A world's land, with the door of the chrome stages for D.
+//
+//   static const WorldLook look = chromed(frost_look);
+//   static const Land Remembered = chrome_land(before_the_peaks(frost_land("ice, remembered", look)));
+Land chrome_land(Land world);
+// What each chrome stage holds, but for its activator, and its entry code. After the map.
+void chrome_level(RoomPlan& room);
