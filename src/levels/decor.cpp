@@ -155,6 +155,10 @@ void hang(RoomPlan& room, const Sprite& picture, double column, double row, doub
     put(room, picture, {column, row}, frame, behind_the_ground);
 }
 
+void on_the_wall(RoomPlan& room, const Sprite& picture, double column, double row, double frame) {
+    put(room, picture, {column, row}, frame, layer("Tiles_1") - 1);
+}
+
 void landmark(RoomPlan& room, const Sprite& picture, double column, double row, double frame) {
     put(room, picture, {column, row}, frame, behind_the_back_walls);
 }

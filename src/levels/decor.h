@@ -53,5 +53,8 @@ void decorate(RoomPlan& room, std::initializer_list<Growth> growths);
 // What hangs, by its origin.
 void hang(RoomPlan& room, const Sprite& picture, double column, double row, double frame = 0);
 
+// The same on the face of a wall.
+void on_the_wall(RoomPlan& room, const Sprite& picture, double column, double row, double frame = 0);
+
 // Something large by which a place is known, with its origin there, behind even the back walls.
 void landmark(RoomPlan& room, const Sprite& picture, double column, double row, double frame = 0);

@@ -165,9 +165,12 @@ void LiquidBody::turn_dust_into_bubbles() {
 // Column by column: see-through triangles would show their seams.
 void LiquidBody::draw(Canvas& canvas) {
     Box body = box(), seen = canvas.view();
-    double calm = body.top;  // below the deepest wave one box will do
-    for (const auto& point : points)
-        if (point) calm = std::max(calm, std::min(body.bottom, std::ceil(point->y) + 1));
+    if (body.right <= seen.left || body.left >= seen.right) return;
+    double trough = body.top - 1;
+    const std::size_t first_seen = static_cast<std::size_t>(std::max(0.0, seen.left - 1 - x) / 8);
+    for (std::size_t i = first_seen; i < points.size() && x + 8.0 * i < seen.right + 8; i++)
+        if (points[i]) trough = std::max(trough, points[i]->y);
+    const double calm = std::min(body.bottom, std::ceil(trough) + 1);  // below the deepest wave one box will do
     if (kind.tints) canvas.box({body.left, calm, body.right, body.bottom}, tint, 0.3);
     // Columns of one height are drawn together.
     double from = std::max(body.left, std::floor(seen.left)), column = from, level = 0;
@@ -180,6 +183,7 @@ void LiquidBody::draw(Canvas& canvas) {
         std::size_t i = static_cast<std::size_t>((column - x) / 8);
         if (i + 1 >= points.size() || !points[i] || !points[i + 1]) break;
         const objLiquidPoint &a = *points[i], &b = *points[i + 1];
+        if (a.y == level && b.y == level) continue;
         double top = std::round(a.y + (b.y - a.y) * (column - a.x) / 8);
         if (top != level) draw_so_far();
         level = top;

@@ -5,6 +5,7 @@
 
 #include "runtime/font.h"
 #include "runtime/sprite.h"
+#include "runtime/wide_rows.h"
 
 namespace {
 
@@ -112,7 +113,7 @@ void blend_rest(Colour* to, const Colour* from, int count, Blend blend) {
 }
 
 inline void compose(Colour* below, const Colour* above, int count, Blend blend) {
-    int i = 0;
+    int i = blend == Blend::normal && wide_rows::available ? wide_rows::lay(below, above, count) : 0;
     while (i + 4 <= count) {
         // Nearly all that is drawn consists of pixels that are either opaque or not there, and of long runs of both.
         for (; blend == Blend::normal && i + 16 <= count; i += 16) {
@@ -148,6 +149,7 @@ inline void compose(Colour* below, const Colour* above, int count, Blend blend) 
 
 // One see-through colour over opaque ground, as water lies over the whole view. Tells how far it got.
 int wash(Colour* below, int count, Colour veil) {
+    if (wide_rows::available) return wide_rows::wash(below, count, veil);
     const auto share = static_cast<std::uint16_t>(veil.opacity()), rest = static_cast<std::uint16_t>(255 - share);
     const Four above = Four{} + (veil.argb | opaque);
     const Channels even = Channels(above & 0xff00ff) * share + 128, odd = (Channels(above) >> 8) * share + 128;
@@ -275,9 +277,13 @@ void stretch(Picture& target, const Picture& source, const Area& cut, const Area
     int width = cut.right - cut.left, height = cut.bottom - cut.top;
     bool unscaled = into.right - into.left == width && into.bottom - into.top == height;
     if (unscaled && !mirrored && !flipped) {
+        const bool wide = wide_rows::available && ink.plain() && ink.blend == Blend::normal;
+        const int count = seen.right - seen.left;
         for (int y = seen.top; y < seen.bottom; ++y) {
             const Colour* from = source.row(y - into.top + cut.top) + (seen.left - into.left + cut.left);
-            put(target.row(y) + seen.left, from, seen.right - seen.left, ink);
+            Colour* to = target.row(y) + seen.left;
+            const int done = wide ? wide_rows::lay(to, from, count) : 0;
+            if (done < count) put(to + done, from + done, count - done, ink);
         }
         return;
     }

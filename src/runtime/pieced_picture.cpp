@@ -75,11 +75,12 @@ void PiecedPicture::each_in(const Box& area, const std::function<void(const Pict
 
 void PiecedPicture::draw(Canvas& canvas) {
     if (empty()) return;
+    const std::size_t known = pieces.size();
     each_piece(canvas.view(), [&](int column, int row) {
         const Piece& it = piece(column, row);
         canvas.part(it.picture, Box(0, it.top, size, it.bottom), column * size, row * size + it.top);
     });
-    if (pieces.size() <= plenty) return;
+    if (pieces.size() <= std::max(plenty, known)) return;
     Box near = canvas.view().grown(1.5 * size);
     std::erase_if(pieces, [&](const auto& it) {
         return !it.second.changed && !near.contains(Point(it.first.first * size, it.first.second * size));

@@ -122,7 +122,8 @@ public:
     }
 
     void follow(const std::vector<SoundCue>& cues, double) override {
-        if (cues.empty()) return;
+        if (cues.empty() || cues == last_cues) return;  // the worker wakes by itself often enough to keep them fed
+        last_cues = cues;
         {
             const std::lock_guard lock(mutex);
             waiting.insert(waiting.end(), cues.begin(), cues.end());
@@ -152,7 +153,7 @@ private:
     ALCcontext* context;
     std::mutex mutex;
     std::condition_variable changed;
-    std::vector<SoundCue> waiting;
+    std::vector<SoundCue> waiting, last_cues;
     bool closing = false;
     std::thread worker;
 };

@@ -15,6 +15,8 @@ struct SoundCue {
     bool looped;
     State state;
     double gain, pitch;
+
+    bool operator==(const SoundCue&) const = default;
 };
 
 class SoundOutput {

@@ -227,11 +227,3 @@ SPRITE(sprWashing, {.width = 80, .height = 26, .frames = 3}, [](Figure& f, int v
 });
 MOVES(sprWashing, {.billows = 1.5});
 constinit const Garland washing_line{sprWashingPost, sprWashing, {0, -39}};
-
-void on_the_wall(RoomPlan& room, const Sprite& picture, double column, double row, double variant) {
-    room.place<Decor>(column * tile_size, row * tile_size, [&picture, variant](Decor& decor) {
-        decor.sprite = &picture;
-        decor.frame = variant;
-        decor.depth = layer("Tiles_1") - 1;
-    });
-}

@@ -17,6 +17,3 @@ constexpr Ramp bleached(const Ramp& ramp, double share = 0.2) {
 void draw_palm(Figure& f, const Ramp& frond, const Ramp& bark);
 // From the top of its pole: a striped roof, `half` as wide to either side.
 void draw_canopy(Figure& f, double half, const Ramp& cloth, const Ramp& stripe);
-
-// Like hang(), but on the face of a wall.
-void on_the_wall(RoomPlan& room, const Sprite& picture, double column, double row, double variant = 0);

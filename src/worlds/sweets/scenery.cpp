@@ -157,10 +157,14 @@ const Tones white_cloud{mix(look.sky[2], look.sky[3], 0.5), look.sky[2], mix(loo
                         mix(look.sky[1], look.sky[2], 0.5), Cream};
 }
 
-// A layer has a frame for each course.
-static constexpr Sprite::Shape every_course{.width = 352, .height = 512, .frames = last_course + 1};
+// A layer has a frame for each course. Six are painted on entering a level, so each ends just below the view, with
+// as much air under it as keeps its repeat out of the sky.
+static constexpr int layer_foot = 128, layer_height = 304;
+static constexpr Sprite::Shape every_course{.width = 352, .height = layer_height, .frames = last_course + 1};
+static constexpr Sprite::Shape one_course{.width = 352, .height = layer_height};
 static auto served(void (*draw)(Scenery&, int), int from_course = 0) {
     return [=](Scenery& s, int frame) {
+        s.foot = layer_foot;
         draw(s, from_course + frame);
         melt(s.picture, from_course + frame);
     };
@@ -171,10 +175,10 @@ SPRITE(backpp1_white, every_course, served(whipped_peaks));
 SPRITE(backpp2_white, every_course, served(cake_hills));
 SPRITE(backpp3_white, every_course, served(mushroom_wood));
 SPRITE(backpp4_white, every_course, served(lollipop_grass));
-SPRITE(backpp_green1, whole_layer, served(whipped_peaks, last_course));
-SPRITE(backpp_green2, whole_layer, served(cake_hills, last_course));
-SPRITE(backpp_green3, whole_layer, served(mushroom_wood, last_course));
-SPRITE(backpp_green4, whole_layer, served(lollipop_grass, last_course));
+SPRITE(backpp_green1, one_course, served(whipped_peaks, last_course));
+SPRITE(backpp_green2, one_course, served(cake_hills, last_course));
+SPRITE(backpp_green3, one_course, served(mushroom_wood, last_course));
+SPRITE(backpp_green4, one_course, served(lollipop_grass, last_course));
 
 SPRITE(sprPinkMountain, standing(150, 110),
        [](Scenery& s, int frame) { whipped(s, 72, 8 + 10 * frame, 108, 68, at(0)); });

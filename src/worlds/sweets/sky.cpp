@@ -78,14 +78,17 @@ void melt(Picture& picture, int course) {
     if (sway == 0) return;
     constexpr int shaped_rows = 130;  // below them a layer is plain
     const int width = picture.width, rows = std::min(shaped_rows, picture.height);
-    const Picture firm = picture;
+    Picture firm(width, rows);
+    std::copy_n(picture.row(0), width * rows, firm.row(0));
     std::vector<int> sag(width);
     for (int x = 0; x < width; x++)
         sag[x] = whole(sway * (1 + 0.7 * wave(x, width / 3.0) + 0.3 * wave(x, width / 13.0)));
     for (int y = 0; y < rows; y++) {
-        const int aside = width + whole(sway * wave(y, 38));
-        for (int x = 0; x < width; x++)
-            picture.at(x, y) = y < sag[x] ? Colour{} : firm.at((x + aside) % width, y - sag[x]);
+        int from = (width + whole(sway * wave(y, 38))) % width;
+        for (int x = 0; x < width; x++) {
+            picture.at(x, y) = y < sag[x] ? Colour{} : firm.at(from, y - sag[x]);
+            if (++from == width) from = 0;
+        }
     }
 }
 

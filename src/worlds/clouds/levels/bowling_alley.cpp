@@ -12,7 +12,6 @@
 #include "worlds/clouds/decor.h"
 #include "worlds/clouds/land.h"
 #include "worlds/clouds/sky.h"
-#include "worlds/dunes/decor.h"
 
 class object1200;
 class objEnemyActivation_CTH_2_obsevers;

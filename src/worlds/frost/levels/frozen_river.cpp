@@ -3,7 +3,6 @@
 #include "art/soil.h"
 #include "effects/backdrops.h"
 #include "levels/secrets.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/scenery.h"

@@ -9,7 +9,6 @@
 #include "runtime/files.h"
 #include "state/kills.h"
 #include "state/saves.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/scenery.h"

@@ -5,7 +5,6 @@
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 

@@ -7,7 +7,6 @@
 #include "levels/specks.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/sunken/animated_tiles.h"
 #include "worlds/sunken/decor.h"
 #include "worlds/sunken/land.h"

@@ -94,7 +94,7 @@ ROOM(roomWater_2_fixed, MarketHall)
         wall_behind(room, {88, 0, 139, 12}, '7');
         conceal(room, {84, 1, 87, 3}, '5');
         landmark(room, sprWhaleBones, 73, 0.5);
-        for (double column : {93.0, 113.5}) hang(room, sprRoseWindow, column, 4.4);
+        for (double column : {93.0, 113.5}) hang(room, sprGuildWindow, column, 4.6, column > 100);
         for (double column : {9.5, 16.0, 27.0, 98.4, 119.4, 131.2}) hang(room, sprHangingLantern, column, 1, whole(column) % 3);
         for (double column : {5.0, 135.5}) hang(room, sprFishingNet, column, 1, whole(column) % 2);
         for (double column : {93.0, 113.5}) hang(room, sprSunbeam, column, 4.4);

@@ -157,22 +157,62 @@ SPRITE(sprWhaleBones, {.width = 256, .height = 140, .origin = {128, 0}}, [](Figu
     f.stroke({{15, 116}, {9, 125}}, Cream).dot({8, 116}, Cream, 2, 2).dot({14, 123}, Cream, 2, 2).outline(Colour{});
 });
 
-// Where the air is caught under the roof, the sun still gets in.
-SPRITE(sprRoseWindow, {.width = 100, .height = 100, .origin = {50, 50}}, [](Picture& picture, int) {
-    constexpr Colour panes[] = {0xf0d088, 0xd88858, 0x7cb898, 0xe0b068, 0xb86060, 0x5c94a0};
-    for (int y = 0; y < 100; y++) {
-        for (int x = 0; x < 100; x++) {
-            const Point from{x - 49.5, y - 49.5};
-            const double out = std::hypot(from.x, from.y), way = direction_to({}, from);
-            const int petal = static_cast<int>(way / 30);
-            const double aside = std::abs(way - 30 * petal - 15) * std::numbers::pi / 180 * out;
-            const double edge = out < 31 ? aside - out * 0.23 : std::hypot(aside, out - 31) - 7.2;
-            Colour colour = edge < -1 ? panes[petal % 2 + (out > 24 ? 3 : 0)] : edge < 0.8 ? leading : panes[5];
-            if (out < 11 || whole(out) == 24) colour = out < 9 ? Cream : leading;
-            if (out > 41) colour = out < 43 || out > 48 || whole(way) % 12 == 0 ? brick[4] : 0x8c7880;
-            if (out < 49.5) picture.set(x, y, colour);
-        }
+static constexpr Colour red_glass = 0xc85850, coral_glass = 0xe88c60, amber_glass = 0xf0c878;
+
+static void draw_glass_crab(Figure& f) {
+    for (bool mirrored : {false, true})
+        f.group({.at = {50, 54}, .mirrored = mirrored}, [&] {
+            for (double leg : {0, 1, 2})
+                f.limb({{12, leg * 3}, {30 - leg * 5, 1 + leg * 6}, {36 - leg * 7, 11 + leg * 5}}, 2.2, red_glass);
+            f.limb({{14, -5}, {26, -10}, {26, -18}}, 3, red_glass).limb({6, -8}, {7, -17}, 1.8, red_glass);
+            f.ball({25, -23}, {8.5, 10}, coral_glass).flat({{24, -22}, {16, -35}, {26, -36}}, Colour{});
+            f.ball({7, -18}, 4, Cream).dot({6, -19}, leading, 2, 2);
+        });
+    f.ball({50, 54}, {20, 13}, coral_glass).ball({50, 60}, {13, 7}, amber_glass);
+}
+
+static void draw_glass_lobster(Figure& f) {
+    for (bool mirrored : {false, true})
+        f.group({.at = {50, 42}, .mirrored = mirrored}, [&] {
+            for (double leg : {0, 6, 12}) f.limb({{4, leg - 2}, {16, leg}, {22 - leg / 2, leg + 6}}, 2, coral_glass);
+            f.limb({{5, -4}, {19, -7}, {23, -13}}, 3, coral_glass).line({{1, -16}, {4, -28}, {12, -33}}, leading);
+            f.ball({24, -19}, {8, 11}, red_glass).flat({{23, -18}, {17, -32}, {26, -32}}, Colour{});
+            f.ball({7, 32}, {7, 4}, amber_glass);
+        });
+    for (int ring : {3, 2, 1, 0}) f.ball({50, 53.0 + ring * 5.5}, {9.0 - ring, 5}, ring % 2 ? red_glass : coral_glass);
+    f.ball({50, 39}, {9, 14}, red_glass).ball({45, 29}, 3.2, Cream).ball({55, 29}, 3.2, Cream);
+    f.dot({44, 28}, leading, 2, 2).dot({54, 28}, leading, 2, 2);
+}
+
+// Where the air is caught under the roof, the sun still gets in: through what the fishmongers had for sale.
+SPRITE(sprGuildWindow, {.width = 100, .height = 90, .origin = {50, 50}, .frames = 2}, [](Picture& picture, int guild) {
+    Picture glass(picture.width, picture.height);
+    {
+        Figure f(glass);
+        (guild == 0 ? draw_glass_crab : draw_glass_lobster)(f);
+        f.outline(leading);
     }
+    const Picture ware = glass;
+    constexpr Colour sea[] = {0xa8d0a8, 0x88bca0, 0x6ca4a0, 0x548ca0};
+    for (int y = 0; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const int swell = whole(y + 3 * wave(x, 25)) / 13;
+            if (ware.at(x, y).opacity() == 0) glass.at(x, y) = sea[std::min(swell / 2 + (x + swell * 12) / 25 % 2, 3)];
+        }
+    for (int y = 1; y < picture.height; y++)
+        for (int x = 1; x < picture.width; x++) {
+            const Colour pane = glass.at(x, y), left = glass.at(x - 1, y), above = glass.at(x, y - 1);
+            const bool lead = (left != pane && left != leading) || (above != pane && above != leading);
+            const double aside = std::abs(x - 49.5);
+            const double out = std::max(y - 38.0, std::hypot(aside, std::min(y - 40, 0) * 1.25));
+            const bool joint = y < 40 ? whole(direction_to({49.5, 40}, Point(x, y))) % 15 == 0 : y % 11 == 0;
+            if (out < 42 && (y == 44 || y == 66))  // the iron bars that it is tied to
+                picture.set(x, y, leading);
+            else if (out < 42)
+                picture.set(x, y, !lead ? pane : ware.at(x, y).opacity() ? leading : mix(pane, leading, 0.5));
+            else if (out < 49.5)
+                picture.set(x, y, out < 43.5 || out > 48 || joint ? brick[4] : Colour(0x8c7880));
+        }
 });
 
 // From the middle of such a window.

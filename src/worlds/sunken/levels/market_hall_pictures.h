@@ -4,4 +4,4 @@
 
 extern const Sprite sprHallWall, sprHallColumns;  // repeat sideways
 extern const Sprite sprStall, sprScales;
-extern const Sprite sprWhaleBones, sprRoseWindow, sprSunbeam, sprFishingNet;  // hang
+extern const Sprite sprWhaleBones, sprGuildWindow, sprSunbeam, sprFishingNet;  // hang

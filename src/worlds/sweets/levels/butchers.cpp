@@ -5,7 +5,6 @@
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "state/room_names.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/sweets/decor.h"
 #include "worlds/sweets/land.h"
 

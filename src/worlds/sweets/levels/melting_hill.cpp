@@ -8,7 +8,6 @@
 #include "levels/specks.h"
 #include "state/globals.h"
 #include "state/room_names.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/sweets/decor.h"
 #include "worlds/sweets/land.h"
 #include "worlds/sweets/macaroons.h"

@@ -7,7 +7,6 @@
 #include "levels/secrets.h"
 #include "levels/specks.h"
 #include "state/room_names.h"
-#include "worlds/dunes/decor.h"
 #include "worlds/sweets/decor.h"
 #include "worlds/sweets/land.h"
 #include "worlds/sweets/syrup.h"

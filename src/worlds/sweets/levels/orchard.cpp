@@ -1,5 +1,5 @@
-// Breakfast in the candy floss orchard. The steam over the tea has set, and bears him: across the dip, across the
-// table's edge, and back along the plates to the door that he passed under.
+// Breakfast in the candy floss orchard. What the machine spins and nobody buys drifts off, and bears him: across the
+// dip, across the table's edge, and back along the plates to the door that he passed under.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -14,6 +14,8 @@ class objpinklocation_norm;
 namespace {
 
 constexpr Ramp china{0xfff4f4, 0xf4dce8, 0xd8b4d4, 0xac88b8}, cobalt = sugared(Sea, 0.3), gilt = sugared(Gold, 0.15);
+constexpr Ramp silver = sugared(Steel, 0.3), batter{0xffe8bc, 0xf4c898, 0xdca084, 0xb47878};
+constexpr Ramp maple{0xe89c70, 0xc87460, 0xac5c5c, 0x8c4858};
 
 // White, with a blue border of dots.
 void weave_china(Grain& grain) {
@@ -55,60 +57,90 @@ constexpr Stuff sugar_lump_stuff{.weave = weave_sugar_lumps,
 
 const Land Orchard = sweets_land(roomLevel_5_fixed, {&china_stuff, &sugar_lump_stuff});
 
-void draw_bloom(Figure& f, Point middle, double size) {
-    for (int petal = 0; petal < 6; petal++)
-        f.block(middle + polar(size, petal * 60), size * 0.55, Ramp(cobalt[2 + petal % 2]), 2);
-    f.ball(middle, size * 0.5, gilt);
-}
-
-void draw_cup(Figure& f, const Ramp& band) {
-    f.strand({{17, -23}, {28, -24}, {28, -14}, {13, -8}}, 2, china);
+void draw_cart_wheel(Figure& f, Point hub, double size) {
+    for (int spoke = 0; spoke < 12; spoke++) f.limb(hub, hub + polar(size, spoke * 30 + 8), 0.8, gilt);
     f.part([&] {
-        f.form({{-21, -29, cusp}, {21, -29, cusp}, {18, -12}, {9, -2, cusp}, {-9, -2, cusp}, {-18, -12}}, china);
-        f.patch({{-24, -23, cusp}, {24, -23, cusp}, {24, -16, cusp}, {-24, -16, cusp}}, band);
+        for (double way = 0; way < 360; way += 10)
+            f.limb(hub + polar(size, way), hub + polar(size, way + 10), 2, china);
     });
-    for (double x = -16; x < 17; x += 6) f.dot({x, -20}, china[1], 2, 2);
-    f.limb({-21, -29}, {21, -29}, 1.1, gilt).limb({{-28, -5}, {-16, -1.5}, {16, -1.5}, {28, -5}}, 1.6, china);
+    f.ball(hub, size * 0.22, flavours[3]);
 }
 
-}
-
-SPRITE(sprGreatTeapot, standing(196, 140, 1), [](Figure& f, int) {
-    f.strand({{140, 58}, {172, 44}, {188, 68}, {174, 102}, {142, 116}}, {6, 5}, china);
-    f.strand({{60, 108}, {34, 98}, {26, 66}, {10, 46}}, {15, 5}, china).limb({5, 49}, {15, 41}, 2, gilt);
-    f.block({102, 134}, {38, 6}, china, 5).limb({64, 138}, {140, 138}, 2, gilt);
+// Up to its rim at y 0, and full of threads.
+void draw_spinning_bowl(Figure& f) {
+    f.ball({0, 0}, {54, 8}, Ramp(silver[4]));
+    for (double turn : {46, 36, 24}) f.ring({0, 1}, {turn, turn / 7}, Pink[turn == 36 ? 1 : 2], 0, 180);
+    f.strand({{0, 6}, {-5, -8}, {4, -20}, {-2, -36}}, {5, 15}, sugared(Pink), {.lined = false});
+    for (double up : {2, 9, 16, 23}) f.line({{-8 - up / 3, -up}, {0, 2 - up}, {8 + up / 3, -4 - up}}, china[1]);
     f.part([&] {
-        f.form({{74, 38}, {130, 38}, {158, 70}, {156, 108}, {130, 131}, {74, 131}, {48, 108}, {46, 70}}, china);
-        f.patch({{40, 44, cusp}, {102, 50}, {164, 44, cusp}, {164, 53, cusp}, {102, 60}, {40, 53, cusp}}, cobalt);
-        f.patch({{40, 110, cusp}, {102, 119}, {164, 110, cusp}, {164, 115, cusp}, {102, 124}, {40, 115, cusp}}, cobalt);
+        f.form({{-54, 0, cusp}, {0, 8}, {54, 0, cusp}, {47, 19}, {30, 28, cusp}, {-30, 28, cusp}, {-47, 19}}, silver);
+        f.line({{-44, 9}, {-39, 18}, {-28, 23}}, White, 2);
     });
-    f.line({{58, 88}, {72, 80}, {86, 94}, {102, 88}, {118, 80}, {132, 94}, {148, 84}}, cobalt[3], 2);
-    draw_bloom(f, {100, 88}, 10);
-    draw_bloom(f, {68, 84}, 5);
-    draw_bloom(f, {135, 89}, 5);
-    draw_floss(f, {92, 30}, {32, 15}, Pink);  // it is boiling over
-    f.group({.at = {108, 28}, .tilt = -14}, [&] {
-        f.form({{-30, 2, cusp}, {-18, -11}, {18, -11}, {30, 2, cusp}}, china).limb({-30, 3}, {30, 3}, 2, gilt);
-        f.ball({0, -18}, 6, gilt);
+    f.strand({{-54, 0}, {-32, 6}, {0, 8}, {32, 6}, {54, 0}}, 1.8, gilt);
+}
+
+}
+
+// Nobody has switched it off.
+SPRITE(sprFlossMachine, standing(210, 186, 1), [](Figure& f, int) {
+    f.strand({{150, 134}, {174, 130}, {186, 116}, {200, 114}}, 2, gilt).limb({196, 114}, {206, 114}, 3.2, flavours[3]);
+    f.strand({{146, 162}, {150, 178}, {158, 184}}, 2.2, far(gilt));
+    f.part([&] {
+        f.block({104, 144}, {54, 22}, cobalt, 9);
+        for (double x = 56; x < 152; x += 18)
+            f.patch({{x, 120, cusp}, {x + 8, 120, cusp}, {x + 8, 168, cusp}, {x, 168, cusp}}, china);
     });
-    draw_floss(f, {13, 32}, {12, 9}, Pink, 1);
-    draw_floss(f, {26, 14}, {17, 12}, Pink, 2);
+    f.part([&] {
+        for (double x = 55; x < 156; x += 12.2) f.ball({x, 125}, {6.2, 7}, flavours[3]);
+    });
+    f.limb({46, 121}, {162, 121}, 2.5, gilt).limb({50, 165}, {158, 165}, 2, gilt);
+    f.part([&] { f.ball({134, 147}, 11, gilt).ball({134, 147}, 8.5, Ramp(Cream)); });
+    f.ring({134, 147}, 6.5, Blood[2], -40, 50).line({{134, 147}, {140, 150}}, china[4], 2);  // far into the red
+    draw_cart_wheel(f, {78, 162}, 22);
+    f.group({.at = {104, 92}}, [&] { draw_spinning_bowl(f); });
+    draw_floss(f, {68, 46}, {36, 22}, sugared(Sea, 0.4), 1);
+    draw_floss(f, {142, 44}, {38, 23}, sugared(Lilac, 0.4), 2);
+    draw_floss(f, {102, 36}, {44, 31}, Pink);
+    draw_floss(f, {22, 34}, {15, 10}, sugared(Sea, 0.4), 3);
+    draw_floss(f, {190, 24}, {15, 10}, Pink, 4);
     f.outline(Colour{});
 });
 
-SPRITE(sprTeacup, standing(66, 34), [](Figure& f, int variant) {
-    f.group({.at = {33, 34}, .mirrored = variant == 1}, [&] { draw_cup(f, flavours[variant]); }).outline(Colour{});
+// Stood on edge, to cool.
+SPRITE(sprDoughnut, standing(44, 40), [](Figure& f, int variant) {
+    const Ramp& glaze = flavours[variant];
+    const Point middle{22, 21};
+    Figure::Curve runs;
+    for (int i = 0; i < 14; i++) runs.push_back(middle + polar(i % 2 ? 15 : 18, i * 360 / 14.0) - Point{1, 1});
+    f.ball(middle, {21, 19}, batter).patch(runs, glaze).ring(middle, {14, 13}, White, 110, 160);
+    for (int i = 0; i < 11; i++)
+        f.dot(middle + polar(10 + i % 3 * 2, i * 33), i % 2 ? Cream : Blood[2], 1 + i % 2, 2 - i % 2);
+    f.ball(middle, {7, 6.5}, far(batter)).ball(middle - Point{1, 1}, {5, 4.5}, Colour{}).outline(Colour{});
 });
 
-// Nobody has washed up for a long time.
-SPRITE(sprTeacupTower, standing(90, 124, 1), [](Figure& f, int) {
-    constexpr Figure::Place cups[] = {{{45, 124}}, {{49, 96}, -8, 1, true}, {{46, 68}, 7}, {{47, 41}, -13, 1, true}};
-    for (int i = 0; i < 4; i++) f.group(cups[i], [&] { draw_cup(f, flavours[i]); });
+// Somebody has said "when", and was not heard.
+SPRITE(sprPancakes, standing(96, 128, 1), [](Figure& f, int) {
+    constexpr int pancakes = 12;
+    auto place = [](double nth) { return Point{48 + 7 * wave(nth, 11), 117 - nth * 8.2}; };
+    f.form({{1, 119, cusp}, {95, 119, cusp}, {76, 128}, {20, 128}}, china, {.puff = 0.5});
+    for (int i = 0; i < pancakes; i++)
+        f.group({.at = place(i), .tilt = 4 * wave(i, 5)}, [&] {
+            f.part([&] {
+                f.block({0, 0}, {33.0 + among(4, i, 0, 1), 5.5}, batter, 3.2)
+                    .line({{-29, 1}, {0, 2}, {27, 1}}, batter[1], 2);
+            });
+        });
+    const Point top = place(pancakes - 1);
+    f.part([&] {
+        f.ball(top - Point{0, 3}, {27, 5}, maple);
+        for (auto [x, run] : {Point{-19, 22}, {-7, 9}, {7, 52}, {19, 16}})
+            f.limb(top + Point{x, 0}, top + Point{x, run}, {3.6, 2}, maple).ball(top + Point{x, run}, 3, maple);
+    });
+    f.group({.at = top - Point{1, 10}, .tilt = -8}, [&] { f.part([&] { f.block({0, 0}, {10, 5}, flavours[2], 6); }); });
     f.outline(Colour{});
 });
 
 SPRITE(sprTeaspoon, standing(24, 60, 1), [](Figure& f, int) {
-    constexpr Ramp silver = sugared(Steel, 0.3);
     f.limb({10, 60}, {13, 22}, {2.4, 1.4}, silver)
         .ball({14, 13}, {8, 12}, silver)
         .ball({15, 14}, {5, 8.5}, Ramp(silver[3]));
@@ -149,14 +181,14 @@ ROOM(roomLevel_5_fixed, Orchard)
         conceal(room, {33, 10, 38, 11});
         nothing_behind(room, {96, 6, 137, 10});  // the plates stand on the stems below
         for (double column : {99.5, 119.5, 136.5}) landmark(room, sprPlateStem, column, 5.9);
-        landmark(room, sprGreatTeapot, 50.5, 12.1);
-        landmark(room, sprTeacupTower, 147.5, 12.1);
+        landmark(room, sprFlossMachine, 51, 12.1);
+        landmark(room, sprPancakes, 147.5, 12.1);
         lamps(room, candy_necklace, 103, 3, 7);
-        decorate(room, {{sprFlossTree, 1.5}, {sprLollipop, 6, 1}, {sprFlossTree, 9.5, 1}, {sprGumdrops, 12}, {sprTeacup, 16.5},
+        decorate(room, {{sprFlossTree, 1.5}, {sprLollipop, 6, 1}, {sprFlossTree, 9.5, 1}, {sprGumdrops, 12}, {sprDoughnut, 16.5},
                         {sprFlossTree, 21, 2}, {sprLollipop, 28.6, 2}, {sprFlossTree, 32.5}, {sprTeaspoon, 35}, {sprFlossTree, 37, 1},
                         {sprCupcake, 43}, {sprGumdrops, 59, 1}, {sprBirthdayCandle, 67.5}, {sprBirthdayCandle, 70.5, 2},
                         {sprBirthdayCandle, 72.5, 1}, {sprBirthdayCandle, 76.5, 2}, {sprBirthdayCandle, 78.5, 1}, {sprBirthdayCandle, 81.5},
-                        {sprCupcake, 71, 1, 7}, {sprGumdrops, 77, 2, 7}, {sprTeacup, 105.5, 1, 7}, {sprSoftIce, 112, 2, 7},
+                        {sprCupcake, 71, 1, 7}, {sprGumdrops, 77, 2, 7}, {sprDoughnut, 105.5, 1, 7}, {sprSoftIce, 112, 2, 7},
                         {sprTeaspoon, 118, 0, 7}, {sprCupcake, 101, 2}, {sprCupcake, 125}, {sprTeaspoon, 131}, {sprCupcake, 135.5, 1},
                         {sprLollipop, 142, 0, 7}, {sprFlossTree, 159, 2}, {sprFlossTree, 164}});
     });
