@@ -58,8 +58,8 @@ TEST_CASE("the fifth blow frees him of whoever holds him, and leaves one corpse 
     }
 }
 
-TEST_CASE("the pad's attack button breaks the usual hold, but not that of those who wait") {
-    for (auto [kind, frees] : {std::pair{&info<objPrisonOfficer>, true}, {&info<objPrisonOfficerTEST>, false}}) {
+TEST_CASE("the pad's attack button breaks either kind of hold") {
+    for (const Type* kind : {&info<objPrisonOfficer>, &info<objPrisonOfficerTEST>}) {
         PrisonVisit prison(room_prisonbasement);
         input::pad(0, true);
         create(*kind, 100, 88);
@@ -68,7 +68,7 @@ TEST_CASE("the pad's attack button breaks the usual hold, but not that of those 
             input::pad_button(0, pad_left_face, i % 2 == 0);
             play(4);
         }
-        CHECK(exists<objPlayer1>() == frees);
+        CHECK(exists<objPlayer1>());
     }
 }
 

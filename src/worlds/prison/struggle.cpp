@@ -108,7 +108,6 @@ class Struggle : public Vessel {
 public:
     int buttonPressesNeeded = blows_to_break_free, buttonPressCount = 0, timeLimit = frames_to_break_free;
     bool isPunching = false;
-    bool minds_the_pad = false;
     const Sound* blow = nullptr;
 
     Struggle() { animation_speed = 0.1; }
@@ -116,7 +115,7 @@ public:
     void step() override;
     void destroyed() override { end(); }
     void report(Fields& fields) const override { fields("presses", buttonPressCount)("timeLimit", timeLimit); }
-    bool by_pad() const { return minds_the_pad && pad_connected(0); }
+    bool by_pad() const { return pad_connected(0); }
 
 private:
     virtual void shake_off_officers() {}
@@ -202,7 +201,7 @@ void Struggle::end() {
 
 class objVuntDetain : public Struggle {
 public:
-    objVuntDetain() { minds_the_pad = true, blow = &snd_mrhappy_skullbreak; }
+    objVuntDetain() { blow = &snd_mrhappy_skullbreak; }
     void created() override {
         Struggle::created();
         freeze<GOOEYJUMP>();
