@@ -263,7 +263,7 @@ namespace {
 
 // The observer at the right, his guest at the left.
 void draw_hug(Figure& f, const ObserverPose& pose, const Pose& guest) {
-    f.group({.at = {15, 29}}, [&] { vuntari::draw(f, guest, vuntari::plain); });
+    f.group({.at = {15, 29}}, [&] { vuntari::draw(f, guest, vuntari::unarmed); });
     f.group({.at = {30, 29}, .mirrored = true}, [&] { draw(f, pose, picnic); });
 }
 constexpr Sprite::Shape hug_shape(int frames) {
@@ -272,7 +272,14 @@ constexpr Sprite::Shape hug_shape(int frames) {
 
 }
 
-OBSERVER(spr_observerhugme1, waiting, picnic);
+// He hangs his head, and sighs.
+static const ObserverPose lonely[] = {
+    {.lift = -1, .tilt = 7, .points = -70, .gaze = {-1, 2}},
+    {.lift = -1, .tilt = 9, .points = -75, .gaze = {-1, 2}},
+    {.lift = -1, .tilt = 7, .points = -70, .gaze = {-1, 2}},
+    {.lift = -1, .tilt = 4, .points = -60, .gaze = {-1, 1}},
+};
+OBSERVER(spr_observerhugme1, lonely, picnic);
 SPRITE(spr_observerhug1, hug_shape(8), [](Figure& f, int frame) {
     double close = std::min(frame / 5.0, 1.0);
     draw_hug(

@@ -48,8 +48,8 @@ void draw_chainsaw(Figure& f, int frame);
 extern const Pose idle[4], smile[4], run[6], dash[6], jump[2], dash_jump[2], slide[3], ledge[1], climb[4], swing[9],
     punch[9], drink[6], door[5], hurt[1], limp[1], slump[4], stagger[6], shuffle[4];
 
-extern const Outfit plain, pink, parachute, saw, juice, eye_mask, summer, summer_saw, suit, suit_saw, red, red_saw,
-    halo, hungover, low, subconscious;
+extern const Outfit plain, unarmed, pink, parachute, saw, juice, eye_mask, summer, summer_saw, suit, suit_saw, red,
+    red_saw, halo, hungover, low, subconscious;
 
 // How far a frame reaches from the point between the soles. More room changes nothing but what fits in.
 struct Room {
@@ -81,6 +81,9 @@ Sprite sprite(const char* name, const Pose (&poses)[count], const Outfit& outfit
 extern const Sprite sprPlayerIdle, sprPlayerIdle_smile, sprPlayerRun, sprPlayerRun_dash, sprPlayerJump,
     sprPlayerJump_dash, sprPlayerSlide, sprPlayerLedgeGrab, sprPlayerClimb, sprPlayerAxe, sprPlayerDamage,
     sprDoorVuntari, sprPlayerDoor;
+// Without his axe
+extern const Sprite sprPlayerIdle_unarmed, sprPlayerRun_unarmed, sprPlayerRun_dash_unarmed, sprPlayerJump_unarmed,
+    sprPlayerJump_dash_unarmed, sprPlayerSlide_unarmed, sprPlayerLedgeGrab_unarmed;
 // Ruzu Zadororo, and under water
 extern const Sprite sprPlayerIdle_4, sprPlayerRun_4, sprPlayerRun_4_dash, sprPlayerJump_4, sprPlayerJump_4_dash_jump,
     sprPlayerSlide_4, sprPlayerLedgeGrab_4, sprPlayerAxe_4;

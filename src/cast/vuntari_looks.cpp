@@ -81,6 +81,7 @@ constexpr Colour shine(Colour c) { return Colour::with_opacity(c.argb, 130); }
 namespace vuntari {
 
 constinit const Outfit plain{};
+constinit const Outfit unarmed{.tool = Outfit::no_tool};
 constinit const Outfit pink{.bib = Pink, .eye = Outfit::dizzy, .cheeks = Pink[2]};
 constinit const Outfit parachute{.behind = backpack};
 constinit const Outfit saw = with_chainsaw(plain);
@@ -132,6 +133,15 @@ VUNTARI(sprPlayerAxe, swing, plain, wide);
 VUNTARI(sprPlayerDamage, hurt, plain);
 VUNTARI(sprDoorVuntari, door, plain, usual, 20);
 VUNTARI(sprPlayerDoor, door, plain);
+
+// Without his axe
+VUNTARI(sprPlayerIdle_unarmed, idle, unarmed);
+VUNTARI(sprPlayerRun_unarmed, run, unarmed);
+VUNTARI(sprPlayerRun_dash_unarmed, dash, unarmed);
+VUNTARI(sprPlayerJump_unarmed, jump, unarmed);
+VUNTARI(sprPlayerJump_dash_unarmed, dash_jump, unarmed);
+VUNTARI(sprPlayerSlide_unarmed, slide, unarmed);
+VUNTARI(sprPlayerLedgeGrab_unarmed, ledge, unarmed);
 
 // Ruzu Zadororo, and under water
 VUNTARI(sprPlayerIdle_4, idle, pink);

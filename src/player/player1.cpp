@@ -88,6 +88,10 @@ const struct {
       &sprPlayerIdle_W, &sprPlayerJump_W, &sprPlayerJump_W}},
 };
 
+constexpr Looks unarmed{
+    &sprPlayerLedgeGrab_unarmed, &sprPlayerClimb,        &sprPlayerSlide_unarmed, &sprPlayerRun_unarmed,
+    &sprPlayerRun_dash_unarmed,  &sprPlayerIdle_unarmed, &sprPlayerJump_unarmed,  &sprPlayerJump_dash_unarmed};
+
 constexpr Looks swimming{&sprPlayerLedgeGrab_4, &sprPlayerClimb, &sprPlayerSlide_4,
                          &sprPlayerRun_4,       nullptr,         &sprPlayerIdle_4,
                          &sprPlayerJump_4,      nullptr};
@@ -253,7 +257,7 @@ void objPlayer1::open_doors() {
 }
 
 void objPlayer1::choose_look() {
-    wear(plain);
+    wear(room.name == roomIllusion_runaway ? unarmed : plain);
     if (sprite == &sprPlayerIdle && !idle_playing && ++idle_timer >= idle_delay) {
         idle_playing = true;
         idle_timer = 0;

@@ -1,7 +1,6 @@
 #include "worlds/trials/studio.h"
 
 #include "art/brush.h"
-#include "art/figure.h"
 #include "art/fonts.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
@@ -46,6 +45,18 @@ void lighting_rig(Scenery& s, Colour light) {
 void caption(Scenery& s, std::string_view text, Point middle, Colour colour) {
     Canvas(s.picture).text(text, middle.x, middle.y,
                            {.font = &fontButtons, .colour = colour, .across = 0.5, .down = 0.5});
+}
+
+void set_piece(Scenery& s, const Box& place, Colour haze, double share, const std::function<void(Figure&)>& draw) {
+    Picture piece(whole(place.width()), whole(place.height()));
+    {
+        Figure f(piece);
+        draw(f);
+    }
+    for (int y = 0; y < piece.height; y++)
+        for (int x = 0; x < piece.width; x++)
+            if (piece.at(x, y).opacity() > 0)
+                s.speck(whole(place.left) + x, whole(place.top) + y, mix(piece.at(x, y), haze, share));
 }
 
 WorldLook stage_floor(const Ramp& lip, const Ramp& soil, const Stuff& stuff) {

@@ -1,5 +1,6 @@
 #pragma once
 // What the sets of the show are made of: a painted cloth under a rig of lamps, a floor, an audience, stage fire.
+#include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -14,6 +15,11 @@ void light_cone(Scenery& s, Point lamp, Point lit, double half_width, Colour lig
 void lighting_rig(Scenery& s, Colour light);  // four lamps, and their cones
 void caption(Scenery& s, std::string_view text, Point middle, Colour colour);
 
+// A modelled thing, sunk so far into the haze that it stays scenery. It is drawn from the upper left of its place.
+void set_piece(Scenery& s, const Box& place, Colour haze, double share, const std::function<void(Figure&)>& draw);
+
+extern const Stuff bath_tile_stuff, cheese_stuff, chequered_stuff, crash_barrier_stuff, girder_stuff, panelled_stuff,
+    padded_stuff;
 WorldLook stage_floor(const Ramp& lip, const Ramp& soil, const Stuff& stuff = *trials_look.stuff);
 
 // After the map. Stands are three tiles wide each, and their foot is the top of that row.

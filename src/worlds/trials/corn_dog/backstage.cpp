@@ -10,39 +10,21 @@
 #include "physics/platforms.h"
 #include "worlds/trials/showbiz.h"
 
+class BackLotHeaps;
+class BackLotHeaps_burnt;
+class BackLotSky;
+class BackLotSky_burning;
+class BackLotSkyline;
+class BackLotSkyline_burning;
 class objBigBlock;
 class objLayer_demonstars;
 class objLayer_demonstars_blue;
-class objSky_Trial;
-class objSky_Trial_blue;
 class objSpikes_water;
 class objSpringUp;
 class RisingEmbers;
 class RisingEmbers_blue;
 
-// ---- Wrong orders, by the heap and one by one
-
-static void heaps(Scenery& s, const Tones& t, double top, int seed) {
-    s.hills({.top = top, .swing = 22, .waves = 2, .phase = seed * 0.3, .form = Scenery::round}, t.hill, t.nearer);
-    Canvas canvas(s.picture);
-    for (int i = 0; i < 22; i++) {
-        const int x = i * 32 % 352 + among(14, i, 0, seed), down = i / 11 * 32 + among(8, i, 1, seed);
-        const Look look{.xscale = i % 2 ? 1.0 : -1.0,
-                        .turn = among(40, i, 2, seed) - 20.0,
-                        .tint = i < 11 ? t.hill : mix(t.hill, t.nearer, 0.8),
-                        .silhouette = true};
-        for (int wrap : {-352, 0, 352})
-            canvas.sprite(sprWrongOrders, i * 7 + seed, x + wrap, s.ridge(x) + down - 12, look);
-    }
-}
-SPRITE(sprFarHeaps, whole_layer, [](Scenery& s, int) { heaps(s, tones(trials_yes_look, 0), 112, 1); });
-SPRITE(sprNearHeaps, whole_layer, [](Scenery& s, int) { heaps(s, tones(trials_yes_look, 1), 160, 4); });
-SPRITE(sprFarHeaps_red, whole_layer, [](Scenery& s, int) { heaps(s, tones(trials_look, 0), 112, 1); });
-SPRITE(sprNearHeaps_red, whole_layer, [](Scenery& s, int) { heaps(s, tones(trials_look, 1), 160, 4); });
-BACKDROP_LAYER(FarHeaps, sprFarHeaps, 0.6, 0);
-BACKDROP_LAYER(NearHeaps, sprNearHeaps, 0.35, 0);
-BACKDROP_LAYER(FarHeaps_red, sprFarHeaps_red, 0.6, 0);
-BACKDROP_LAYER(NearHeaps_red, sprNearHeaps_red, 0.35, 0);
+// ---- Wrong orders
 
 // Under dust, so that nobody takes them for something to pick up.
 static auto shelved(Colour dust, double share) {
@@ -220,7 +202,7 @@ static Land backstage(const char* name, const WorldLook& look) {
 
 const Land Backstage =
     backstage("behind the show", trials_yes_look)
-        .behind<objSky_Trial_blue, objLayer_demonstars_blue, FarHeaps, NearHeaps, RisingEmbers_blue>();
+        .behind<BackLotSky, objLayer_demonstars_blue, BackLotSkyline, BackLotHeaps, RisingEmbers_blue>();
 const Land Backstage_ruined =
     backstage("behind the show, in ruins", trials_look)
-        .behind<objSky_Trial, objLayer_demonstars, FarHeaps_red, NearHeaps_red, RisingEmbers>();
+        .behind<BackLotSky_burning, objLayer_demonstars, BackLotSkyline_burning, BackLotHeaps_burnt, RisingEmbers>();

@@ -52,10 +52,9 @@ static const Pose grieving[] = {{.hips = {-1, -5},
                                  .eye = Pose::half}};
 static const Pose calling[] = {
     {.lean = -6, .nod = -8, .near_hand = {-4, 7}, .far_hand = {9, 20}, .perk = 1, .eye = Pose::smile}};
-static const Outfit off_duty{.tool = Outfit::no_tool};
-VUNTARI(sprVuntariSit, listening, off_duty);
-VUNTARI(sprVuntariSit_sorry, grieving, off_duty);
-VUNTARI(sprVuntariCalls, calling, off_duty);
+VUNTARI(sprVuntariSit, listening, vuntari::unarmed);
+VUNTARI(sprVuntariSit_sorry, grieving, vuntari::unarmed);
+VUNTARI(sprVuntariCalls, calling, vuntari::unarmed);
 
 class objvuntcorndogsit : public DroppedActor {
 public:
@@ -123,7 +122,7 @@ public:
         for (Point off : {Point{-1, 0}, {1, 0}, {0, -1}})
             canvas.sprite(*sprite, pose, x + off.x, y + off.y,
                           {.xscale = -1, .opacity = 3 * shine, .tint = Cream, .silhouette = true});
-        canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = 1 - shine});
+        canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = 1 - shine / 3});
         if (fade > 0) canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = fade, .silhouette = true});
     }
 

@@ -130,7 +130,7 @@ SPRITE(sprBlueprintCloth, backcloth, [](Scenery& s, int) {
 });
 BACKDROP_LAYER(BlueprintCloth, sprBlueprintCloth, 0.6, 0);
 
-static const WorldLook drawing_board = stage_floor(Wood, far(Wood));
+static const WorldLook drawing_board = stage_floor(Ember, {Ember[2], Ember[3], Ember[4], 0x141c44}, girder_stuff);
 static const Land Blueprint = land("the blueprint", drawing_board).behind<BlueprintCloth>().letter<obj_demonblock>('x');
 
 static void plan_the_bridge(RoomPlan& room) {

@@ -1,5 +1,4 @@
 // The fifth trial: across the devil's bath on bubbles, each of which throws him up once.
-#include "art/figure.h"
 #include "levels/level.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
@@ -50,6 +49,51 @@ OBJECT(obj_demonbubble, Instance).sprite(spr_demonbubble).touches(&obj_demonbubb
 
 // ---- The set: tiles, a tap, foam, and his duck
 
+static void duck(Figure& f) {
+    for (Figure::Curve horn : {Figure::Curve{{34, 30}, {25, 18}, {28, 2, cusp}, {34, 15}, {44, 24}},
+                               Figure::Curve{{54, 24}, {65, 16}, {69, 2, cusp}, {74, 19}, {65, 32}}})
+        f.form(horn, Bone);
+    f.form({{40, 64},
+            {74, 68},
+            {104, 70},
+            {122, 60},
+            {134, 44, cusp},
+            {138, 76},
+            {122, 108},
+            {76, 120},
+            {32, 112},
+            {20, 86}},
+           Gold);
+    f.form({{60, 86},
+            {76, 78},
+            {114, 76, cusp},
+            {106, 85, cusp},
+            {113, 87, cusp},
+            {102, 95, cusp},
+            {106, 98, cusp},
+            {86, 106},
+            {66, 100}},
+           Gold, {.puff = 0.6});
+    f.fold({{82, 88}, {94, 88}, {105, 85}}).fold({{82, 97}, {92, 97}, {101, 95}});
+    f.form({{34, 66}, {52, 70}, {72, 63}, {74, 71}, {54, 78}, {33, 73}}, Blood, {.puff = 0.5});
+    f.part([&] {
+        f.form({{48, 20}, {70, 28}, {76, 48}, {66, 66}, {46, 70}, {27, 60}, {23, 42}, {31, 26}}, Gold);
+        f.eye({32, 41}, {4, 5.5}, {.skin = Gold, .look = {-0.6, 0.3}, .lid = 0.35, .slant = 22, .brow = Ink});
+        f.eye({50, 42}, {6, 6.5}, {.skin = Gold, .look = {-0.6, 0.3}, .lid = 0.35, .slant = -22, .brow = Ink});
+        f.line({{38, 28}, {44, 25}, {52, 25}}, Cream, 2);
+    });
+    f.form({{44, 56}, {38, 65}, {22, 67}, {11, 62, cusp}, {26, 58}}, far(Ember));
+    f.form({{46, 54, cusp}, {34, 59}, {16, 60}, {4, 54}, {8, 49}, {20, 51}, {32, 48}}, Ember).dot({25, 52}, Ink, 2, 1);
+    f.flat({{31, 59}, {36, 58}, {34, 65}}, White);
+}
+
+static void shower(Figure& f) {
+    f.strand({{32, -6}, {32, 24}, {32, 52}}, 4, Steel);
+    for (double y : {26, 48}) f.part([&] { f.block({32, y}, {7, 2.5}, Gold, 5); });
+    f.form({{26, 51, cusp}, {38, 51, cusp}, {44, 61}, {58, 71, cusp}, {6, 71, cusp}, {20, 61}}, Steel);
+    f.part([&] { f.block({32, 73}, {28, 3}, Gold, 5); });
+}
+
 SPRITE(sprBathCloth, backcloth, [](Scenery& s, int) {
     constexpr Colour grout = 0x0c2440;
     wash(s, {0x0e2c48, 0x123f58, 0x12506c, 0x1c6076});
@@ -61,22 +105,11 @@ SPRITE(sprBathCloth, backcloth, [](Scenery& s, int) {
                 .box(x + 3, y + 3, 4, 1, 0x1c6076)
                 .box(x + 3, y + 3, 1, 3, 0x1c6076);
         }
-    auto dim = [](Colour colour) { return mix(colour, 0x12506c, 0.5); };
-    s.box(52, 0, 12, 62, dim(Steel[3])).box(54, 0, 3, 62, dim(Steel[2])).ball({58, 70}, 24, 13, dim(Steel[3]));
-    s.ball({53, 66}, 14, 6, dim(Steel[2])).box(34, 72, 48, 12, 0x123f58).box(34, 72, 48, 3, dim(Steel[4]));
+    set_piece(s, {26, 0, 90, 78}, 0x123f58, 0.55, shower);
     for (int i = 0; i < 60; i++)
         s.box(37 + i % 7 * 7 + (i % 7 - 3) * (i / 7), 78 + i / 7 * 12 + i % 3 * 3, 1, 6, 0x2f8c92);
 
-    s.flat({{278, 160}, {304, 128}, {300, 176}}, dim(Gold[3])).ball({250, 170}, 52, 32, dim(Gold[3]));
-    s.ball({246, 164}, 44, 24, dim(Gold[2]))
-        .ball({262, 166}, 24, 13, dim(Gold[3]))
-        .ball({258, 162}, 22, 10, dim(Gold[2]));
-    s.flat({{206, 106}, {200, 82}, {218, 100}}, dim(Bone[2])).flat({{228, 100}, {244, 82}, {240, 108}}, dim(Bone[2]));
-    s.ball({223, 122}, 26, 25, dim(Gold[3])).ball({220, 119}, 22, 21, dim(Gold[2]));
-    s.ball({196, 130}, 16, 6, dim(Ember[2])).box(182, 130, 26, 1, dim(Ember[4]));
-    s.ball({213, 116}, 4, 5, grout)
-        .box(211, 113, 2, 2, dim(White))
-        .flat({{206, 111}, {221, 106}, {221, 109}, {206, 113}}, grout);
+    set_piece(s, {172, 78, 314, 202}, 0x1c5468, 0.45, duck);
     for (int i = 0; i < 44; i++) {
         Point at{i % 22 * 16.0 + i / 22 * 8, 190.0 + i / 22 * 18 + among(12, i, 0, 5)};
         s.ball(at, 15, 15, 0x1f7c8a).ball(at - Point{2, 3}, 11, 11, 0x2f8c92).ball(at - Point{5, 7}, 3, 2, 0x5cb8a8);
@@ -87,7 +120,7 @@ SPRITE(sprBathCloth, backcloth, [](Scenery& s, int) {
 BACKDROP_LAYER(BathCloth, sprBathCloth, 0.8, 0);
 SPECKS(BathSuds, {.colour = Sea[1], .shape = Drifting::ring, .count = 8, .speed = {0, -0.3}, .opacity = 0.4});
 
-static const WorldLook enamel = stage_floor(Bone, far(Sea));
+static const WorldLook enamel = stage_floor(Bone, Sea, bath_tile_stuff);
 static const Land Bath =
     land("the devil's bath", enamel).behind<BathCloth, BathSuds>().letter<obj_demonbubble>('o', 8, 12);
 

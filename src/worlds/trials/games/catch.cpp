@@ -102,12 +102,12 @@ SPRITE(sprBallparkCloth, backcloth, [](Scenery& s, int) {
     for (int y = 162; y < 232; y++) s.box(0, y, 352, 1, whole(std::sqrt(y - 162.0) * 1.4) % 2 ? 0x1d5a4a : 0x226a4c);
     s.flat({{176, 166}, {300, 184}, {176, 214}, {52, 184}}, Earth[3])
         .flat({{176, 171}, {256, 184}, {176, 200}, {96, 184}}, 0x226a4c);
-    s.box(200, 92, 3, 20, steel)
-        .box(250, 92, 3, 20, steel)
-        .box(190, 66, 72, 28, Steel[4])
-        .box(192, 68, 68, 24, 0x0c1428);
-    caption(s, "HELL 666", {226, 75}, Ember[2]);
-    caption(s, "GUEST 0", {226, 86}, Gold[3]);
+    s.box(200, 110, 3, 20, steel)
+        .box(250, 110, 3, 20, steel)
+        .box(190, 84, 72, 28, Steel[4])
+        .box(192, 86, 68, 24, 0x0c1428);
+    caption(s, "HELL 666", {226, 93}, Ember[2]);
+    caption(s, "GUEST 0", {226, 104}, Gold[3]);
     for (int x : {92, 300}) {
         s.glow({double(x), 40}, 36, 0x4a7478).box(x - 1, 46, 3, 60, steel).box(x - 13, 31, 27, 16, steel);
         for (int i = 0; i < 8; i++) s.ball({x - 8.5 + i % 4 * 6, 35.5 + i / 4 * 7}, 2.2, 2.2, Cream);

@@ -13,6 +13,34 @@ class obj_demonbar_hugthem;
 
 constexpr Point beside_him{15, -8};  // where the picture of the hug has the observer
 
+SPRITE(sprFondness, {.width = 13, .height = 12, .origin = {6, 6}, .frames = 2}, [](Figure& f, int small) {
+    f.outline({}).group({.at = {6.5, 6}, .scale = small ? 0.6 : 1}, [&] {
+        f.form({{0, -2, cusp}, {3, -5}, {6, -2}, {0, 5.5, cusp}, {-6, -2}, {-3, -5}},
+               {Pink[1], Pink[2], Pink[2], Pink[3]});
+    });
+});
+
+// The hug is over in a moment; this stays in the air.
+class Fondness : public Instance {
+public:
+    void step() override {
+        if (++age > lasts) destroy();
+    }
+    void draw(Canvas& canvas) override {
+        for (int i = 0; i < 7; i++) {
+            const double flown = age - 9 * i, side = i % 3 - 1;
+            if (flown < 0) continue;
+            const Point at = place() + Point{side * 2.6 * std::sqrt(flown) + 2 * wave(flown, 50), -0.55 * flown};
+            canvas.sprite(sprFondness, i > 0, at.x, at.y, {.opacity = (90 - flown) / 20});
+        }
+    }
+
+private:
+    static constexpr int lasts = 150;
+    int age = 0;
+};
+OBJECT(Fondness, Instance).no_sprite().depth(-10);
+
 class obj_observerhugme1 : public Instance {
 public:
     void created() override {
@@ -56,6 +84,7 @@ public:
         if (Instance* lonely = first<obj_observerhugme1>(); lonely && lonely->x < x) facing = -1;
         destroy_all<obj_observerhugme1>();
         play(snd_pacify);
+        create<Fondness>(x + facing * beside_him.x / 2, y - 30);
     }
     void animation_end() override {
         frame = 7;
@@ -109,7 +138,7 @@ SPRITE(sprParlourCloth, backcloth, [](Scenery& s, int) {
 
     Canvas(s.picture).picture(sofa(), 186, 130, {.tint = 0x8890b0});
 
-    s.box(112, 82, 50, 28, Wood[3]).box(114, 84, 46, 24, Earth[2]);
+    s.box(108, 82, 58, 28, Wood[3]).box(110, 84, 54, 24, Earth[2]);
     caption(s, "HOME SWEET", {137, 91}, Earth[4]);
     caption(s, "HELL", {137, 101}, Blood[4]);
 
@@ -123,7 +152,7 @@ SPRITE(sprParlourCloth, backcloth, [](Scenery& s, int) {
 });
 BACKDROP_LAYER(ParlourCloth, sprParlourCloth, 0, 0);
 
-static const WorldLook carpet = stage_floor(Ember, far(Wood));
+static const WorldLook carpet = stage_floor(Ember, far(Wood), panelled_stuff);
 static const Land Parlour = land("the parlour", carpet).behind<ParlourCloth>();
 
 ROOM(roomIllusion_hugthem, Parlour)

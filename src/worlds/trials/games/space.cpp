@@ -1,5 +1,4 @@
 // The third trial: he swims through a cardboard universe, and the cube comes toward him in a shower of rocks.
-#include "art/figure.h"
 #include "effects/effects.h"
 #include "levels/level.h"
 #include "music/sounds.h"
@@ -68,11 +67,47 @@ OBJECT(obj_spacerock, StageProp).sprite(spr_spacerock);
 
 // ---- The set: nobody has hidden the strings
 
-static void planet(Scenery& s, Point at, double size, const Ramp& paint) {
-    auto dim = [&](int tone) { return mix(paint[tone], 0x141c44, 0.45); };
-    s.box(at.x, 0, 1, at.y, 0x3c4658).ball(at, size, size, dim(4));
-    s.ball(at - Point{size * 0.1, size * 0.1}, size * 0.85, size * 0.85, dim(3));
-    s.ball(at - Point{size * 0.27, size * 0.27}, size * 0.55, size * 0.55, dim(2));
+constexpr Colour night = 0x141c44;
+
+// A beach ball with belts painted on, and a patch where it was punctured.
+static void planet(Scenery& s, Point at, double size, const Ramp& paint, const Ramp& belts) {
+    s.box(at.x, 0, 1, at.y, 0x3c4658);
+    const double half = size + 5;
+    set_piece(s, {at.x - half, at.y - half, at.x + half, at.y + half}, night, 0.55, [&](Figure& f) {
+        f.ring({half, 3}, 2, Steel[2]).group({.at = {half, half}, .tilt = 12}, [&] {
+            f.part([&] {
+                f.ball({0, 0}, size, paint);
+                for (double y : {-0.7 * size, -0.25 * size, 0.35 * size})
+                    f.patch({{-half, y, cusp},
+                             {0, y + 0.14 * size},
+                             {half, y, cusp},
+                             {half, y + 0.15 * size, cusp},
+                             {0, y + 0.32 * size},
+                             {-half, y + 0.15 * size, cusp}},
+                            belts);
+            });
+            if (size < 20) return;
+            for (double side : {-5, 5}) f.limb({-12 - side, -19}, {-12 + side, -10}, 2, Earth);
+        });
+    });
+}
+
+static void paper_star(Scenery& s, Point at, double tilt) {
+    s.box(at.x, 0, 1, at.y, 0x2c3450);
+    for (int ray = 0; ray < 5; ray++)
+        for (int side : {-1, 1})
+            s.flat({at, at + polar(9, tilt + 72 * ray), at + polar(4, tilt + 72 * ray + 36 * side)},
+                   mix(Steel[side < 0 ? 1 : 3], night, 0.6));
+}
+
+// A bottle of washing-up liquid that has gone far.
+static void rocket(Figure& f) {
+    f.group({.at = {32, 26}, .tilt = 28}, [&] {
+        for (double y : {-3, 0, 3}) f.line({{-16, y}, {-23, y * 1.8 + 1}, {-31, y * 2}}, Ember[y == 0 ? 1 : 2], 2);
+        for (double side : {-1, 1}) f.flat({{-4, 6 * side}, {-19, 14 * side}, {-15, 4 * side}}, Blood[3]);
+        f.form({{-16, -6, cusp}, {8, -7}, {19, -2, cusp}, {19, 2, cusp}, {8, 7}, {-16, 6, cusp}}, Bone);
+        f.limb({19, 0}, {25, 0}, {2.5, 1.2}, Blood).ball({3, 0}, 4, Steel[3]).ball({3, 0}, 2.8, Sea);
+    });
 }
 
 SPRITE(sprSpaceCloth, backcloth, [](Scenery& s, int) {
@@ -91,11 +126,15 @@ SPRITE(sprSpaceCloth, backcloth, [](Scenery& s, int) {
             }
     };
     ring(0, 180);
-    planet(s, ringed, 34, Pink);
+    planet(s, ringed, 34, Lilac, Pink);
     ring(180, 360);
-    planet(s, {92, 70}, 15, Mint);
-    planet(s, {140, 150}, 9, Sea);
-    planet(s, {330, 52}, 7, Lilac);
+    planet(s, {92, 70}, 15, Mint, Sea);
+    planet(s, {140, 150}, 9, Sea, Bone);
+    paper_star(s, {330, 52}, 10);
+    paper_star(s, {180, 44}, 30);
+    paper_star(s, {306, 150}, 0);
+    s.box(48, 0, 1, 116, 0x2c3450).box(68, 0, 1, 106, 0x2c3450);
+    set_piece(s, {26, 88, 90, 144}, night, 0.6, rocket);
     lighting_rig(s, Sea[2]);
 });
 BACKDROP_LAYER(SpaceCloth, sprSpaceCloth, 0.75, 0);
@@ -113,7 +152,7 @@ static void universe(RoomPlan& room) {
     for (Point at : rocks) room.place<obj_spacerock>(at.x, at.y);
 }
 
-static const WorldLook moon_floor = stage_floor(Steel, {0x66738c, 0x4c5670, 0x3c4658, 0x262c40});
+static const WorldLook moon_floor = stage_floor({Cream, Gold[1], Gold[2], Gold[3]}, Gold, cheese_stuff);
 static const Land Universe = land("the cardboard universe", moon_floor).behind<SpaceCloth>();
 
 ROOM(roomIllusion_space, Universe)

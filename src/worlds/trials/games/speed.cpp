@@ -73,11 +73,11 @@ static void track(RoomPlan& room) {
 }
 
 static const Stuff golden_stuff = [] {
-    Stuff stuff = *trials_look.stuff;
+    Stuff stuff = crash_barrier_stuff;
     stuff.soil = stuff.lip = Gold;
     return stuff;
 }();
-static const WorldLook tarmac = stage_floor(Pink, {0x4a3c6c, 0x32284e, 0x201a36, 0x120e22});
+static const WorldLook tarmac = stage_floor(Pink, {0x4a3c6c, 0x32284e, 0x201a36, 0x120e22}, crash_barrier_stuff);
 static const Land Racetrack = land("the racetrack", tarmac, {&golden_stuff}).behind<SpeedCloth, SpeedStreaks>();
 
 ROOM(roomIllusion_speed, Racetrack)
