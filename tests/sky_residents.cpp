@@ -20,6 +20,7 @@ class object1533;
 class objChainHitBox;
 class objcrusty;
 class objcrustycat;
+class objEnemyActivation_CTH_2_obsevers;
 class objPlatforminvis;
 class objPowerup;
 class objSkyBulb;
@@ -133,6 +134,18 @@ TEST_CASE("the inspector never comes for one who has killed nobody") {
     create<objSkyParasever_check>(100, 150);
     play(70);
     CHECK(!exists<objEnemy>());
+}
+
+TEST_CASE("out of sight a paraserver waits, but the inspector comes all the same") {
+    OnTheTerrace terrace(1);
+    create<objEnemyActivation_CTH_2_obsevers>(0, 0);
+    Ref<Instance> guest = settle(info<objSkyParaserver>, 100, 20),
+                  inspector = settle(info<objSkyParasever_check>, 60, 20);
+    view.x = 1000;
+    play(20);
+    CHECK(!guest);
+    REQUIRE(inspector.get());
+    CHECK(inspector->y == 30);
 }
 
 TEST_CASE("whoever touches the cat is toast") {

@@ -23,7 +23,7 @@ struct Paper {
 };
 constinit const Paper red{Ember}, yellow{.sheet = Gold, .flame = Ember}, clay{.sheet = Earth, .frame = Steel},
     blue{Sea}, frozen{.sheet = far(Sea), .frame = Bone}, lilac{.sheet = Lilac, .flame = Pink},
-    heavenly{.sheet = Bone, .frame = Gold, .harp = true};
+    heavenly{.sheet = {White, Bone[1], Sea[1], Sea[2]}, .frame = Gold, .harp = true};
 
 // A finger for a bone, paper between. `beat`: 1 is up, -1 down.
 void wing(Figure& f, int side, double beat, const Ramp& sheet) {
@@ -154,6 +154,7 @@ public:
     const Type* sees = &info<objPlayer1>;
     const Sprite* trail = nullptr;  // dust that it leaves in flight
     bool has_confetti = true, bursts_twice = false;
+    bool in_step = true;  // all of its kind breathe together
 
     Bat() {
         flutter(*this);
@@ -164,6 +165,7 @@ public:
         remains->corpse = looks.dead;
         turn_grey({&looks.asleep, &looks.awake});
         objEnemy::created();
+        if (!in_step) start_anywhere();
         alarm[0] = 1;
     }
 
@@ -237,7 +239,7 @@ KIND(objBatPurple, Bat, sprite1929, {
 KIND(objSkyBat, Bat, sprSkyBatSleep, {
     looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0.2}; move_speed = 2; contact.lift = 1;
     has_confetti = false; chainsaw = kills; remains->sawn = &snd_headball;
-    grey_in = roomChromeStage_6;
+    grey_in = roomChromeStage_6; in_step = false;
 });
 KIND(objSkyBat2, Bat, sprSkyBatSleep, {
     looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0}; move_speed = 2; contact.lift = 1;

@@ -4,9 +4,9 @@
 
 #include <utility>
 
+#include "art/filters.h"
 #include "art/remains.h"
 #include "cast/observer_pictures.h"
-#include "effects/chrome.h"
 #include "enemies/observers.h"
 #include "physics/senses.h"
 #include "player/player.h"
@@ -107,6 +107,7 @@ Sprite dead_together(const char* name, const Crew& crew) {
 const Sprite sprParaserverDrop = falling("sprParaserverDrop", frosty);
 const Sprite sprParaserverDrop_bump = bumped_aloft("sprParaserverDrop_bump", frosty);
 const Sprite sprPara = para("sprPara", frosty);
+MONOCHROME(sprPara_mono, sprPara);
 const Sprite sprParaDead = dead_para("sprParaDead", frosty);
 
 const Sprite sprParaserverDrop_sky = falling("sprParaserverDrop_sky", heavenly);
@@ -187,7 +188,7 @@ OBJECT(Para, objEntity).touches(&Para::touch).touches<objChainHitBox>(&Para::des
 KIND(objPara, Para, sprPara, {});
 KIND(objSkyPara, Para, sprSkyPara, {
     corpse = &sprSkyParaDead;
-    if (room.name == roomChromeStage_3) as_the_room_has_them({&sprite, &corpse});
+    if (room.name == roomChromeStage_3) sprite = corpse = &sprPara_mono;
 });
 
 // ---- Who lands on his feet and walks on

@@ -18,7 +18,7 @@ namespace {
 struct Flavour {
     Ramp custard, sauce;
 };
-constinit const Flavour caramel{Gold, Wood}, matcha{Mint, Leaf}, soda{Sea, Bone}, cream{Bone, Ember};
+constinit const Flavour caramel{Gold, Wood}, matcha{Mint, Leaf}, soda{Sea, Bone}, cream{Bone, Gold};
 
 // From the middle of its underside. `sag` makes it wider and lower, in pixels.
 void pudding(Figure& f, const Flavour& flavour, double sag, bool alive = true) {

@@ -45,7 +45,6 @@ static const std::vector<const Type*> stand_still = kinds<
     class objCircularPlatformPink, class objCircularPlatformIce, class objCircularPlatformHeaven,
     class objCrushingBrain, class objBigBlock, class objBoat_InLevel, class objStone,
     class obj_CircularPlatformHeaven_2, class objhand_crusher_left, class objhand_crusher_right, class SinkingHand,
-    class object1200, class object1201,
 
     // Chases
     class objPlayer_run, class objMimic_run, class objCamera_run_fixed, class objLevel_run_fixed, class objCapture1,

@@ -161,14 +161,20 @@ SPRITE(sprCircularPlatformIce, round_trip, [](Figure& f, int) {
 MONOCHROME(sprCircularPlatformIce_mono, sprCircularPlatformIce);
 MONOCHROME(sprCircularPlatformHeaven_mono, sprCircularPlatformIce);  // in chrome, heaven has frozen over
 
-// A cloud with a certificate.
-SPRITE(sprCircularPlatformHeaven, round_trip, [](Figure& f, int) {
-    constexpr Ramp cloud{0xffffff, 0xf0f6ff, 0xc8dcf6, 0x9cb4e0};
-    f.block({21, 7}, {20, 6}, cloud, 6);
-    for (int i = 0; i < 5; i++) f.ball({6.5 + i * 7.25, 11.0 + i % 2}, {5.5, 4.5}, cloud);
-    f.dot({2, 1}, White, 38, 2).dot({3, 3}, cloud[2], 36);
-    f.ring({21, 9}, {6, 2.5}, Gold[2]).ring({21, 9}, {6, 2.5}, Gold[1], 100, 260);
-});
+// A cloud that has been issued with wings, and does its rounds in its sleep.
+SPRITE(sprCircularPlatformHeaven, {.width = 62, .height = 26, .origin = {31, 11}, .body = {11, 4, 51, 16}},
+       [](Figure& f, int) {
+           constexpr Ramp cloud{0xffffff, 0xf0f6ff, 0xc8dcf6, 0x9cb4e0};
+           for (bool left : {false, true})
+               f.group({.at = {31, 0}, .mirrored = left}, [&] {
+                   f.limb({18, 14}, {25, 15}, {1.8, 0.9}, far(Gold)).limb({18, 12}, {27.5, 11}, {2, 1}, Gold);
+                   f.limb({18, 11}, {28.5, 6.5}, {2.2, 1}, Gold);
+               });
+           for (auto [x, size] : {std::pair{20.0, 5.0}, {42, 5}, {31, 7}}) f.ball({x, 16.5}, size, far(cloud));
+           for (auto [x, size] : {std::pair{16.0, 5.5}, {46, 5.5}, {23.5, 6.5}, {38.5, 6.5}, {31, 7}})
+               f.part([&] { f.ball({x, 3 + size}, size, cloud); }, {.shadow = 1, .lined = false});
+           sleepy_face(f, 31, 10, false);
+       });
 
 SPRITE(sprCircularPlatformPink, round_trip, [](Figure& f, int) {  // a macaroon
     f.block({21, 13}, {19, 5}, Pink, 4).block({21, 9.5}, {18, 2.5}, Bone, 4).block({21, 5}, {20, 4}, Pink, 5);

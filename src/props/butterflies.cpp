@@ -15,6 +15,7 @@
 #include "runtime/game.h"
 #include "state/kills.h"
 
+class objHUD;
 class objPlayer1;
 class objPlayer_PowerupStart;
 class objVuntari_run;
@@ -98,13 +99,15 @@ struct Talkative {
 };
 
 // Near the edge of the view a bubble makes room for its words; one whose speaker is left behind rises out of the way
-// of the next.
+// of the next, and steps aside for the hearts as it comes up to them.
 void draw_in_view(const Instance& it, Canvas& canvas) {
+    constexpr Size hearts{56, 44};
     Box seen = canvas.view();
-    double half = it.sprite->width / 2.0, x = it.x;
-    if (seen.width() > 2 * half) x = std::clamp(x, seen.left + half, seen.right - half);
     double left_behind = std::max(seen.left - it.x, it.x - seen.right);
     double y = std::max(it.y - std::clamp(left_behind, 0.0, 40.0), seen.top + it.sprite->height);
+    double too_high = exists<objHUD>() ? seen.top + hearts.height - (y - it.sprite->height) : 0;
+    double half = it.sprite->width / 2.0, x = it.x, leftmost = seen.left + std::clamp(8 * too_high, 0.0, hearts.width);
+    if (seen.right - leftmost > 2 * half) x = std::clamp(x, leftmost + half, seen.right - half);
     canvas.sprite(*it.sprite, it.frame, whole(x), whole(y), {.opacity = it.opacity});
 }
 
@@ -235,8 +238,8 @@ LINE(donttouch,
      "a small fried lunch.");
 LINE(trip, "whatever you ate,\nit is looking back.");
 LINE(haloadvice,
-     "that halo is lost property.\ntake it, wear it, return it by friday.\nup here they forgive everything\n"
-     "except paperwork. it likes\nfollowing kind people.");
+     "that halo is lost property.\nwear it, and you can jump again\nin mid-air. bring it back by friday.\n"
+     "we forgive everything except paperwork.");
 
 // The title, and the challenges
 LINE(hotnight, "so hot tonight. even the\nmoon took its hat off.");

@@ -17,7 +17,7 @@ namespace {
 constexpr double hearing = 64;  // pixels
 constexpr int stare = 150;      // frames
 
-constexpr Ramp wool{0xe4ecfc, 0xbccaf0, 0x8c9cd8, 0x6070b4}, gown{0x8c7cd0, 0x6858b4, 0x484090, 0x302c6c},
+constexpr Ramp wool{0xe4ecfc, 0xbccaf0, 0x8c9cd8, 0x6070b4}, gown{0x58849c, 0x385878, 0x283854, 0x1c203c},
     gilt{Gold[1], Gold[2], Gold[3], 0x84584c};
 
 void draw_eye(Figure& f, double side, bool awake, double tremble) {

@@ -107,9 +107,10 @@ VARIANT(object696, Arrival, {}).touches<objPlatforminvis>(&Arrival::land);
 VARIANT(object746, Arrival, { walker = &info<object747>; }).touches<object744>(&Arrival::land);
 VARIANT(object748, Arrival, { walker = &info<object749>; }).touches<object744>(&Arrival::land);
 
-class objSkyParaserver : public Arrival {
+// The light sort only sinks, and does not like to be touched.
+class LightArrival : public Arrival {
 public:
-    objSkyParaserver() {
+    LightArrival() {
         damage = 1;
         contact.lift = 1;
         grav = 0;
@@ -121,12 +122,17 @@ public:
         Arrival::touch(player);
         speed_y = sinking;
     }
+};
+OBJECT(LightArrival, Arrival).touches<objPlatforminvis>(&Arrival::land);
+
+class objSkyParaserver : public LightArrival {
+public:
     void alarm1() override { remove(); }  // nobody has died
 };
-OBJECT(objSkyParaserver, Arrival).touches<objPlatforminvis>(&Arrival::land);
+OBJECT(objSkyParaserver, LightArrival);
 
-// An inspector. He comes only for those who have killed, and no blow gets through to him.
-class objSkyParasever_check : public objSkyParaserver {
+// An inspector. He comes only for those who have killed, seen or unseen, and no blow gets through to him.
+class objSkyParasever_check : public LightArrival {
     static constexpr Point waiting_room{549, 320}, off_duty{-96, 208};
 
     void go(Point there) {
@@ -142,4 +148,4 @@ public:
     void alarm1() override { go(off_duty); }
     void outside_room() override { freeze(*this); }
 };
-OBJECT(objSkyParasever_check, objSkyParaserver);
+OBJECT(objSkyParasever_check, LightArrival);

@@ -6,6 +6,8 @@
 #include "effects/backdrops.h"
 #include "worlds/clouds/sky.h"
 
+class obj_pausewindow_2;
+
 namespace {
 const WorldLook& look = clouds_look;
 const Tones far_away = tones(look, 0), midway = tones(look, 1);
@@ -192,9 +194,18 @@ CLOUD_BANK(objParallaxLayer_CTH_Clouds3, background321, 0.3, 224);
 CLOUD_BANK(objParallaxLayer_CTH_Clouds4, background323, 0.2, 224);
 CLOUD_BANK(objParallaxLayer_CTH_Clouds5, background326, 0.2, 224);
 CLOUD_BANK(objParallaxLayer_CTH_Clouds6, background328, 0.2, 224);
-CLOUD_BANK(objParallaxLayer_CTH_Botclouds, background317, 0, 224, -0.8).depth(-9999999999);  // in front of everything
 CLOUD_BANK(objParallaxLayer_CTH_Botclouds2, background324, 0.3, 224);
 CLOUD_BANK(objParallaxLayer_CTH_Botclouds3, background329, 0.3, 224);
+
+// It lies in front of everything, so in a pause it makes way for the key hints.
+class NearestBank : public CloudBank {
+public:
+    using CloudBank::CloudBank;
+    void draw(Canvas& canvas) override {
+        if (!exists<obj_pausewindow_2>()) CloudBank::draw(canvas);
+    }
+};
+BACKDROP_LAYER_LIKE(NearestBank, objParallaxLayer_CTH_Botclouds, Kind{background317, 0, 224, -0.8}).depth(-9999999999);
 
 BACKDROP_FIGURE(objDomeBG_blue, sprDome_blue, 0.1);
 BACKDROP_FIGURE(objDomeBG_blue_middle, sprDome_blue_middle, 0.1);

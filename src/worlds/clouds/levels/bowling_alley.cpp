@@ -23,7 +23,7 @@ class objSky_CTH;
 class Thunderheads;
 
 namespace {
-constexpr Ramp ivory{0xe8c8e8, 0xbc94d0, 0x8864b0, 0x54408c}, marbled{0x60d8d0, 0x2c9cb4, 0x246494, 0x243868};
+constexpr Ramp ivory{0xc0dcf0, 0x88acd4, 0x5874a8, 0x384474}, marbled{0x60d8d0, 0x2c9cb4, 0x246494, 0x243868};
 constexpr Colour neon_pink = 0xff70b8, neon_mint = 0x70f0d8, unlit = 0x24183c;
 
 void weave_lane(Grain& grain) { lay_bricks(grain, {4, 48, 96, 140, 34, 70, 8}); }

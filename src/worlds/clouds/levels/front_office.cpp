@@ -136,7 +136,7 @@ ROOM(roomCloudLevel_1, Reception)
 )")
     .like(cloud_level)
     .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
-    .place<objhaloitem>(160, 84)
+    .place<objhaloitem>(182, 105)
     .place<objTalkingbutterfly_white>(160, 116)
     .like(furnish_the_floors)
     .like([](RoomPlan& room) {

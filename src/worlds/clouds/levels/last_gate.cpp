@@ -18,7 +18,7 @@ SPRITE(sprCloudGate, standing(200, 176, 1), [](Picture& picture, int) {
     constexpr Point heart{100, 92};
     constexpr double span = 62;
     constexpr Colour morning[] = {0xfff0b8, 0xffc890, 0xe89ca0, 0x9090d8, 0x5478d0};
-    constexpr Colour wool[] = {0xf0d0e0, 0xc0a4d4, 0x9480c4, 0x6860a8, 0x48448c};
+    constexpr Colour wool[] = {0xffe0c8, 0xf0b4c0, 0xc094c8, 0x8c74bc, 0x5c54a0};
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
             const Point here{x + 0.5, y + 0.5}, sun{100, 160};
@@ -26,15 +26,21 @@ SPRITE(sprCloudGate, standing(200, 176, 1), [](Picture& picture, int) {
             const double ray = whole(direction_to(sun, here) / 12) % 2 ? 0.1 : 0;
             picture.at(x, y) = brush::shade(morning, std::clamp(distance(sun, here) / 130 - ray, 0.0, 1.0), x, y);
         }
-    std::vector<brush::Puff> puffs;
-    for (int ring : {1, 0})
-        for (int step = 0; step <= 10; step++)
-            for (double side : {-1, 1}) {
-                const double out = span + 4 + ring * 13, size = 12 + 5 * brush::scatter(step, ring + whole(side));
-                const Point arch = step < 6 ? polar(out, 90 - 18 * step) : Point{out + step - 6, 17.0 * (step - 5)};
-                puffs.push_back({heart + Point{side * arch.x, arch.y * (step < 6 ? 0.92 : 1)}, size});
-            }
-    brush::heap(picture, puffs, {.shades = wool, .flat = 0.9, .rough = 0.12});
+    // The outer ring lies in the night; the inner one catches the morning. Both widen toward their feet.
+    Scenery s(picture);
+    for (int ring : {2, 1, 0})
+        for (int step = 0; step <= 16; step += 2) {
+            std::vector<Scenery::Puff> puffs;
+            for (int each : {step, step + 1})
+                for (double side : {-1, 1}) {
+                    const double luck = brush::scatter(each, ring + 3 * whole(side + 1));
+                    const double out = span + ring * (9 + each * 0.1) + 4 * luck;
+                    const Point arch = each < 10 ? polar(out, 90 - 10 * each) : Point{out, 10.5 * (each - 9)};
+                    puffs.push_back(
+                        {heart + Point{side * arch.x, arch.y * (each < 10 ? 0.88 : 1)}, 6 + ring + 6 * luck});
+                }
+            s.cumulus(puffs, {wool[ring + 1], wool[4], wool[ring], wool[ring + 2], Cream});
+        }
     Figure f(picture);
     for (bool left : {false, true})
         draw_wing(f, {.at = {left ? 92.0 : 108.0, 26}, .scale = 1.5, .mirrored = left}, brass);

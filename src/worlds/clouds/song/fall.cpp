@@ -203,14 +203,15 @@ private:
         second_shot = true;
         for (Point cloud : clouds_in_the_way) create<objSolidBlock>(perch.x - 8, cloud.y - 12);
     }
-    // Far out, somebody has seen it.
+    // Far out, somebody has seen it. His searchlight goes over the sky, and finds the legs.
     void draw_police_boat(Canvas& canvas) const {
-        const Point at{160 - since_crash * 0.18, 587};
-        canvas.box({at.x - 8, at.y - 1, at.x + 9, at.y + 2}, Ink);
-        canvas.box({at.x - 4, at.y - 5, at.x + 2, at.y}, Ink);
-        const Colour lamp = since_crash / 18 % 2 ? Blood[2] : Sea[2];
-        canvas.circle(at + Point{-1, -6}, 6, lamp, 0.3);
-        canvas.circle(at + Point{-1, -6}, 1.6, lamp);
+        const Point at{std::max(284.0, 374 - since_crash * 0.32), 596 + wave(since_crash, 80)},
+            lens = at + Point{-9, -8};
+        canvas.sprite(sprFarPoliceBoat, since_crash / 18, at.x, at.y);
+        if (since_crash < 300) return;
+        const double searching = std::max(0, 400 - since_crash) / 100.0;
+        const double way = direction_to(lens, ear + Point{0, -12}) - 70 * searching * std::abs(wave(searching, 1.3));
+        canvas.triangle(lens, lens + polar(340, way - 6), lens + polar(340, way + 6), Cream, 0.25);
     }
 };
 OBJECT(LongWayDown, Instance).no_sprite().depth(1000);

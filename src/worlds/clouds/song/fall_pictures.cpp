@@ -39,6 +39,43 @@ void cloud(Picture& picture, Point middle, double half, brush::Shades shades) {
     Canvas(picture).picture(heap, middle.x, middle.y, {}, foot);
 }
 
+// The stage from below, with the hole that the god's head has left in it. The front row has come to look.
+void broken_stage(Picture& picture) {
+    constexpr Colour planks[] = {0x84543c, 0x5c3838, 0x3c2434, 0x24182c}, house[] = {0xffe8a0, 0xf0a060, 0xb04058};
+    constexpr Point hole{184, 19};
+    constexpr int edge = 46;
+    for (int y = 0; y < edge + 3; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const double row = std::pow(y / 46.0, 1.25) * 10, across = x - hole.x;
+            const int plank = int(row);
+            const double rise = (46 * std::pow((plank + 0.5) / 10, 0.8) - hole.y) / 17.5;
+            const double gap =
+                70 * std::sqrt(std::max(0.0, 1 - rise * rise)) * (0.8 + 0.4 * scatter(plank, across > 0));
+            const double from_end = std::abs(across) - (gap > 0 ? gap + 3 * scatter(y, 3) : -8);
+            const bool seam = row - plank < 0.2 || (x + plank * 37) % 83 == 0;
+            picture.at(x, y) =
+                y >= edge      ? (y == edge ? Gold[3] : Gold[4])
+                : from_end < 0 ? brush::shade(house, std::min(1.0, std::hypot(across / 90, (y - 28) / 44.0)), x, y)
+                : from_end < 2
+                    ? Wood[1]
+                    : brush::shade(planks, std::min(1.0, from_end / 170 + 0.4 * seam + 0.2 * scatter(plank, 9)), x, y);
+        }
+    Figure f(picture);
+    for (auto [at, tilt] : {std::pair{Point{-50, 0}, -125.0}, {{-21, -6}, -165}, {{13, -7}, 172}, {{46, -1}, 130}})
+        f.group({.at = hole + at, .tilt = tilt}, [&] {
+            constexpr Colour shadow = 0x381430;
+            for (double side : {-1, 1}) f.limb({{side * 4, -3}, {side * 7, -8}, {side * 6, -12}}, {2, 0.5}, shadow);
+            f.ball({0, 13}, {10, 9}, shadow).ball({0, 0}, 6.5, shadow);
+            for (double side : {-1, 1}) f.ball({side * 2.6, -1}, 1.8, Cream).ball({side * 2.4, -1.8}, 0.9, Ink);
+        });
+    f.flat({{246, 30}, {252, 28}, {240, 66}, {238, 59}, {234, 63}}, Wood[2]).stroke({{247, 31}, {237, 58}}, Wood[1]);
+    // The microphone has stayed behind, on its lead.
+    f.line({{122, 22}, {127, 40}, {126, 64}}, Ink)
+        .limb({126, 63}, {126, 69}, {0.9, 1.3}, Steel[4])
+        .ball({126, 72}, 3, Steel);
+    f.outline(Colour{});
+}
+
 void palm(Scenery& s, Point foot, Point crown, Colour colour) {
     for (double t = 0; t < 1; t += 0.02)
         s.ball({foot.x + (crown.x - foot.x) * t * t, foot.y + (crown.y - foot.y) * t}, 3 - 1.3 * t, 2, colour);
@@ -58,28 +95,11 @@ SPRITE(sprAfterTheShow, brush::whole_view(), [](Picture& picture, int) {
     cloud(picture, {40, 186}, 70, rosy);
     cloud(picture, {70, 232}, 100, dusky);
     cloud(picture, {320, 228}, 80, dusky);
-    // The hole that the god's head has left in the stage, from below.
     Scenery s(picture);
-    for (int y = 0; y < 150; y++)
-        for (int x = 150 - y / 3; x < 218 + y / 3; x++) s.shine(x, y, Cream, 0.05 * (5 - y / 30));
-    for (double side : {-1, 1}) {
-        cloud(picture, {184 + side * 130, 22}, 86, dusky);
-        Figure f(picture);
-        f.group({.at = {184, 0}, .mirrored = side < 0}, [&] {
-            f.flat({{40, 4}, {49, 6}, {39, 37}, {37, 30}, {33, 34}}, Wood[2]).stroke({{41, 8}, {36, 28}}, Wood[1]);
-            f.flat({{52, 6}, {60, 6}, {58, 27}, {55, 22}, {51, 30}}, Wood[3]);
-            f.form({{70, 0, cusp},
-                    {104, 0, cusp},
-                    {100, 38, cusp},
-                    {93, 31, cusp},
-                    {86, 52, cusp},
-                    {81, 36, cusp},
-                    {74, 43, cusp}},
-                   far(Blood), {.puff = 0.5});
-            f.fold({{80, 6}, {82, 20}, {81, 34}}).fold({{93, 6}, {94, 18}, {93, 29}});
-        });
-        f.outline(Colour{});
-    }
+    for (int y = 20; y < 170; y++)
+        for (int x = 128 - y / 4; x < 240 + y / 4; x++) s.shine(x, y, Cream, 0.28 * std::floor((170 - y) / 12.0) / 12);
+    broken_stage(picture);
+    for (double x : {22, 346}) cloud(picture, {x, 52}, 62, dusky);
 });
 
 SPRITE(sprShaft, {.width = 352 + 2 * margin, .height = shaft_height + 2 * margin, .origin = {margin, margin}},
@@ -135,4 +155,20 @@ SPRITE(sprLastCloud, {.width = 48, .height = 22, .origin = {24, 4}, .frames = 3}
         f.ball({-14, 7}, {7, 5}, vapour).ball({14, 7}, {7, 5}, vapour);
         f.ball({-6, 7}, {9, 7}, vapour).ball({6, 8}, {9, 8}, vapour);
     });
+});
+
+// Far out and against the moon. Its lamp is red in one frame and blue in the other.
+SPRITE(sprFarPoliceBoat, {.width = 36, .height = 28, .origin = {18, 24}, .frames = 2}, [](Picture& picture, int frame) {
+    const Colour lamp = frame ? Blood[2] : Sea[2];
+    Canvas(picture).circle({17, 9}, 8, lamp, 0.35);
+    Figure(picture)
+        .flat({{2, 18}, {33, 20}, {31, 25}, {8, 25}}, Ink)
+        .dot({12, 13}, Ink, 12, 7)
+        .ball({27, 16}, {3, 4}, Ink)
+        .dot({13, 15}, Cream, 3, 2)
+        .dot({18, 15}, Cream, 2, 2)
+        .ball({17, 10.5}, 2.5, lamp)
+        .dot({5, 24}, Sea[1], 6, 1)
+        .dot({28, 25}, Sea[1], 7, 1)
+        .outline(Colour{});
 });

@@ -6,4 +6,4 @@ constexpr int shaft_height = 672;
 constexpr double beach = 644;
 
 extern const Sprite sprAfterTheShow;  // the view from just below the stage
-extern const Sprite sprShaft, sprShaftCloud, sprIslandDune, sprLastCloud;
+extern const Sprite sprShaft, sprShaftCloud, sprIslandDune, sprLastCloud, sprFarPoliceBoat;

@@ -102,7 +102,7 @@ namespace {
 const Type& sign_of(int line) { return type_named("objLine" + std::to_string(line)); }
 
 void begin_line(int line) {
-    const bool hers = kill_counter_get() == everybody;
+    const bool hers = song_is_hers();
     BouncingBall& ball = create<BouncingBall>(0, 0);
     ball.lyric = song::lyric(line, hers);
     ball.notes = song::notes_of(line);
@@ -117,7 +117,8 @@ void end_line(int line) {
 }
 
 // The words come a moment before their first note, and go when the last has been held.
-constexpr int cue_for(int line) { return song::start_of(line) - 12; }
+constexpr int head_start = 12;
+constexpr int cue_for(int line) { return song::start_of(line) - head_start; }
 constexpr int end_of(int line) { return song::start_of(line) + 14 * song::beat; }
 
 // Once round and up to the right, where he stays.
@@ -174,3 +175,7 @@ int song_time() {
     const objSing* singer = first<objSing>();
     return singer ? singer->time : -1;
 }
+
+int song_line() { return (song_time() + head_start) / song::start_of(1); }
+
+bool song_is_hers() { return kill_counter_get() == everybody; }

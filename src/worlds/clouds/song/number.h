@@ -12,4 +12,6 @@ public:
 
 extern const Sound snd_ovation;
 
-int song_time();  // below 0 while nobody sings
+int song_time();      // below 0 while nobody sings
+int song_line();      // whose turn it is; 0 before the first
+bool song_is_hers();  // the queen sings through one who has killed everybody
