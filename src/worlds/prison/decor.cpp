@@ -53,6 +53,17 @@ void draw_torn(Figure& f) {
     f.stroke({{24, 7}, {27, 13}, {25, 19}}, paint[1]).flat({{12, 48}, {15, 44}, {21, 46}, {20, 48}}, paint[2]);
 }
 
+// What is seen of an emptied cell: its window, and the moon on its bunk.
+void draw_inside(Figure& f) {
+    constexpr Colour wall = 0x1a1824, moonlit = 0x242432;
+    f.dot({5, 6}, wall, 26, 42).dot({5, 6}, dark, 26, 3).dot({5, 6}, dark, 2, 42);
+    f.flat({{14, 22}, {23, 22}, {30, 43}, {17, 43}}, moonlit)
+        .dot({14, 16}, Steel[4], 9, 6)
+        .dot({15, 17}, Steel[2], 2, 2);
+    f.dot({17, 14}, dark, 1, 8).dot({20, 14}, dark, 1, 8).dot({7, 43}, dimmed(wall)[1], 24, 5);
+    f.dot({7, 36}, wool[3], 13, 3).dot({7, 34}, paper[3], 5, 2).dot({7, 39}, dark, 13, 1).dot({18, 39}, dark, 1, 5);
+}
+
 void draw_door(Figure& f, int kind) {
     draw_plate(f, 1, 2, 34, 47, stone);
     f.dot({4, 5}, stone[4], 28, 43).dot({5, 6}, kind == CellDoor::lit ? brass[3] : dark, 26, 42);
@@ -66,7 +77,7 @@ void draw_door(Figure& f, int kind) {
         case CellDoor::barred:
         case CellDoor::lit: return draw_grille(f);
         case CellDoor::open: return draw_plate(f, 4, 5, 5, 43, paint);
-        case CellDoor::torn: return draw_torn(f);
+        case CellDoor::torn: draw_inside(f); return draw_torn(f);
         default: draw_leaf(f);
     }
     if (kind == CellDoor::ajar) f.dot({24, 6}, dark, 7, 42).dot({23, 6}, paint[1], 1, 42);
@@ -88,15 +99,16 @@ SPRITE(sprCellDoor, standing(36, 48, 11), [](Figure& f, int kind) {
 SPRITE(sprCellDoorTorn, standing(44, 48, 3), [](Figure& f, int way) {
     f.group({.at = {4, 0}}, [&] {
         draw_door(f, way == 0 ? CellDoor::torn : CellDoor::open);
+        if (way > 0) draw_inside(f);
         if (way == 1) {  // it hangs by its lower hinge
-            f.dot({5, 6}, dark, 4, 42).group({.at = {9, 47}, .tilt = -14}, [&] {
+            f.group({.at = {9, 47}, .tilt = -14}, [&] {
                 f.flat({{0, 0}, {0, -38}, {9, -39}, {12, -31}, {17, -33}, {21, -25}, {22, 0}}, paint[2]);
                 f.stroke({{0, -1}, {0, -38}, {9, -39}}, paint[1]).flat({{0, -5}, {22, -5}, {22, 0}, {0, 0}}, paint[3]);
                 for (double x : {5, 9, 13}) f.stroke({{x + 4, -27}, {x + 2, -18}, {x - 1, -11}}, dark);
             });
         }
         if (way == 2) {
-            f.dot({5, 6}, dark, 4, 42).dot({5, 9}, iron[2], 26, 1).dot({5, 44}, iron[2], 26, 1);
+            f.dot({5, 9}, iron[2], 26, 1).dot({5, 44}, iron[2], 26, 1);
             for (auto [x, push] : {Point{7, -6}, {12, -7}, {22, 7}, {27, 7}})
                 bent_bar(f, {{x, 6}, {x, 14}, {x + push, 26}, {x + push * 0.8, 35}, {x, 44}, {x, 47}});
             bent_bar(f, {{17, 6}, {17, 13}, {20, 17}});
@@ -114,16 +126,18 @@ void CellDoor::draw(Canvas& canvas) {
     if (whole(frame) != watching) return;
     const Instance* player = first(info<objPlayer>);
     const Point him = player ? player->place() : view.middle();
-    const int own = among(200, whole(x), whole(y), 2), apart = 3 + own % 2;
+    const int own = among(200, whole(x), whole(y), 2), apart = 3;
     if ((game::frames_played() + own * 7) % (160 + own) < 6) return;
     // Nobody wants to be the one he looks back at: they sink behind the slot as he comes by.
     const double sunk = std::clamp((too_near - distance(him, place())) / 4, 0.0, 3.0);
-    const double top = y - 35 + whole(sunk), foot = std::min(top + 4, y - 30);
+    const double top = y - 36 + whole(sunk), foot = std::min(top + 5, y - 30);
     const int aside = whole(std::clamp((him.x - x) / 24, -1.0, 1.0));
     for (int side : {-1, 1}) {
         const double middle = x + side * apart + aside;
-        canvas.box({middle - 2, top, middle + 2, foot}, own % 3 ? Cream : Gold[1]);
-        canvas.box({middle - 1 + aside, top + 1, middle + 1 + aside, std::min(top + 3, foot)}, Ink);
+        const Colour white_of_it = own % 3 ? Cream : Gold[1];
+        canvas.box({middle - 1, top, middle + 2, foot}, white_of_it);
+        canvas.box({middle - 2, top + 1, middle + 3, std::min(top + 4, foot)}, white_of_it);
+        canvas.box({middle + aside, top + 2, middle + aside + 1, std::min(top + 4, foot)}, Ink);
     }
 }
 OBJECT(CellDoor, Instance).sprite(sprCellDoor).depth(prison_decor_depth + 5).rests();

@@ -61,6 +61,13 @@ Land prison_land(const char* name, const WorldLook& look, std::vector<const Stuf
         .letter<GunStandAmbush>('G', 8, 8);
 }
 
+WorldLook wing_look(const Stuff& stuff, const Ramp& soil, const Ramp& lip) {
+    WorldLook look = prison_look.made_of(stuff);
+    std::ranges::copy(soil.tone, look.soil);
+    std::ranges::copy(lip.tone, look.lip);
+    return look;
+}
+
 class objPrisonWall;
 class objPrisonPipes;
 class PaintedWall;

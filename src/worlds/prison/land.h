@@ -5,6 +5,7 @@
 //   Cell doors, on the floor:   H barred   E shut, with eyes behind   X torn open
 //   Officers:   o chaser   f fast one   b with a baton   w waits   t waits until he is very near   a raises the alarm
 //               h hidden   s stands   g fires once   G fires twice and backs off
+#include "art/palette.h"
 #include "levels/land.h"
 
 extern const Land Prison;  // a hall whose far wall has windows, lamps and pipes
@@ -12,7 +13,8 @@ extern const Land Cells;   // a bare wall close behind, for rooms that hang thei
 
 // For a place with colours or stuffs of its own, which are the digits from 6 on. It names its own backdrops.
 Land prison_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
-extern const Stuff concrete_stuff, riveted_stuff;
+extern const Stuff concrete_stuff, riveted_stuff, ashlar_stuff, sewer_stuff, joinery_stuff;
+WorldLook wing_look(const Stuff& stuff, const Ramp& soil, const Ramp& lip);  // no two wings were built alike
 
 // Officers run at depth 409, so here back walls and decor stand further back than in other lands.
 constexpr double prison_decor_depth = 415, prison_wall_depth = 435, prison_landmark_depth = 460;

@@ -63,3 +63,21 @@ extern constinit const Stuff riveted_stuff{.weave = weave_riveted,
                                            .timber = Steel,
                                            .soil = Ramp{0x7c8ca4, 0x566480, 0x3c4658, 0x242a3c},
                                            .lip = Steel};
+
+static constexpr Stuff laid(void (*weave)(Grain&), int rounding, const Ramp& timber = Steel) {
+    return {.weave = weave,
+            .bright = 20,
+            .fade = 14,
+            .darkest = 70,
+            .rounding = rounding,
+            .rough = 0,
+            .overhang = 1,
+            .built = true,
+            .tallest_hollow = 3,
+            .timber = timber};
+}
+static void weave_ashlar(Grain& grain) { lay_bricks(grain, {16, 20, 36, 130, 34, 20, 50, true}); }
+static void weave_sewer(Grain& grain) { lay_bricks(grain, {8, 10, 16, 125, 44, 20, 40, true}); }
+static void weave_joinery(Grain& grain) { lay_bricks(grain, {8, 40, 72, 130, 30, 24, 36}); }
+extern constinit const Stuff ashlar_stuff = laid(weave_ashlar, 2), sewer_stuff = laid(weave_sewer, 3),
+                             joinery_stuff = laid(weave_joinery, 1, Wood);

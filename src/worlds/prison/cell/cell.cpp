@@ -125,6 +125,7 @@ struct Night {
     double power;
     Colour sky[3], moon;
     bool lamp_burns = false;
+    Colour spot{};  // on the middle of the floor, for one who would not be seen in the moon's own colour
 };
 
 double window_light(int x, int y) {
@@ -165,6 +166,10 @@ auto by_night(Night night) {
             lamps.push_back({0xffd890, 0.6, [](int x, int y) {
                                  return sets::cone(x, y, HoldingCell::lamp_hook + Point{0, 40}, 0.6, shell);
                              }});
+        if (night.spot.opacity() > 0)
+            lamps.push_back({night.spot, 0.62, [](int x, int y) {
+                                 return std::min(1.0, 1.6 * sets::pool(x, y, {190, 186}, {92, 52}));
+                             }});
         Picture picture = sprCellByDay.frame(0);
         sets::light(picture, night.gloom, lamps);
         view_outside(picture, night);
@@ -180,7 +185,7 @@ SPRITE(sprCellLamplit, brush::whole_view(),
 SPRITE(sprCellStormy, brush::whole_view(), by_night({0x44446c, 0x8090c8, 0.55, {0x14141f, 0x2c3444, 0x56647c}, {}}));
 SPRITE(sprCellLightning, brush::whole_view(), by_night({0x585c84, 0xd0e0ff, 0.9, {0x9aaac0, 0xe4eef8, White}, {}}));
 SPRITE(sprCellBloodMoon, brush::whole_view(),
-       by_night({0x2c1c34, 0xffa098, 0.66, {0x2a0a1c, 0x7a1030, 0xc01c3c}, Blood[1]}));
+       by_night({0x2c1c34, 0xff9088, 0.6, {0x2a0a1c, 0x7a1030, 0xc01c3c}, Blood[1], false, 0x90e0d8}));
 
 // Barely more than a stain on the wall, but for her eyes and teeth.
 SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}}, [](Picture& picture, int) {
@@ -205,19 +210,20 @@ SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}}, [](Pi
 // The plaster is off, and shows the brick.
 SPRITE(sprCellCrack, {.width = 30, .height = 40, .origin = {15, 20}, .frames = 3}, [](Picture& picture, int frame) {
     auto at = [](double reach, double way) { return Point{15 + 0.7 * polar(reach, way).x, 20 + polar(reach, way).y}; };
+    constexpr Colour rubble = 0x34304c;
     std::vector<Point> rim;
     for (int corner = 0; corner < 11; corner++)
         rim.push_back(at(6 + 6 * brush::scatter(corner, frame + 1), 33 * corner));
     Canvas canvas(picture);
     for (std::size_t corner = 1; corner < rim.size(); corner += 4)
         canvas.line(rim[corner], at(19, 33.0 * static_cast<double>(corner) + 14), gloom_line, 0.6);
-    Scenery(picture).flat(rim, Earth[3]);
+    Scenery(picture).flat(rim, rubble);
     const Picture hole = picture;
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
-            auto is_brick = [&](int off) { return hole.get(x + off, y + off) == Earth[3]; };
+            auto is_brick = [&](int off) { return hole.get(x + off, y + off) == rubble; };
             if (!is_brick(0)) continue;
-            if (y % 4 == 0 || (x + y / 4 * 4) % 8 == 0) picture.at(x, y) = Earth[4];
+            if (y % 4 == 0 || (x + y / 4 * 4) % 8 == 0) picture.at(x, y) = gloom_line;
             if (!is_brick(-1)) picture.at(x, y) = gloom_line;
             if (!is_brick(1)) picture.at(x, y) = Steel[3];
         }

@@ -20,6 +20,7 @@ class Level_6;
 class obj_fade_passend;
 class objChuckerSwitch;
 class object552;
+class EmptyUniform;
 class objExplosionLesserInvisibleNoPar;
 class objOfficer_Cap;
 class objPlayerSpawnPoint;
@@ -342,6 +343,7 @@ static void fell_the_officer(Instance& he) {
     create<object552>(181, 185);
     create<objOfficer_Cap>(181, 185);
     create<objgun>(188, 190);
+    create<EmptyUniform>(219, in_the_moonlight.y + 9);
     play(snd_boxbreak);
     the_cell().mood = HoldingCell::blood_moon;
 }

@@ -1,4 +1,5 @@
-// Under the blocks. Nobody comes for him here; twelve are glad that their doors are locked.
+// Under the blocks, out through the laundry and back along the drain. Nobody comes for him here; twelve are glad that
+// their doors are locked.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -9,15 +10,23 @@
 
 class PrisonDust;
 
-// Old brick, and what the damp has made of it.
+// Low vaults of glazed brick, and what the damp has made of them.
 SPRITE(sprDampWall, whole_layer, [](Scenery& s, int) {
-    constexpr Colour faces[] = {0x4a3438, 0x443036, 0x3c2c34, 0x523a3a}, joint = 0x281e28, mould = 0x2c5048;
+    constexpr Colour faces[] = {0x4c8870, 0x48806c, 0x40786c, 0x589074}, joint = 0x305c58, mould = 0x789c48,
+                     rib = 0x8cb494;
     for (int y = 0; y < 300; y++)
         for (int x = 0; x < 352; x++) {
             const int course = y / 6, along = (x + course % 2 * 8) % 352;
-            s.speck(x, y, y % 6 == 5 || along % 16 == 15 ? joint : faces[among(4, along / 16, course, 1)]);
-            const double damp = swell(x, y, 16, 32, 2) * 18 + (y % 96 - 74) + (x + y) % 2 * 3;
-            if (damp > 0) s.shine(x, y, mould, damp > 10 ? 0.6 : 0.35);
+            const double across = x % 88 - 43.5, up = std::max(0, 76 - y % 96), out = std::hypot(across, up);
+            Colour colour = y % 6 == 5 || along % 16 == 15 ? joint : faces[among(4, along / 16, course, 1)];
+            if (out > 33) colour = mix(colour, gloom_line, out < 37 ? 0.35 : 0.2);
+            if (out >= 37 && out < 44) {
+                const int round = up > 0 ? whole(40 * std::atan2(up, across)) : y;
+                colour = round % 7 == 0 ? joint : mix(rib, joint, out < 39 ? 0 : 0.3);
+            }
+            s.speck(x, y, colour);
+            const double damp = swell(x, y, 16, 32, 2) * 14 + (y % 96 - 82) + (x + y) % 2 * 3;
+            if (damp > 0) s.shine(x, y, mould, damp > 10 ? 0.55 : 0.3);
         }
 });
 BACKDROP_LAYER(DampWall, sprDampWall, 0, 0);
@@ -64,6 +73,54 @@ SPRITE(sprBoilerFire, standing(36, 30, 4), [](Figure& f, int frame) {
 });
 MOVES(sprBoilerFire, {.poses = 4, .pace = 6, .flickers = true});
 
+// ---- The laundry
+
+SPRITE(sprLaundryWall, whole_layer, [](Scenery& s, int) {
+    for (int y = 0; y < 300; y += 8)
+        for (int x = 0; x < 352; x += 8) {
+            const Colour glaze = y / 16 == 5 && (x + y) % 16 ? 0x4c8870 : among(9, x, y, 1) ? 0x94b098 : 0x80a088;
+            s.box(x, y, 8, 8, 0x688c7c).box(x, y, 7, 7, glaze);
+        }
+});
+
+// Stripes, going round.
+SPRITE(sprWasher, standing(56, 60, 8), [](Figure& f, int frame) {
+    constexpr Ramp enamel = dimmed({Cream, 0xd8d0a8, 0xa8a488, 0x747868}, 0.15), rim = dimmed(Steel, 0.15);
+    constexpr Point hub{28, 35};
+    for (double x : {7, 43}) f.dot({x, 56}, rim[4], 6, 4);
+    f.block({28, 29}, {26, 28}, enamel, 10).dot({3, 12}, enamel[4], 50, 1).dot({8, 6}, enamel[4], 14, 3);
+    f.ball({44, 7}, 3, rim).dot({33, 6}, frame < 4 ? Leaf[1] : Leaf[4], 3, 3).ball(hub, 19, rim);
+    f.part([&] {
+        f.ball(hub, 15, Sea[4])
+            .patch({{10, 36}, {20, 35 + wave(frame, 8)}, {36, 35 - wave(frame, 8)}, {46, 36}, {28, 56}}, Sea[3]);
+        for (double lead : {0, 180})
+            f.group({.at = hub, .tilt = lead - frame * 22.5}, [&] {
+                f.ball({7, 0}, {5, 8}, Bone[2]);
+                for (double y : {-5, -1, 3}) f.stroke({{3, y}, {10, y}}, Steel[4], 2);
+            });
+    });
+    f.ring(hub, 12, Sea[1], 105, 160).dot({46, 31}, rim[4], 3, 8).outline(gloom_line);
+});
+MOVES(sprWasher, {.poses = 8, .pace = 5});
+
+// One size fits nobody.
+SPRITE(sprPrisonWashing, {.width = 104, .height = 36, .origin = {0, 2}}, [](Figure& f, int) {
+    constexpr Ramp cloth = dimmed(Bone, 0.15);
+    f.line({{0, 2}, {52, 8}, {103, 2}}, gloom_line);
+    for (auto [x, length] : {Point{16, 15}, {40, 24}, {64, 10}, {87, 18}}) {
+        const double top = whole(8 - std::pow((x - 52) / 21, 2));
+        for (double row = 0; row < length; row++) {
+            const int half = row < 6 ? 9 : 5;
+            const bool stripe = whole(row) % 4 > 1;
+            f.dot({x - half, top + row}, stripe ? Steel[4] : cloth[1], 2 * half, 1)
+                .dot({x + 3, top + row}, stripe ? Steel[4] : cloth[3], 2, 1);
+        }
+        f.dot({x - 2, top}, cloth[4], 4, 2).dot({x - 6, top - 2}, Wood[1], 1, 4).dot({x + 5, top - 2}, Wood[1], 1, 4);
+    }
+    f.outline({});
+});
+MOVES(sprPrisonWashing, {.billows = 1.5});
+
 // Swells at a pipe, falls, and rings in its puddle. Its place is the pipe.
 class Drip : public Instance {
 public:
@@ -82,35 +139,41 @@ public:
 };
 OBJECT(Drip, Instance).no_sprite().depth(prison_decor_depth - 3);
 
-static constexpr WorldLook old_masonry(WorldLook look) {
-    std::ranges::copy(std::array<Colour, 4>{0x6c7c74, 0x4c5a58, 0x364044, 0x20262e}, look.soil);
-    std::ranges::copy(std::array<Colour, 4>{0xa8c0a0, 0x789480, 0x50685e, 0x34443e}, look.lip);
-    return look;
-}
-static const WorldLook basement_look = old_masonry(prison_look);
+static const WorldLook basement_look =
+    wing_look(sewer_stuff, {0x587060, 0x3c5450, 0x2c3c40, 0x1c242c}, {Leaf[1], 0x789c48, 0x50785c, 0x2c3c40});
 static const Land Basement = prison_land("the basement", basement_look).behind<DampWall, PrisonDust>();
 
 static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 38, 11});
-    landmark(room, sprBoiler, 49.5, 12);
-    hang(room, sprBoilerFire, 49.5, 12 - 14.0 / tile_size);
-    pipe(room, {{1, 2.3}, {41.5, 2.3}, {41.5, 1}}, Earth);
+    nothing_behind(room, {0, 0, 71, 11});
+    close_wall(room, {39, 0, 66, 7}, sprLaundryWall);
+    for (double column : {44.0, 47.8, 54.5, 61.0}) hang(room, sprWasher, column, 8);
+    for (double column : {39.0, 45.5, 52.0, 58.5}) hang(room, sprPrisonWashing, column, 1.4);
+    for (double column : {45.5, 52.0, 58.5, 65.0}) pipe(room, {{column, 1}, {column, 1.5}}, Steel, 4);
+    notice(room, "NO REDS WITH\nTHE WHITES", 51, 3.7, Ember);
+    for (double column : {46.0, 58.0}) light(room, column, 5, 5);
+    for (double column : {43.0, 57.5}) {
+        hang(room, sprPrisonTube, column, 9.25);
+        light(room, column, 10.5, 3);
+    }
+    landmark(room, sprBoiler, 77.5, 12);
+    hang(room, sprBoilerFire, 77.5, 12 - 14.0 / tile_size);
+    pipe(room, {{1, 2.3}, {38.5, 2.3}}, Earth);
     pipe(room, {{1, 8.3}, {37.5, 8.3}, {37.5, 12}}, Mint);
     pipe(room, {{5.5, 2.3}, {5.5, 6}}, Steel, 4);
     pipe(room, {{19.5, 2.3}, {19.5, 6}}, Earth);
     pipe(room, {{23, 2.3}, {23, 4.2}, {21.5, 4.2}, {21.5, 5}}, Steel, 4);
-    for (double column : {10.4, 27.4, 36.0}) room.place<Drip>(whole(column * tile_size), 40);
+    for (double column : {10.4, 18.0, 27.4}) room.place<Drip>(whole(column * tile_size), 40);
     for (double column : {6.0, 15.5, 32.5}) room.place<Drip>(whole(column * tile_size), 136);
     decorate(room, {{sprCellThings, 36, 0, 2},
                     {sprCellThings, 24, 4, 8},
-                    {sprOfficeThings, 41, 5, 8},
+                    {sprOfficeThings, 69, 5, 8},
                     {sprCellThings, 6.8, 3, 8}});
     notice(room, "SOLITARY", 3.2, 3.2);
     notice(room, "DRAINS", 3.5, 9.2, Mint);
-    night(room, 0.48);
+    night(room, 0.6);
     for (double column : {14.5, 31.5}) lamp(room, column, 1.7, 6);
     for (double column : {11.5, 28.5}) lamp(room, column, 7.7, 12);
-    light(room, 49.5, 9, 8);
+    light(room, 77.5, 9, 8);
     for (double row : {4, 10}) light(room, 3.5, row, 3, 0.6);
     for (int column = 0; column < room.tiles.columns; column++)
         for (int row : {5, 11})
@@ -119,20 +182,20 @@ static void furnish(RoomPlan& room) {
 
 ROOM(room_prisonbasement, Basement)
     .map(R"(
-############################################################
-#########################################             ######
-#                                                     ######
-#                                                     ######
-#                                                     ######
-#  P    E   E   E   55   E   E   E                    ######
-#######################################=====L         ######
-#######################################     L         ######
-#                    55                     L         ######
-#                                           L         ######
-#                                           L              #
-#  D     E   E   E   55   E   E   E         L         BB  S#
-############################################################
-############################################################
+########################################################################################
+#######################################                                           ######
+#                                                                                 ######
+#                                                                                 ######
+#                                                                                 ######
+#  P    E   E   E   55   E   E   E                               ##=====L         ######
+#########################################         33     33      ##     L         ######
+##########################################        33     33    ####     L         ######
+#                    55                ############################     L         ######
+#                                                    555                L         ######
+#                                                                       L              #
+#  D     E   E   E   55   E   E   E           55            55          L         BB  S#
+########################################################################################
+########################################################################################
 )")
     .like(prison_level)
     .like(furnish);

@@ -2,6 +2,8 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
 #include "worlds/prison/decor.h"
 #include "worlds/prison/land.h"
 
@@ -12,29 +14,63 @@ class objChuckerSwitch_2;
 class Beacon;
 class PrisonDust;
 
-// Gallery above gallery on the far side of the hall. In a few cells somebody is still reading.
+// Gallery above gallery on the far side of the hall, under sodium lamps. In some cells somebody is still reading.
 SPRITE(sprFarTiers, whole_layer, [](Scenery& s, int) {
     constexpr int storey = 38, cell = 22;
-    constexpr Colour wall = 0x343e4e, lit = 0x4a5666, deep = 0x1c2230;
+    constexpr Colour wall = 0x94744c, lit = 0xc09c60, deep = 0x544040, haze = 0x483848;
     s.box(0, 0, 352, 300, wall);
     for (int floor = 40; floor < 300; floor += storey) {
-        s.box(0, floor - storey + 4, 352, 4, mix(wall, deep, 0.6));
+        s.box(0, floor - storey + 4, 352, 5, mix(wall, deep, 0.6));
         for (int x = 0; x < 352; x += cell) {
-            const int kind = among(9, x, floor, 4);
-            s.box(x + 5, floor - 23, 13, 23, lit)
-                .box(x + 6, floor - 22, 11, 22, kind == 0 ? mix(Gold[3], wall, 0.45) : deep);
+            const int kind = among(7, x, floor, 4);
+            s.box(x + 5, floor - 23, 13, 23, lit).box(x + 6, floor - 22, 11, 22, kind == 0 ? Gold[1] : deep);
+            if (kind == 0) s.ball({x + 12.0, floor - 11.0}, 3, 3, wall).ball({x + 12.0, floor - 4.0}, 4, 5, wall);
             for (int bar = 7; bar < 17 && kind != 1; bar += 3) s.box(x + bar, floor - 22, 1, 22, wall);
         }
-        s.box(0, floor, 352, 4, lit)
-            .box(0, floor + 3, 352, 1, deep)
-            .box(0, floor - 9, 352, 1, mix(lit, Steel[2], 0.15));
+        s.box(0, floor, 352, 4, lit).box(0, floor + 3, 352, 1, deep).box(0, floor - 9, 352, 1, lit);
         for (int x = 0; x < 352; x += cell / 2) s.box(x, floor - 8, 1, 8, lit);
+        const int stairs = floor / storey % 2 ? 104 : 280;
+        for (int step = 0; step < storey; step += 2)
+            s.box(stairs + step, floor + step, 7, 2, lit)
+                .box(stairs + step - 2, floor + step + 2, 4, 2, deep)
+                .box(stairs + step + 5, floor + step - 9, 2, 2, lit);
     }
     for (int x : {86, 262}) s.box(x - 2, 0, 9, 300, wall).box(x - 2, 0, 1, 300, lit).box(x + 6, 0, 2, 300, deep);
     for (int y = 0; y < 300; y++)
-        for (int x = 0; x < 352; x++) s.shine(x, y, deep, 0.12 * (std::abs(y - 110 + (x + y) % 2 * 4) / 24));
+        for (int x = 0; x < 352; x++)
+            s.shine(x, y, haze, std::min(0.72, 0.12 + 0.13 * (std::abs(y - 40 + (x + y) % 2 * 4) / 24)));
 });
 BACKDROP_LAYER(FarTiers, sprFarTiers, 0.45, 0);
+
+// Custard gloss, which somebody has found to be calming, and on each storey a stripe to walk along.
+SPRITE(sprCustardWall, whole_layer, [](Scenery& s, int) {
+    constexpr Colour custard = 0xc4a868, joint = 0xa48854, dado = 0x4c8078, bare = 0x94745c;
+    for (int y = 0; y < 300; y++)
+        for (int x = 0; x < 352; x++) {
+            const int along = (x + y / 8 % 2 * 8) % 352, storey = y % 96;
+            const bool flaked = swell(x, y, 16, 8, 1) + 0.5 * swell(x, y, 4, 4, 2) > 0.98;
+            Colour colour = storey >= 72 ? dado : mix(custard, joint, 0.2 * among(3, along / 16, y / 8, 1));
+            if (storey >= 66 && storey < 69) colour = 0xe8d8a8;
+            if (flaked) colour = bare;
+            s.speck(x, y, y % 8 == 7 || along % 16 == 15 ? mix(colour, gloom_line, 0.16) : colour);
+        }
+});
+
+// Nobody is left to aim them, so they look where they like.
+class Searchlights : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        constexpr double reach = 150, half_angle = 7;
+        for (int side : {-1, 1}) {
+            const Point lens{x + 43 * side, y};
+            const double way = 270 + side * (62 + 26 * wave(game::frames_played() + 70 * side, 420));
+            if (canvas.view().grown(reach).meets({lens.x, y, lens.x + 1, y + 1}))
+                canvas.triangle(lens, lens + polar(reach, way - half_angle), lens + polar(reach, way + half_angle),
+                                Cream, 0.2);
+        }
+    }
+};
+OBJECT(Searchlights, Instance).no_sprite().depth(prison_landmark_depth + 1);
 
 // From here every cell is seen. Whoever had the watch has left his cap, and by the window.
 SPRITE(sprWatchTower, standing(120, 112, 1), [](Figure& f, int) {
@@ -66,13 +102,16 @@ SPRITE(sprWatchTower, standing(120, 112, 1), [](Figure& f, int) {
     f.dot({59, 75}, gloom_line, 2, 10).dot({59, 83}, gloom_line, 8, 2).outline(gloom_line);
 });
 
-static const Land CellBlock = prison_land("Block C", prison_look).behind<FarTiers, PrisonDust>();
+static const WorldLook block_look =
+    wing_look(concrete_stuff, {0x64809c, 0x486080, 0x344464, 0x222a44}, {Steel[1], Steel[2], 0x486080, 0x222a44});
+static const Land CellBlock = prison_land("Block C", block_look).behind<FarTiers, PrisonDust>();
 
 static void furnish(RoomPlan& room) {
-    close_wall(room, {0, 0, 20, 11});
-    close_wall(room, {37, 9, 49, 11});
-    close_wall(room, {54, 0, 79, 12});
+    close_wall(room, {0, 0, 20, 11}, sprCustardWall);
+    close_wall(room, {37, 9, 49, 11}, sprCustardWall);
+    close_wall(room, {54, 0, 79, 12}, sprCustardWall);
     landmark(room, sprWatchTower, 42, 8);
+    room.place<Searchlights>(42 * tile_size, 80);
     decorate(room, {{sprOfficeThings, 23.2, 0, 8},
                     {sprOfficeThings, 31, 3, 10},
                     {sprCellThings, 8.5, 3, 8},
@@ -88,7 +127,7 @@ static void furnish(RoomPlan& room) {
     notice(room, "BLOCK C", 16.5, 2.9);
     notice(room, "NO RUNNING", 59.5, 8.3, Ember);
     notice(room, "BASEMENT", 76.5, 9.6, Mint);
-    night(room, 0.55);
+    night(room, 0.72);
     for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
     lamp(room, 8.5, 1, 7);
     lamp(room, 27, 1, 12);

@@ -14,7 +14,7 @@ constexpr Colour moonlight = 0x8cb4e8;
 
 // Windows as in a church, and the moon's way down from them.
 SPRITE(sprMoonlitWall, whole_layer, [](Scenery& s, int) {
-    constexpr Colour wall = 0x2e3858, joint = 0x242c48, lit = 0x3c486c;
+    constexpr Colour wall = 0x38488c, joint = 0x2c3670, lit = 0x5068ac;
     for (int y = 0; y < 300; y++)
         for (int x = 0; x < 352; x++) {
             const int along = (x + y / 11 % 2 * 11) % 352;
@@ -30,14 +30,29 @@ SPRITE(sprMoonlitWall, whole_layer, [](Scenery& s, int) {
             for (int x = -16; x < 16; x++) {
                 if (y < 44 && std::hypot(x + 0.5, y - 44) > 16) continue;
                 const bool bar = (x + 17) % 8 < 2 || y % 22 < 2;
-                s.speck(middle + x, y, bar ? joint : mix(Sea[3], moonlight, (y + (x + y) % 2 * 4 - 28) / 16 * 0.25));
+                s.speck(middle + x, y, bar ? joint : mix(Sea[2], Steel[1], (y + (x + y) % 2 * 4 - 28) / 16 * 0.25));
             }
         for (int y = 102; y < 200; y++)
             for (int x = -16; x < 16; x++)
-                if ((x + 17) % 8 >= 2) s.shine(middle + x + (y - 96) / 2, y, moonlight, 0.2 - (y - 102) / 25 * 0.04);
+                if ((x + 17) % 8 >= 2) s.shine(middle + x + (y - 96) / 2, y, moonlight, 0.5 - (y - 102) / 25 * 0.1);
     }
 });
 BACKDROP_LAYER(MoonlitWall, sprMoonlitWall, 0.25, 0);
+
+// Whitewash by moonlight, on which the days have been counted.
+SPRITE(sprTalliedWall, whole_layer, [](Scenery& s, int) {
+    constexpr Colour wash = 0x6c80bc, stain = 0x6070ac, dado = 0x444c90, chalk = 0xa4bce4;
+    for (int y = 0; y < 300; y++)
+        for (int x = 0; x < 352; x++)
+            s.speck(x, y, y % 96 >= 76 ? dado : swell(x, y, 32, 16, 3) + (x + y) % 2 * 0.1 > 0.3 ? stain : wash);
+    for (int y = 0; y < 192; y += 96) s.box(0, y + 75, 352, 1, chalk).box(0, y + 76, 352, 1, 0x2c3670);
+    for (int y = 4; y < 192; y += 9)
+        for (int x = 0; x < 352; x += 11) {
+            if (y % 96 > 66 || swell(x, y, 32, 32, 5) < 0.15) continue;
+            for (int day = 0; day < 8; day += 2)
+                s.box(x + day, y, 1, 6, chalk).box(x + day - 1, y + 4 - day / 2, 3, 1, chalk);
+        }
+});
 
 constexpr double fan_radius = 56;
 
@@ -82,12 +97,14 @@ SPRITE(sprDrain, {.width = 44, .height = 48, .origin = {22, 12}}, [](Figure& f, 
     f.stroke({{10, 12}, {7, 7}, {2, 5}}, iron[2], 2).stroke({{32, 12}, {36, 9}, {38, 3}}, iron[3], 2).outline({});
 });
 
-static const Land DarkHall = prison_land("Block D", prison_look).behind<MoonlitWall, PrisonDust>();
+static const WorldLook hall_look =
+    wing_look(ashlar_stuff, {0x4c5490, 0x383c70, 0x282850, 0x181834}, {Steel[1], moonlight, 0x5068ac, 0x282850});
+static const Land DarkHall = prison_land("Block D", hall_look).behind<MoonlitWall, PrisonDust>();
 
 static void furnish(RoomPlan& room) {
-    close_wall(room, {7, 8, 26, 11});
-    close_wall(room, {31, 0, 47, 11});
-    close_wall(room, {71, 7, 86, 11});
+    close_wall(room, {7, 8, 26, 11}, sprTalliedWall);
+    close_wall(room, {31, 0, 47, 11}, sprTalliedWall);
+    close_wall(room, {71, 7, 86, 11}, sprTalliedWall);
     pipe(room, {{7, 12}, {7, 8}, {27, 8}, {27, 12}});
     pipe(room, {{31, 1}, {31, 12}});
     pipe(room, {{71, 7.4}, {86.8, 7.4}, {86.8, 12}});
@@ -103,7 +120,7 @@ static void furnish(RoomPlan& room) {
     notice(room, "BLOCK D", 15.5, 8, Sea);
     notice(room, "QUIET PLEASE", 37.5, 2, Ember);
     notice(room, "STAFF", 73.5, 9.2, Mint);
-    night(room, 0.36);
+    night(room, 0.52);
     lamp(room, 23.5, 1, 12);
     lamp(room, 35.5, 6.3, 12);
     lamp(room, 43.5, 1, 6);

@@ -24,7 +24,7 @@ class Vessel;
 constexpr double gate_floor = 176, yellow_line = 1240;
 
 SPRITE(sprVaultedWall, whole_layer, [](Scenery& s, int) {
-    constexpr Colour brick = 0x74504c, mortar = 0x543c40, stone = 0x84787c;
+    constexpr Colour brick = 0x8c78a4, mortar = 0x68588c, stone = 0xd0c0c0;
     for (int y = 0; y < 300; y++)
         for (int x = 0; x < 352; x++) {
             const int along = (x + y / 6 % 2 * 8) % 352, across = x % 176 - 88;
@@ -38,6 +38,20 @@ SPRITE(sprVaultedWall, whole_layer, [](Scenery& s, int) {
             }
             s.speck(x, y, from_the_arch < 89 ? colour : mix(colour, gloom_line, 0.3));
         }
+    for (int x : {0, 176}) {  // on each pier the colours of the force: a gold shield on blue
+        constexpr Ramp cloth = dimmed(Sea, 0.15), gold = dimmed(Gold, 0.15);
+        s.box(x - 11, 28, 22, 50, cloth[3])
+            .box(x + 7, 28, 4, 50, cloth[4])
+            .box(x - 9, 28, 1, 50, gold[2])
+            .box(x + 8, 28, 1, 50, gold[3]);
+        for (int row = 0; row < 11; row++)
+            s.box(x - 11, 78 + row, 11 - row, 1, cloth[3]).box(x + row, 78 + row, 11 - row, 1, cloth[4]);
+        s.box(x - 14, 26, 28, 2, gold[2])
+            .box(x - 5, 44, 10, 8, gold[2])
+            .ball(Point(x, 52), 5, 7, gold[2])
+            .box(x - 3, 46, 2, 7, gold[1]);
+        s.box(x - 14, 102, 28, 4, stone).box(x - 12, 106, 24, 2, mortar);
+    }
 });
 BACKDROP_LAYER(VaultedWall, sprVaultedWall, 0, 0);
 SPECKS(FallingPlaster, {.colour = Bone[2], .count = 14, .speed = {0, 0.45}, .wanders = 2, .opacity = 0.5});
@@ -130,7 +144,21 @@ class StandOffCamera : public Camera {
 };
 OBJECT(StandOffCamera, Camera);
 
-static const Land LastHall = prison_land("the last hall", prison_look).behind<VaultedWall, FallingPlaster>();
+// A card for each of the night shift. Few are still in their slots.
+SPRITE(sprTimeCards, standing(92, 44, 1), [](Figure& f, int) {
+    constexpr Ramp wood = dimmed(Wood, 0.25);
+    draw_plate(f, 26, 1, 65, 42, wood);
+    for (int card = 0; card < 40; card++) {
+        const Point slot(29 + card % 10 * 6, 4 + card / 10 * 9);
+        f.dot(slot, card < 35 ? wood[4] : Cream, 5, 7).dot(slot + Point{0, 5}, wood[1], 5, 2);
+    }
+    draw_plate(f, 1, 8, 21, 30, dimmed(Steel, 0.25));
+    f.ball({11.5, 18.5}, 7.5, Cream).dot({11, 13}, Ink, 1, 6).dot({11, 18}, Ink, 5, 1).dot({6, 31}, Ink, 11, 2);
+    f.outline(gloom_line);
+});
+
+static const WorldLook hall_look = wing_look(ashlar_stuff, {0x74606c, 0x544458, 0x3c3044, 0x241c30}, Bone);
+static const Land LastHall = prison_land("the last hall", hall_look).behind<VaultedWall, FallingPlaster>();
 
 static void furnish(RoomPlan& room) {
     nothing_behind(room, {5, 0, 91, 11});
@@ -143,12 +171,13 @@ static void furnish(RoomPlan& room) {
     room.place<LongShadow>(0, 0).place<StandOffCamera>(0, 0);
     pipe(room, {{78.9, 5.8}, {78.9, 1.3}, {52, 1.3}}, Steel, 4);
     notice(room, "NO RUNNING", 5, 7.5, Sea);
-    notice(room, "LAST CHANCE\nTO SIGN OUT", 56, 7.5, Ember);
+    notice(room, "LAST CHANCE\nTO SIGN OUT", 58.5, 4.6, Ember);
+    hang(room, sprTimeCards, 58.5, 8.4);
     decorate(room, {{sprOfficeThings, 61, 5, 8}, {sprOfficeThings, 68.5, 4, 8}, {sprCellThings, 7, 2, 8}});
-    night(room, 0.42);
+    night(room, 0.56);
     lamp(room, 16.5, 7, 12);
     lamp(room, 38.5, 1, 6);
-    lamp(room, 58.5, 1, 12);
+    lamp(room, 62.5, 1, 12);
     light(room, 82, 8, 13);
     glimmer(room, type_named("objPrisonBaracade2"), {3.4, 0.2});
     glimmer(room, type_named("PocketTorch"), {4.6, 0.65});

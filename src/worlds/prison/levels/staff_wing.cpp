@@ -12,11 +12,11 @@ class objTouchofDeath;
 class genotextboxretreat;
 class Beacon;
 
-// Wallpaper the colour of tea, above panelling.
+// Wallpaper the colour of green tea, above panelling.
 SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
     constexpr int rail = 160;
-    constexpr Colour paper = 0x5c5850, stripe = 0x545048;
-    constexpr Ramp wood = dimmed(Wood, 0.6);
+    constexpr Colour paper = 0xa8b078, stripe = 0x94a06c;
+    constexpr Ramp wood = dimmed({0xd8b070, Wood[1], Wood[2], Wood[3]}, 0.2);
     for (int x = 0; x < 352; x += 16) {
         s.box(x, 0, 16, rail, paper).box(x, 0, 5, rail, stripe).box(x + 6, 0, 1, rail, stripe);
         for (int y = x % 32 / 2; y < rail; y += 16) s.box(x + 10, y, 3, 1, stripe).box(x + 11, y - 1, 1, 3, stripe);
@@ -28,6 +28,62 @@ SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
             .box(x + 4, rail + 8, 15, 19, wood[3]);
 });
 BACKDROP_LAYER(OfficeWall, sprOfficeWall, 0, 0);
+
+// Under the roof, where the closed cases go.
+SPRITE(sprArchiveWall, whole_layer, [](Scenery& s, int) {
+    constexpr Ramp wood = dimmed(Wood, 0.3);
+    constexpr Colour spines[] = {0x94805c, 0x7c7458, 0x5c7470, 0x8c6850, 0x68688c};
+    s.box(0, 0, 352, 300, wood[4]);
+    for (int shelf = 31; shelf < 70; shelf += 16) {
+        for (int x = 0; x < 352; x += 4) {
+            if (among(8, x / 8, shelf, 1) == 0) continue;
+            const int tall = 9 + among(4, x / 12, shelf, 2);
+            s.box(x, shelf - tall, 3, tall, spines[among(5, x / 20, shelf, 3)]).box(x + 1, shelf - 7, 1, 3, Bone[3]);
+        }
+        s.box(0, shelf, 352, 2, wood[2]);
+    }
+    for (int x = 0; x < 352; x += 88) s.box(x, 0, 6, 70, wood[2]).box(x, 0, 1, 70, wood[1]);
+});
+
+// The dormitory's paper was chosen by somebody's mother.
+SPRITE(sprDormitoryWall, whole_layer, [](Scenery& s, int) {
+    constexpr Colour paper = 0x6094a8, print = 0x90b8bc, boards = 0xb8b8ac, gap = 0x98988c;
+    s.box(0, 0, 352, 160, paper).box(0, 160, 352, 140, boards).box(0, 158, 352, 2, Bone[2]).box(0, 160, 352, 2, gap);
+    for (int x = 0; x < 352; x += 8) s.box(x, 160, 1, 140, gap);
+    for (int y = 24; y < 150; y += 20)
+        for (int x = y / 20 % 2 * 16; x < 352; x += 32)
+            s.ball(Point(x, y), 4, 4, print)
+                .ball(Point(x + 2, y - 1), 3, 3, paper)
+                .box(x + 15, y, 3, 1, print)
+                .box(x + 16, y - 1, 1, 3, print);
+});
+
+// Frosted glass. Behind it somebody stands very still, or has thought better of it.
+SPRITE(sprOfficeDoor, standing(32, 50, 2), [](Figure& f, int ducked) {
+    constexpr Ramp wood = dimmed(Wood, 0.25);
+    constexpr Colour glass = 0xe8d898, shadow = 0xb09c70;
+    draw_plate(f, 1, 1, 30, 49, far(wood));
+    draw_plate(f, 4, 4, 24, 46, wood);
+    f.dot({7, 7}, wood[4], 18, 21)
+        .dot({8, 8}, glass, 16, 19)
+        .dot({8, 35}, wood[3], 16, 11)
+        .dot({23, 30}, Gold[2], 3, 3);
+    const double head = ducked ? 26 : 18;
+    f.ball({16, head}, 5, shadow, ducked ? 0 : 1).dot({11, head - 7}, shadow, 10, 4).dot({8, head - 4}, shadow, 6, 2);
+    if (!ducked) f.dot({10, 23}, shadow, 13, 4);
+    f.outline(gloom_line);
+});
+
+class OfficeDoor : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        constexpr double too_near = 70;
+        const Instance* him = first(info<objPlayer1>);
+        canvas.sprite(*sprite, !him || distance(him->place(), place()) < too_near, x, y);
+    }
+};
+OBJECT(OfficeDoor, Instance).sprite(sprOfficeDoor).depth(prison_decor_depth + 5).rests();
+
 SPECKS(DroppedForms, {.colour = Cream, .shape = Drifting::feather, .count = 12, .speed = {-0.15, 0.3}, .wanders = 12});
 
 // Barricades are built of what there is most of.
@@ -116,16 +172,24 @@ public:
 };
 OBJECT(DeathsAura, Instance).no_sprite().depth(2);
 
+static const WorldLook staff_look =
+    wing_look(joinery_stuff, {Wood[2], Wood[3], Wood[4], 0x281818}, {Mint[1], Mint[2], Mint[3], Mint[4]});
 static const Land StaffWing =
-    prison_land("the staff wing", prison_look, {&file_stuff}).behind<OfficeWall, DroppedForms>();
+    prison_land("the staff wing", staff_look, {&file_stuff}).behind<OfficeWall, DroppedForms>();
 
 static void furnish(RoomPlan& room) {
     nothing_behind(room, {0, 0, 50, 9});
     nothing_behind(room, {0, 10, 43, 11});
+    close_wall(room, {0, 0, 50, 3}, sprArchiveWall);
+    close_wall(room, {71, 0, 103, 11}, sprDormitoryWall);
+    pipe(room, {{71, 1}, {71, 10}}, Wood, 8);
+    for (double column : {17.0, 34.6}) room.place<OfficeDoor>(column * tile_size, 192);
+    notice(room, "COMPLAINTS", 17, 8.2, Wood);
+    notice(room, "NOT IN", 34.6, 8.2, Wood);
     for (double column : {6.0, 9.0, 17.0, 26.0, 29.0, 38.0, 46.0})
         decorate(room, {{sprOfficeThings, column, column == 17 ? 1.0 : 5.0, 1}});
     light(room, 34.5, 3, 2, 0.7);
-    landmark(room, sprSteamers, 86.5, 12);
+    hang(room, sprSteamers, 86.5, 12);
     hang(room, sprSteam, 90.4, 4);
     decorate(room, {{sprOfficeThings, 7, 0, 6},
                     {sprOfficeThings, 10, 1, 6},
@@ -140,13 +204,14 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 97, 5, 8}});
     for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {94, 6}})
         hang(room, sprPrisonDecor, column, 8.3, thing);
-    for (Point at : {Point{16.5, 7.6}, {32.5, 7.4}, {56, 3.6}, {66, 3.6}}) hang(room, sprPrisonWindow, at.x, at.y, 2);
+    for (Point at : {Point{28.5, 7.4}, {79, 3.6}, {99, 3.2}, {56, 3.6}, {66, 3.6}})
+        hang(room, sprPrisonWindow, at.x, at.y, 2);
     pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
     notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
     notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
-    hang(room, sprPrisonDecor, 72, 4, 4);
-    notice(room, "INFIRMARY", 100.4, 8.8, Mint);
-    night(room, 0.62);
+    hang(room, sprPrisonDecor, 74, 4, 4);
+    notice(room, "INFIRMARY", 95.5, 3, Mint);
+    night(room, 0.76);
     for (double column : {19.5, 39.5}) lamp(room, column, 5, 12);
     for (double column : {11.0, 29.0}) {
         hang(room, sprPrisonTube, column, 5.25);
@@ -161,17 +226,17 @@ static void furnish(RoomPlan& room) {
 ROOM(roomPrisonLevel_cap8, StaffWing)
     .map(R"(
 ########################################################################################################
-#                                                                                           ############
-#                                                                                           ############
-#                                 S       *      *                                          ############
-###################################################                                         ############
-#                                           #######                                         ############
-#                                           #######==                                       ############
-#                                           #######                   !                                #
-#                                           #######       s   g       6                                #
-#                                           #######   /################                                #
-#                           66                       /#################6                               #
-#  P               g       6666  h      G           /##################66     h      g         G     D #
+#                                                                                           #          #
+#                                                                                           #          #
+#                                 S       *      *                                          #          #
+###################################################                                         #          #
+#                                           #######                                         #  D       #
+#                                           #######==                                       ##########L#
+#                                           #######                   !                               L#
+#                                           #######       s   g       6                               L#
+#                                           #######   /################                               L#
+#                           66                       /#################6                              L#
+#  P               g       6666  h      G           /##################66     h      g         G      L#
 ########################################################################################################
 ########################################################################################################
 )")
