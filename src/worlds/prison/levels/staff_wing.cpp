@@ -11,6 +11,7 @@
 class objTouchofDeath;
 class genotextboxretreat;
 class Beacon;
+class objPlayer;
 
 // Wallpaper the colour of green tea, above panelling.
 SPRITE(sprOfficeWall, whole_layer, [](Scenery& s, int) {
@@ -78,7 +79,7 @@ class OfficeDoor : public Instance {
 public:
     void draw(Canvas& canvas) override {
         constexpr double too_near = 70;
-        const Instance* him = first(info<objPlayer1>);
+        const Instance* him = first(info<objPlayer>);
         canvas.sprite(*sprite, !him || distance(him->place(), place()) < too_near, x, y);
     }
 };
