@@ -8,6 +8,52 @@
 
 class watertimer;
 
+// The ice from below, and the hole that he has made in it.
+SPRITE(sprIceFromBelow, {.width = 352, .height = 96}, [](Figure& f, int) {
+    constexpr Ramp near_ice{0xe4fcf8, 0xa8e0e4, 0x74b8d0, 0x5490b8}, far_ice{0xc8f0ec, 0xb0e4e4, 0x98d4dc, 0x88c4d4};
+    for (bool near : {false, true})
+        for (int keel = 0; keel < 18; keel++) {
+            const double x = keel * 21 - 10 * near, from_hole = std::abs(x - 182);
+            if (from_hole < (near ? 50 : 30)) continue;
+            const double tip = (near ? 26 : 44) + from_hole / 6 + among(22, keel, near, 1),
+                         slant = among(9, keel, near, 2) - 4;
+            const Ramp& ice = near ? near_ice : far_ice;
+            f.flat({{x - 18, 0}, {x + 18, 0}, {x + 14, tip * 0.6}, {x + slant, tip}, {x - 15, tip * 0.5}}, ice[3]);
+            f.flat({{x - 18, 0}, {x + 2, 0}, {x + slant, tip}, {x - 15, tip * 0.5}}, ice[2]);
+            f.flat({{x + 2, tip * 0.4}, {x + 14, tip * 0.6}, {x + slant, tip}}, ice[4]);
+            f.line({{x - 14, tip * 0.5}, {x + slant - 1, tip - 2}}, ice[1]);
+        }
+    f.outline(Colour{});
+});
+
+// Asleep as well.
+SPRITE(sprDozingWhale, {.width = 220, .height = 84}, [](Figure& f, int) {
+    constexpr Colour back = 0x103860, belly = 0x3478a0, fin = 0x0a2848;
+    f.part([&] {
+        f.form({{3, 34},
+                {22, 15},
+                {70, 10},
+                {124, 22},
+                {166, 36},
+                {188, 28, cusp},
+                {192, 12},
+                {204, 2, cusp},
+                {203, 24, cusp},
+                {218, 40, cusp},
+                {196, 39, cusp},
+                {168, 53},
+                {110, 64},
+                {44, 62},
+                {12, 50}},
+               back);
+        f.patch({{0, 39, cusp}, {46, 44}, {100, 52}, {150, 58, cusp}, {40, 72, cusp}, {0, 60, cusp}}, belly);
+        for (double pleat : {0, 4, 8})
+            f.line({{8 + pleat * 2, 43 + pleat}, {44, 49 + pleat}, {92, 55 + pleat / 2}}, back);
+    });
+    f.form({{66, 48, cusp}, {84, 50}, {108, 80, cusp}, {80, 70}}, fin, {.shadow = 0, .lined = false});
+    f.line({{4, 37}, {30, 41}, {48, 41}, {54, 38}}, fin).ring({58, 31}, 3, fin, 180, 360).outline(Colour{});
+});
+
 class Sinking : public Instance {
 public:
     void step() override {
@@ -23,6 +69,8 @@ public:
             canvas.box({0, double(y), 352, y + 4.0}, mix(depths[band], depths[band + 1], depth - band));
         }
         canvas.sprite(sprLightShafts, 0, 0, -age / 4);
+        canvas.sprite(sprIceFromBelow, 0, 0, -age * 0.7);
+        canvas.sprite(sprDozingWhale, 0, 170 - age * 0.8, 236 - age * 1.05);
         canvas.sprite(sprTown_far, 0, 0, 190 - age * 0.62, {.tint = 0x507ca8});
         for (int i = 0; i < 26; i++) {
             const double size = 1 + i % 3, y = 240 - std::fmod(among(260, i, 0, 1) + age * (0.6 + 0.5 * size), 260);

@@ -1,5 +1,5 @@
-// The butcher's, all in marzipan and pastel tiles. Brains do the tenderising; the last one has nothing over its head,
-// and takes whoever has fooled it up to the roof.
+// The butcher's, all in marzipan and pastel tiles. Brains do the tenderising; the second one, once down, is the step
+// onto the counter. The last one has nothing over its head, and takes whoever has fooled it up to the roof.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -207,7 +207,7 @@ ROOM(roomLevel3_5_fixed, Butchers)
                     7777777K 7777777777777777777                            77777K 777K 77777777777777777==                   77   D           555   66   m   66   55     U     55           66
                     77                        77                            77          7777777777777                         777777777777777777777777777777777777777777777777777777    o   777  K
                     77                        77                            77          7777777777777                         77777K 7777K 7777777777777777777777777777777777777777777777777777
-                    77                        77                            77          77                                    77
+                    77                        77                            77     777  77                                    77
                                                                                    777  77                  c
                                                         c                          777                           6  u  6
    P                                   77         55           55                  777                   ##      #######             77    777             77              77

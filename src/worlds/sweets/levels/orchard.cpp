@@ -114,15 +114,15 @@ SPRITE(sprDoughnut, standing(44, 40), [](Figure& f, int variant) {
     for (int i = 0; i < 14; i++) runs.push_back(middle + polar(i % 2 ? 15 : 18, i * 360 / 14.0) - Point{1, 1});
     f.ball(middle, {21, 19}, batter).patch(runs, glaze).ring(middle, {14, 13}, White, 110, 160);
     for (int i = 0; i < 11; i++)
-        f.dot(middle + polar(10 + i % 3 * 2, i * 33), i % 2 ? Cream : Blood[2], 1 + i % 2, 2 - i % 2);
-    f.ball(middle, {7, 6.5}, far(batter)).ball(middle - Point{1, 1}, {5, 4.5}, Colour{}).outline(Colour{});
+        f.dot(middle + polar(11 + i % 3 * 1.5, i * 33), i % 2 ? Cream : Blood[2], 1 + i % 2, 2 - i % 2);
+    f.ball(middle, {8.5, 8}, far(batter)).ball(middle - Point{1, 1}, {7, 6.5}, Colour{}).outline(Colour{});
 });
 
 // Somebody has said "when", and was not heard.
-SPRITE(sprPancakes, standing(96, 128, 1), [](Figure& f, int) {
-    constexpr int pancakes = 12;
-    auto place = [](double nth) { return Point{48 + 7 * wave(nth, 11), 117 - nth * 8.2}; };
-    f.form({{1, 119, cusp}, {95, 119, cusp}, {76, 128}, {20, 128}}, china, {.puff = 0.5});
+SPRITE(sprPancakes, standing(96, 100, 1), [](Figure& f, int) {
+    constexpr int pancakes = 9;
+    auto place = [](double nth) { return Point{48 + 7 * wave(nth, 11), 89 - nth * 8.2}; };
+    f.form({{1, 91, cusp}, {95, 91, cusp}, {76, 100}, {20, 100}}, china, {.puff = 0.5});
     for (int i = 0; i < pancakes; i++)
         f.group({.at = place(i), .tilt = 4 * wave(i, 5)}, [&] {
             f.part([&] {
@@ -133,7 +133,7 @@ SPRITE(sprPancakes, standing(96, 128, 1), [](Figure& f, int) {
     const Point top = place(pancakes - 1);
     f.part([&] {
         f.ball(top - Point{0, 3}, {27, 5}, maple);
-        for (auto [x, run] : {Point{-19, 22}, {-7, 9}, {7, 52}, {19, 16}})
+        for (auto [x, run] : {Point{-19, 22}, {-7, 9}, {7, 40}, {19, 16}})
             f.limb(top + Point{x, 0}, top + Point{x, run}, {3.6, 2}, maple).ball(top + Point{x, run}, 3, maple);
     });
     f.group({.at = top - Point{1, 10}, .tilt = -8}, [&] { f.part([&] { f.block({0, 0}, {10, 5}, flavours[2], 6); }); });
