@@ -116,13 +116,14 @@ void column(Scenery& s, int frame, const Tones& t) {
 }
 
 // The layers of this world begin at y 224 and 315, below the screen: what shows is the foot of the copy above. `crest`
-// is counted from the top of the screen. Each has a frame for every hour.
-constexpr Sprite::Shape hourly_layer{.width = 352, .height = 512, .frames = office_hours};
+// is counted from the top of the screen. Each has a frame for every hour, and is only as tall as it must be to keep the
+// copy above that out of a shaking view: fresh memory is most of what entering a level costs.
+constexpr Sprite::Shape hourly_layer{.width = 352, .height = 256, .frames = office_hours};
 static auto bank(double layer_top, double crest, double size, double near, int seed) {
     return
         [=](Scenery& s, int hour) { billows(s, s.picture.height - layer_top + crest, size, sunlit(hour, near), seed); };
 }
-SPRITE(cloudtest, hourly_layer, bank(315, 160, 18, 1.5, 10));
+SPRITE(cloudtest, {.width = 352, .height = 347, .frames = office_hours}, bank(315, 160, 18, 1.5, 10));
 
 // Banks in three depths; the lowest drifts in front of everything.
 SPRITE(background316, hourly_layer, bank(224, 186, 15, 2, 1));
