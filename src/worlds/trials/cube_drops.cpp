@@ -74,8 +74,7 @@ public:
 OBJECT(vuntcorndogroom, DroppedActor).sprite(sprPlayerIdle);
 
 // So many frames that he is held with his fist drawn all the way back.
-static const Outfit bare_handed{.tool = Outfit::no_tool};
-VUNTARI(sprPlayerPunch, vuntari::punch, bare_handed, vuntari::wide, 28);
+VUNTARI(sprPlayerPunch, vuntari::punch, vuntari::unarmed, vuntari::wide, 28);
 
 class vuntwalkmicro : public Instance {
 public:

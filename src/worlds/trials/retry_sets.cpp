@@ -155,8 +155,10 @@ void corner_kit(Figure& f) {
     f.form({{42, 14, cusp}, {58, 15, cusp}, {59, 28}, {57, 40, cusp}, {50, 38}, {43, 41, cusp}, {41, 27}}, Bone,
            {.puff = 0.4});
     f.fold({{47, 18}, {46, 28}, {48, 36}}).fold({{54, 18}, {55, 30}}).stroke({{43, 35}, {57, 34}}, Blood[2]);
-    f.form({{64, 48, cusp}, {82, 48, cusp}, {79, 63, cusp}, {67, 63, cusp}}, Steel).ball({73, 48}, {8, 1.8}, Sea[2]);
-    f.ring({73, 49}, {9, 8}, Steel[2], 0, 180).block({86, 60}, {4, 2.5}, Gold, 4);
+    f.group({.at = {94, 48}}, [&] {
+        f.form({{-9, 0, cusp}, {9, 0, cusp}, {6, 15, cusp}, {-6, 15, cusp}}, Steel).ball({0, 0}, {8, 1.8}, Sea[2]);
+        f.ring({0, 1}, {9, 8}, Steel[2], 0, 180).block({13, 12}, {4, 2.5}, Gold, 4);
+    });
 }
 
 SPRITE(sprLosersCorner, backcloth, [](Scenery& s, int) {
@@ -174,7 +176,7 @@ SPRITE(sprLosersCorner, backcloth, [](Scenery& s, int) {
     set_piece(s, {224, 46, 356, 160}, smoke, 0.45, hungry_champion);
     s.box(246, 152, 92, 24, 0x40261c).box(242, 152, 100, 3, Wood[3]);  // he stands on a box
     set_piece(s, {0, 112, 352, 177}, smoke, 0.5, ropes);
-    set_piece(s, {32, 113, 128, 177}, smoke, 0.3, corner_kit);
+    set_piece(s, {32, 113, 146, 177}, smoke, 0.3, corner_kit);
     lighting_rig(s, Gold[2]);
     notice(s, Gold, "REMATCH?", "HE IS STILL HUNGRY");
     caption(s, "HOST 1   GUEST 0", {176, 71}, Gold[3]);

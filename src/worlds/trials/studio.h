@@ -27,6 +27,7 @@ void audience(RoomPlan& room, double column, int stands, double row = 11);
 
 // Along the bottom of the room. Whoever touches it has lost, in the trials that can be lost that way.
 void stage_fire(RoomPlan& room, int first_column, int last_column);
+extern const Sprite sprStageFire;
 
 // Hangs in the air, shoves whoever touches it, and can be broken. It is nobody's kill.
 class objPlayer;

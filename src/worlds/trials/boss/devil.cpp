@@ -192,5 +192,33 @@ void objYellowDevilBoss::report(Fields& fields) const {
 
 // ---- Where he waits for his cue. The fight removes them.
 
-KIND(objYellowDevilBoss_intro, Instance, spr_demon_idle, { animation_speed = 0.15, stretch.x = -1; }).depth(1);
+DEVIL(sprDevilAfraid,  //
+      {.lift = -1,
+       .tilt = -7,
+       .near_hand = {-19, 11},
+       .far_hand = {19, 12},
+       .grin = 0,
+       .lid = 0,
+       .pupil = 0.3,
+       .droop = 30},
+      {.lift = -1,
+       .tilt = -6,
+       .near_hand = {-19, 12},
+       .far_hand = {19, 11},
+       .grin = 0,
+       .lid = 0,
+       .pupil = 0.3,
+       .droop = 34});
+
+class objYellowDevilBoss_intro : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.15;
+        stretch.x = -1;
+    }
+    void draw(Canvas& canvas) override {
+        canvas.sprite(kill_counter_get() == frost_total ? sprDevilAfraid : *sprite, frame, x, y, {.xscale = stretch.x});
+    }
+};
+OBJECT(objYellowDevilBoss_intro, Instance).sprite(spr_demon_idle).depth(1);
 KIND(demonfightfinale_wait, Instance, spr_demon_tired, { animation_speed = 0.25, stretch.x = -1; }).depth(1);

@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr Sprite::Shape low_layer{.width = 352, .height = 256};
+
 struct Lot {
     bool burns;
     Colour distant, distant_lit, lamp;
@@ -26,13 +28,13 @@ void night_sky(Scenery& s) {
 void burning_sky(Scenery& s) {
     wash(s, {0x12060e, 0x2a0a1c, 0x4c1026, 0x7a1c30, 0x9c3034}, 0, 170);
     s.box(0, 170, 352, 62, on_fire.distant);
-    constexpr Colour soot[] = {0x641c2c, 0x441226, 0x300c1e};
-    for (double foot : {40, 220}) {
-        std::vector<brush::Puff> puffs;
-        for (int i = 8; i >= 0; i--)
-            puffs.push_back({{foot + i * i + 5 * std::sin(i * 2.0), 124.0 - 15 * i}, 8.0 + 3 * i});
-        brush::heap(s.picture, puffs, {.shades = soot, .light = {-0.3, 0.9}});
-    }
+    for (double foot : {40, 220})  // smoke, lit from below
+        for (int i = 0; i < 18; i++) {
+            const Point at{foot + i * i / 4.0 + (3 + i * 0.7) * std::sin(i * 2.4), 124 - 7.5 * i};
+            const double size = 7 + i;
+            s.ball(at, size, 0.8 * size, mix(0x7a242c, 0x3a1026, i / 18.0));
+            s.ball(at - Point{-1, 3}, size, 0.8 * size, mix(0x4c1428, 0x240a1a, i / 18.0));
+        }
 }
 
 // Asleep on two ropes. When one has burnt through, it is wide awake.
@@ -104,6 +106,7 @@ void water_tower(Scenery& s, const Lot& lot) {
 }
 
 void skyline(Scenery& s, const Lot& lot) {
+    s.foot = 196;  // the heaps hide the rest
     plywood_moon(s, lot);
     water_tower(s, lot);
     sound_stage(s, lot, 8, 112, "STAGE 6");
@@ -138,6 +141,7 @@ Picture dimmed(const Picture& thing, const Ramp& tones) {
 }
 
 void heaps(Scenery& s, const Lot& lot) {
+    s.foot = 236;
     back_of_a_flat(s, lot, 170, "BACK OF ALP");
     s.hills({.top = 168, .swing = 14, .waves = 1, .phase = 0.25, .form = Scenery::round}, lot.junk[3], lot.junk[4]);
     Canvas canvas(s.picture);
@@ -154,10 +158,10 @@ void heaps(Scenery& s, const Lot& lot) {
 
 SPRITE(sprBackLotSky, backcloth, [](Scenery& s, int) { night_sky(s); });
 SPRITE(sprBackLotSky_burning, backcloth, [](Scenery& s, int) { burning_sky(s); });
-SPRITE(sprBackLotSkyline, whole_layer, [](Scenery& s, int) { skyline(s, by_night); });
-SPRITE(sprBackLotSkyline_burning, whole_layer, [](Scenery& s, int) { skyline(s, on_fire); });
-SPRITE(sprBackLotHeaps, whole_layer, [](Scenery& s, int) { heaps(s, by_night); });
-SPRITE(sprBackLotHeaps_burnt, whole_layer, [](Scenery& s, int) { heaps(s, on_fire); });
+SPRITE(sprBackLotSkyline, low_layer, [](Scenery& s, int) { skyline(s, by_night); });
+SPRITE(sprBackLotSkyline_burning, low_layer, [](Scenery& s, int) { skyline(s, on_fire); });
+SPRITE(sprBackLotHeaps, low_layer, [](Scenery& s, int) { heaps(s, by_night); });
+SPRITE(sprBackLotHeaps_burnt, low_layer, [](Scenery& s, int) { heaps(s, on_fire); });
 BACKDROP_LAYER(BackLotSky, sprBackLotSky, 0.92, 0);
 BACKDROP_LAYER(BackLotSky_burning, sprBackLotSky_burning, 0.88, 0);
 BACKDROP_LAYER(BackLotSkyline, sprBackLotSkyline, 0.88, 0);

@@ -109,8 +109,30 @@ double stepped(double share, int x, int y) {
     return (std::floor(steps) + dithers(x, y, steps - std::floor(steps))) / 8;
 }
 
+// Behind the microwave the tiles are gone, then the bricks, and then there is the night.
+void breach(Picture& picture, Condition state) {
+    constexpr Colour night[] = {0x0a1a34, 0x103a6a, 0x2c6ca4}, blaze[] = {0x4c1026, 0x9c3034, 0xc8603c};
+    auto beyond = [](int x, int y) {
+        const Point at{microwave_place.x + (x - microwave_place.x) * 0.9, y + 14.0};
+        return distance(at, microwave_place) - 9 * brush::scatter(x, y);
+    };
+    for (int y = 100; y < floor_y; y++)
+        for (int x = 160; x < 272; x++) {
+            const int along = x + y / 6 % 2 * 6, down = y - dado_y + 32;
+            if (beyond(x - x % 12 + 6, y - down % 12 + 6) > 37) continue;
+            const bool mortar = along % 12 == 0 || y % 6 == 5;
+            picture.at(x, y) = beyond(x - along % 12 + 6, y - y % 6 + 3) < 20
+                                   ? brush::shade(state == burning ? blaze : night, (y - 124) / 52.0, x, y)
+                                   : mix(mortar ? Ink : Ember[y % 6 == 0 ? 3 : 4], Ink, 0.45);
+        }
+}
+
 void light(Picture& picture, Condition state) {
     const Colour dusk = state == burning ? 0x3a0c1c : 0x1c1c40;
+    constexpr double longest_streak = 110;  // of soot
+    double streaks[360];
+    for (int angle = 0; angle < 360; angle++)
+        streaks[angle] = std::lerp(60, longest_streak, brush::lumps(angle / 6.0, 0));
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
             Colour& pixel = picture.at(x, y);
@@ -119,10 +141,12 @@ void light(Picture& picture, Condition state) {
                 const bool in_cone = y > lamp.y && std::abs(x - lamp.x) < 13 + (y - lamp.y) * 0.36;
                 pixel = mix(pixel, dusk, stepped(0.1 + distance(at, lamp) / 380, x, y));
                 if (in_cone) pixel = mix(pixel, Cream, 0.2);
+            } else if (std::abs(x - microwave_place.x) > longest_streak || y < microwave_place.y - longest_streak) {
+                pixel = mix(pixel, dusk, 0.5);
             } else {
-                const double reach = 70 + 75 * brush::lumps(direction_to(microwave_place, at) / 7, 0);
-                pixel = mix(mix(pixel, dusk, 0.5), Ink,
-                            0.85 * stepped(2 - 2 * distance(at, microwave_place) / reach, x, y));
+                const double reach = streaks[whole(direction_to(microwave_place, at)) % 360];
+                const double sooty = 1 - distance(at, microwave_place) / reach;
+                pixel = mix(mix(pixel, dusk, 0.5), Ink, sooty > 0.3 ? 0.6 : sooty > 0 ? 0.35 : 0);
             }
         }
 }
@@ -142,6 +166,7 @@ SPRITE(sprKitchen, {.width = 352, .height = floor_y + 4, .frames = 3}, [](Pictur
         f.outline(Colour{});
     }
     light(picture, state);
+    if (state != cosy) breach(picture, state);
 });
 
 class Kitchen : public Instance {

@@ -1,11 +1,13 @@
 // The bottom of Vuzezerid, where somebody has nailed a studio to the ice and set out chairs.
 #include "art/brush.h"
+#include "art/figure.h"
 #include "art/fonts.h"
 #include "art/sky.h"
 #include "cast/devil.h"
 #include "levels/land.h"
 #include "levels/level.h"
 #include "music/sounds.h"
+#include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/trials/showbiz.h"
 
@@ -133,6 +135,26 @@ ROOM(roomTransition_DemonBoss, Nowhere)
     })
     .place<next>(0, 0);
 
+// Whoever has spared nobody brings it in on his feet.
+SPRITE(sprJamTrail, {.width = 124, .height = 22}, [](Figure& f, int) {
+    f.outline({});
+    for (int step = 0; step < 8; step++) {
+        const Point at{3.0 + 9 * step, 3.0 + step % 2 * 3};
+        f.ball(at, {3.5, 1.4}, Blood[3]).dot(at - Point{2, 1}, Blood[2], 3, 1);
+    }
+    f.ball({92, 5}, {21, 4}, Blood[3]).ball({108, 8}, {12, 2.5}, Blood[3]).ball({91, 4}, {18, 2.5}, Blood[2]);
+    for (auto [x, length] : {std::pair{86.0, 5.0}, {101, 10}, {110, 6}})
+        f.limb({x, 8}, {x, 10 + length}, {1.5, 1}, Blood[3]);
+    f.dot({77, 3}, Blood[1], 4, 1).dot({104, 7}, Blood[1], 5, 1);
+});
+class JamTrail : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        if (kill_counter_get() == frost_total) draw_self(canvas);
+    }
+};
+OBJECT(JamTrail, Instance).sprite(sprJamTrail).depth(10);
+
 ROOM(roomDemonBoss_1, Nowhere)
     .entry([] {
         stop(snd_genocide);
@@ -141,6 +163,7 @@ ROOM(roomDemonBoss_1, Nowhere)
         loop(snd_heartbeat);
     })
     .like(showbiz::stage_floor)
+    .place<JamTrail>(0, 173)
     .place<CaveStudio>(0, 0)
     .place<objIceBoss_first_actor>(88, floor_y)
     .place<objDemonBoss_Intro>(244, floor_y - 22)

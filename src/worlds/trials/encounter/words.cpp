@@ -102,7 +102,7 @@ const Speech send_off = {
 const Speech dawning = {
     {accusing, "The Demon Queen Deity! In MY studio!#Don't hide behind the tofu, madam!"},
     {grand, "I have waited YEARS to tell you what I-"},
-    {quiet, "What's that on the axe?"},
+    {quiet, "What's that on my nice clean stage?"},
     {quiet, "..."},
     {shocked, "..."},
     {shocked, "(That's jam. That's a great deal of jam.)"},

@@ -177,7 +177,10 @@ ROOM(roomIllusion_runaway, ModelTown)
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################
 )")
-    .like([](RoomPlan& room) { keep_in_view(room); })
+    .like([](RoomPlan& room) {
+        keep_in_view(room);
+        for (int column : {37, 38, 69, 70}) hang(room, sprStageFire, column, 14);
+    })
     .place<obj_observerlarge_intro>(44, 168)
     .place<obj_runawaycam>(36, guide_height)  // the view waits until the giant has found his stride
     .place<objChuckerSwitch>(1240, guide_height)
