@@ -164,7 +164,7 @@ SPRITE(sprBrokenWall, {.width = 200, .height = 190, .origin = {0, 187}}, [](Pict
         f.outline(iron[4]);
     });
     Canvas(p).box({18, 76, 106, 93}, iron[4]);
-    Canvas(p).text("COUNTY GAOL", 62, 85, {.font = &fnt_options, .colour = whitewash[1], .across = 0.5, .down = 0.5});
+    Canvas(p).text("PRISON", 62, 85, {.font = &fnt_options, .colour = whitewash[1], .across = 0.5, .down = 0.5});
 });
 
 SPRITE(sprWatchtower, {.width = 70, .height = 156, .origin = {35, 155}}, [](Figure& f, int) {

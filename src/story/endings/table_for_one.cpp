@@ -63,9 +63,15 @@ void paint_beach(Picture& p) {
             for (Point tooth : {Point{5, -15}, {8, -7}, {16, -3}, {14, -11}})
                 bitten |= distance(at, moon + tooth) < 6.5;
             if (!bitten && distance(at, moon) < 17)
-                p.at(x, y) =
-                    lumps(x / 4.0, y / 4.0, 2) > 0.68 || distance(at, moon - Point{4, 3}) > 18 ? linen[2] : linen[1];
+                p.at(x, y) = distance(at, moon - Point{4, 3}) > 18 ? linen[2] : linen[1];
         }
+    ending::lay(p, {270, 76, 314, 120}, [](Figure& f) {
+        f.group({.at = moon}, [&] {
+            f.ball({-8, -9}, {2.6, 2.2}, linen[2]).ball({-11, 6}, 1.5, linen[2]);
+            for (double x : {-8, 1}) f.line({{x, 0}, {x + 2.5, 1}, {x + 5, 0}}, linen[4]);
+            f.line({{-4, 8}, {-1, 6.5}, {2, 8}}, linen[4]).outline({});
+        });
+    });
     ending::sea(p, water, horizon);
     for (int x = 0; x < 132; x++) {  // the land, on a low flame
         const int top = horizon - whole(std::min(22.0, (132 - x) * 0.35) * (0.5 + 0.7 * lumps(x / 19.0, 1)));

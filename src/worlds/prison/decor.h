@@ -34,6 +34,7 @@ extern const Sprite sprPrisonDecor;   // by its middle: bars, pipe, fan, poster,
 
 // Places are in tiles.
 void lamp(RoomPlan& room, double column, double row, double floor_row);  // a lit one, with its cone down to the floor
+void tube(RoomPlan& room, double column, double row, double floor_row);  // harsher, for a room that knows no night
 void pipe(RoomPlan& room, std::vector<Point> corners, const Ramp& paint = Steel, int thick = 6);    // level and upright
 void notice(RoomPlan& room, const char* text, double column, double row, const Ramp& plate = Sea);  // by its middle
 

@@ -35,18 +35,30 @@ static void fit(RoomPlan& room, const Box& extent, double depth, std::function<v
 
 static Point in_pixels(Point tile) { return Point(whole(tile.x * tile_size), whole(tile.y * tile_size)); }
 
-void lamp(RoomPlan& room, double column, double row, double floor_row) {
-    constexpr double bulb = 21, spread = 0.4;
-    const double x = whole(column * tile_size), top = row * tile_size + bulb, height = floor_row * tile_size - top;
+static void cone_of_light(RoomPlan& room, double column, double top, double height, double spread, int brightest,
+                          double depth) {
+    const double x = whole(column * tile_size);
     const double half = whole(10 + spread * height);
-    fit(room, {x - half, top, x + half, top + height}, prison_decor_depth - 2, [half](Picture& cone) {
+    fit(room, {x - half, top, x + half, top + height}, depth, [=](Picture& cone) {
         for (int y = 0; y < cone.height; y++)
             for (int across = 0; across < cone.width; across++) {
                 const double out = std::abs(across + 0.5 - half) / (10 + spread * y);
-                const int strength = 40 - 6 * ((y + (across + y) % 2 * 4) * 4 / cone.height);
+                const int strength = brightest - brightest * 3 / 20 * ((y + (across + y) % 2 * 4) * 4 / cone.height);
                 if (out < 1) cone.at(across, y) = Colour::with_opacity(0xfff3c8, out < 0.75 ? strength : strength / 2);
             }
     });
+}
+
+void tube(RoomPlan& room, double column, double row, double floor_row) {
+    cone_of_light(room, column, row * tile_size + 2, (floor_row - row) * tile_size - 2, 0.55, 100,
+                  prison_decor_depth + 12);
+    hang(room, sprPrisonTube, column, row);
+}
+
+void lamp(RoomPlan& room, double column, double row, double floor_row) {
+    constexpr double bulb = 21;
+    const double top = row * tile_size + bulb, height = floor_row * tile_size - top;
+    cone_of_light(room, column, top, height, 0.4, 40, prison_decor_depth - 2);
     hang(room, sprPrisonLamp, column, row);
     light(room, column, (top + height * 0.6) / tile_size, 1.6 + height / 45);
 }

@@ -2,6 +2,7 @@
 
 #include "art/scenery_kit.h"
 #include "cast/queen_head.h"
+#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "worlds/prison/cell/sets.h"
 #include "worlds/prison/decor.h"
@@ -188,11 +189,13 @@ SPRITE(sprCellBloodMoon, brush::whole_view(),
        by_night({0x2c1c34, 0xff9088, 0.6, {0x2a0a1c, 0x7a1030, 0xc01c3c}, Blood[1], false, 0x90e0d8}));
 
 // Barely more than a stain on the wall, but for her eyes and teeth.
-SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}}, [](Picture& picture, int) {
+enum ShadowLook { watches, speaks, blinks };
+SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}, .frames = 3}, [](Picture& picture, int look) {
     {
         Figure f(picture);
         f.group({.at = {75, 80}, .tilt = 6, .scale = 3}, [&] {
-            queen::draw_head(f, {.lid = 0.36, .look = {0.3, 0.6}}, 0);
+            queen::draw_head(f, {.lid = look == blinks ? 1 : 0.36, .jaw = look == speaks ? 0.3 : 0, .look = {0.3, 0.6}},
+                             0);
         });
     }
     for (int y = 0; y < picture.height; y++)
@@ -245,6 +248,7 @@ void HoldingCell::struck(Point place) {
 
 void HoldingCell::step() {
     time++;
+    if (playing(so_demonqueenchat)) last_word = time;
     if (flash > 0) flash--;
     if (mood == stormy && time % between_lightnings == 0) lightning();
     shadow = flash > 0 ? 1 : approach(shadow, haunted, 0.015);
@@ -254,7 +258,9 @@ void HoldingCell::step() {
 void HoldingCell::draw(Canvas& canvas) {
     const Sprite* const pictures[] = {&sprCellMoonlit, &sprCellLamplit, &sprCellStormy, &sprCellBloodMoon};
     canvas.sprite(flash > 0 ? sprCellLightning : *pictures[mood], 0, 0, 0);
-    if (shadow > 0) canvas.sprite(sprQueensShadow, 0, 178, 112 + 2 * wave(time, 200), {.opacity = shadow});
+    const bool mouth_is_open = time - last_word < 8 && time % 14 < 7;
+    const ShadowLook look = mouth_is_open ? speaks : time % 230 > 221 ? blinks : watches;
+    if (shadow > 0) canvas.sprite(sprQueensShadow, look, 178, 112 + 2 * wave(time, 200), {.opacity = shadow});
     for (const Point& crack : cracks) canvas.sprite(sprCellCrack, crack.x + crack.y, crack.x, crack.y);
     if (mood == stormy)
         draw_rain(canvas);

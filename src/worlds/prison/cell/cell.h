@@ -24,7 +24,7 @@ public:
     void draw(Canvas& canvas) override;
 
 private:
-    int time = 0, flash = 0;
+    int time = 0, flash = 0, last_word = -60;
     double shadow = 0, swing = 0;
     std::vector<Point> cracks;
     void draw_rain(Canvas& canvas) const;

@@ -21,7 +21,8 @@ SPRITE(sprWardWall, whole_layer, [](Scenery& s, int) {
     constexpr int dado = 128;
     for (int y = 0; y < 300; y += 8)
         for (int x = 0; x < 352; x += 8) {
-            const Colour glaze = y < dado ? 0xb4ccc4 : y == dado ? 0x5c9c94 : 0x88b4ac;
+            const Colour plain = y < dado ? 0xa0c4c4 : y == dado ? 0x4c9090 : 0x74a8a8;
+            const Colour glaze = mix(plain, 0x4c7c94, std::abs(y - 104) / 24 * 0.11);
             s.box(x, y, 8, 8, mix(glaze, ward_line, 0.14));
             s.box(x, y, 7, 7, mix(glaze, White, among(9, x, y, 1) ? 0 : 0.16));
         }
@@ -181,8 +182,10 @@ static void furnish(RoomPlan& room) {
                     {sprCellThings, 64.5, 1, 8}});
     for (double column : {42.0, 48.0, 50.5, 53.0, 58.5}) decorate(room, {{sprWardThings, column, medicine_shelf, 1}});
     hang(room, sprWardThings, 17.5, 8.2, eye_chart);
-    for (double column : {6.0, 13.0, 20.0, 27.0}) hang(room, sprPrisonTube, column, 4.25);
-    for (double column : {37.5, 46.5, 55.5}) hang(room, sprPrisonTube, column, 6.25);
+    for (double column : {6.0, 13.0, 20.0, 27.0}) tube(room, column, 4.25, 10);
+    for (double column : {37.5, 46.5, 55.5}) tube(room, column, 6.25, 10);
+    for (double column : {26.0, 44.5, 55.5}) tube(room, column, 1.25, column < 34 ? 3 : 5);
+    for (double column : {64.0, 81.5}) tube(room, column, 1.25, 12);
     hang(room, sprPrisonWindow, 23.5, 6.2, 2);
     hang(room, sprPrisonDecor, 12.5, 6.2, 4);
     notice(room, "COUGHS AND\nPOSSESSIONS", 6.5, 6, Mint);
