@@ -2,8 +2,11 @@
 // In the chrome stages a world is played again in greys, and whatever is seen there shows its grey twin.
 #include <initializer_list>
 
+#include "runtime/picture.h"
+
 class Sprite;
 
 bool in_chrome();
 const Sprite* as_the_room_has_it(const Sprite* sprite);
+Colour as_the_room_has_it(Colour colour);
 void as_the_room_has_them(std::initializer_list<const Sprite**> looks);

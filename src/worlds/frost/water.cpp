@@ -2,6 +2,7 @@
 
 #include "art/figure.h"
 #include "art/ground_plan.h"
+#include "effects/chrome.h"
 #include "physics/terrain.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -26,12 +27,14 @@ public:
         if (left >= right) return;
         const int time = game::frames_played();
         constexpr Colour depths[] = {0x24407c, 0x1c2c5c, 0x181c40, Ink};
-        for (int i = 0; i < 4; i++) canvas.box({left, y + 2 + 4 * i, right, y + (i < 3 ? 6 + 4 * i : 40)}, depths[i]);
+        for (int i = 0; i < 4; i++)
+            canvas.box({left, y + 2 + 4 * i, right, y + (i < 3 ? 6 + 4 * i : 40)}, as_the_room_has_it(depths[i]));
+        const Colour swell = as_the_room_has_it(Sea[3]), foam = as_the_room_has_it(Sea[1]);
         for (double at = std::floor(left / 4) * 4; at < right; at += 4) {
             const double crest = y + whole(wave(at + time / 3.0, 56) + 0.7 * wave(at - time / 4.0, 31));
-            canvas.box({at, crest, at + 4, y + 3}, Sea[3]);
-            canvas.box({at, crest, at + 4, crest + 1}, Sea[1]);
-            if (wave(at - time / 5.0, 47) > 0.7) canvas.box({at, y + 7, at + 4, y + 8}, Sea[3]);
+            canvas.box({at, crest, at + 4, y + 3}, swell);
+            canvas.box({at, crest, at + 4, crest + 1}, foam);
+            if (wave(at - time / 5.0, 47) > 0.7) canvas.box({at, y + 7, at + 4, y + 8}, swell);
         }
     }
 

@@ -47,6 +47,8 @@ class objSpringUpPurple;
 class objSpringUpPurple_RIGHT;
 class objMovingPlatform;
 class objSushi;
+class objMrUpchuckSkull_2;
+class objPara;
 
 // Takes the colour from what every world has, and what therefore knows nothing of chrome.
 class ChromePlating : public Instance {
@@ -55,6 +57,11 @@ public:
         for (const Type* kind :
              {&info<objLadder>, &info<objSpringUp>, &info<objSpringUpPurple>, &info<objSpringUpPurple_RIGHT>,
               &info<objMovingPlatform>, &info<objSushi>, &info<obj_door>})
+            for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
+    }
+    // These belong to another stage, or to none, and come later.
+    void end_step() override {
+        for (const Type* kind : {&info<objMrUpchuckSkull_2>, &info<objPara>})
             for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
     }
 };

@@ -9,6 +9,8 @@ void mind_theme(RoomPlan& room);
 // What a room of the shore holds when a voice or a scene brings the player. After the map.
 void shore_room(RoomPlan& room);
 
+extern const Stuff chrome_stuff;  // polished metal, for what the memory has added
+
 // A world's colours, chosen anew to stay apart as greys: a white lip on dark soil. Keep it in a static.
 WorldLook chromed(WorldLook look);
 // A world's land, with the door of the chrome stages for D.

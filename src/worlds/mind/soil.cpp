@@ -21,3 +21,28 @@ extern constinit const Stuff dream_stuff{
     .rounding = 6,
     .timber = Lilac,
     .trailing = 20};
+
+// Polished plates, with the streak of a window across them.
+static void weave_chrome(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int band = (x + y) % 64, across = x % 32, down = y % 32;
+            int light = band < 9 || (band > 11 && band < 15) ? 255 : band < 40 ? 160 : 96;
+            if (down == 31 || across == 31) light = 0;
+            if (across % 24 == 3 && down % 24 == 3) light = 0;  // a rivet
+            grain.light(x, y, light);
+        }
+}
+
+extern constinit const Stuff chrome_stuff{.weave = weave_chrome,
+                                          .bright = 10,
+                                          .fade = 0,
+                                          .darkest = 0,
+                                          .rounding = 3,
+                                          .rough = 0,
+                                          .overhang = 0,
+                                          .built = true,
+                                          .tallest_hollow = 0,
+                                          .timber = Steel,
+                                          .soil = Ramp{0xf4f4f4, 0xb4b4b4, 0x909090, 0x3c3c3c},
+                                          .lip = Ramp{0xffffff, 0xffffff, 0xb4b4b4, 0x202020}};

@@ -6,3 +6,4 @@ extern const Sprite sprDecorFlower, sprDecorBush, sprDecorTree, sprDecorStump, s
     sprDecorLantern, sprDecorPicnic, sprDecorChair, sprDecorBench, sprDecorTent, sprDecorMast, sprDecorWarning;
 extern const Sprite sprDecorLampString, sprDecorAwning;  // these hang
 extern const Garland garden_lamps, fair_masts;
+extern const Sprite sprDecorMill, sprDecorBigWheel;  // landmarks that he will remember

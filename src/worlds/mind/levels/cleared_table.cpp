@@ -1,0 +1,97 @@
+// Zadave Vazu, remembered: the picnic has been turned over, and nobody makes room. Out under the table, over pits
+// with a guest on every landing, and back along its top to the door that was seen from below.
+#include "art/figure.h"
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "levels/secrets.h"
+#include "levels/specks.h"
+#include "worlds/mind/decor.h"
+#include "worlds/mind/land.h"
+#include "worlds/picnic/decor.h"
+
+class objSky_RR;
+class objParallaxLayer_RRFar;
+class objParallaxLayer_RRMiddle;
+class objParallaxLayer_RRMain;
+class objSmallHill_pale;
+class objSmallHill_pale2;
+class objSmallHill_pale3;
+class objObserver;
+class objObserver2;
+class objGreenVuntari;
+
+REMEMBERED(sprHangingMill, sprDecorMill, 132, 164, 180);
+REMEMBERED(sprHangingTree, sprDecorTree, 96, 112, 180);
+REMEMBERED(sprRunawayWheel, sprDecorBigWheel, 200, 200, 38);
+
+// The cutlery has come up like trees.
+SPRITE(sprGrownCutlery, standing(40, 132), [](Figure& f, int variant) {
+    constexpr Ramp silver{0xd0d0d0, 0x989898, 0x707070, 0x4c4c4c};
+    f.group({.at = {20, 134}, .tilt = 3.0 * (1 - variant)}, [&] {
+        f.strand({{0, 0}, {0, -40}, {0, -84}}, {5, 2.5}, silver).fold({{0, -8}, {0, -30}, {0, -52}});
+        if (variant == 1) {
+            f.form({{0, -80}, {13, -100}, {9, -124}, {0, -131}, {-9, -124}, {-13, -100}}, silver);
+            f.shade({{-1, -88}, {-9, -102}, {-5, -123}, {4, -122}, {-2, -106}}, 2);
+        } else if (variant == 2) {
+            f.form({{-3, -72, cusp}, {10, -78}, {10, -108}, {-3, -131, cusp}}, silver, {.puff = 0.3});
+        } else {
+            for (double x : {-9, -3, 3, 9}) f.strand({{x, -100}, {x * 1.1, -116}, {x, -130}}, {2, 1}, silver);
+            f.form({{0, -80}, {10, -92}, {11, -104, cusp}, {-11, -104, cusp}, {-10, -92}}, silver, {.lined = false});
+        }
+    });
+    f.outline({});
+});
+
+// Its dusk is dark in grey, so here it is the ground that is pale.
+static const WorldLook bleached_picnic = [] {
+    WorldLook look = chromed(picnic_look);
+    std::ranges::copy(std::array<Colour, 4>{0xe0e0e0, 0xb4b4b4, 0x909090, 0x545454}, look.soil);
+    return look;
+}();
+SPECKS(RisingCrumbs, {.colour = white, .shape = Drifting::glow, .speed = {0, -0.25}, .opacity = 1, .blinks = true});
+static const Land ClearedTable =
+    chrome_land(land("Zadave Vazu, remembered", bleached_picnic, {&chrome_stuff}))
+        .letter<objObserver>('o', 8, 8)
+        .letter<objObserver2>('O', 8, 8)
+        .letter<objGreenVuntari>('g', 8, 8)
+        .behind<objSky_RR, objParallaxLayer_RRFar, objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, RisingCrumbs>();
+
+ROOM(roomChromeStage_1, ClearedTable)
+    .map(R"(
+                                                       55                        55                                              ######
+                                                       55                        55                                              ######
+                                                       55                                                                        ######
+                                                       55                                                                        ######
+                                                       55                                         O                              ######
+                                                       55   D          o       g    O      o     555     o        O              ######
+                                                       555555555555  55555   5555555555   555          555555   5555   5555555   ######
+                                                       555555555555  55555   5555555555                555555   5555   5555555   ######
+                                   o                                                                                        55   ######
+                            O     ####     O                                                                                55   ######
+   P                      #####   ####    ###                                                  55                                     #
+#############    o   ##   #####   ####    ###   #######     o          g       o    O                     O      o             *    S #
+#######################   #####   ####    ###   ##################   #####   ##########%               %#####   ####   ################
+#######################   #####   ####    ###   ##################   #####   ##########                 #####   ####   ################
+)")
+    .like(chrome_level)
+    .place<objSmallHill_pale>(150, 180)
+    .place<objSmallHill_pale2>(500, 186)
+    .place<objSmallHill_pale3>(760, 184)
+    .like([](RoomPlan& room) {
+        landmark(room, sprHangingMill, 14, 4.2);
+        landmark(room, sprHangingTree, 29, 2.5);
+        landmark(room, sprHangingTree, 43, 2);
+        landmark(room, sprRunawayWheel, 96, 4.5);
+        for (auto [column, row, kind] :
+             {std::tuple{6.5, 11.5, 0}, {35., 10., 1}, {51., 12., 2}, {70., 9., 1}, {113., 9., 0}, {122., 9.5, 2}})
+            landmark(room, sprGrownCutlery, column, row, kind);
+        ferry(room, 91, 12);
+        conceal(room, {130, 10, 133, 11});
+        decorate(room, {{sprDecorPicnic, 9.5},
+                        {sprDecorFlower, 1},
+                        {sprDecorChair, 49},
+                        {sprDecorLantern, 52},
+                        {sprDecorLantern, 58, 0, 2},
+                        {sprDecorBench, 63, 0, 2},
+                        {sprDecorBush, 122, 0, 2}});
+    });

@@ -1,0 +1,105 @@
+// Zevarure Dizovi, remembered: black sand under a white sky, and it is running out. Wade between the spits, climb
+// the glass, and let its neck swallow him: the door is in the lower half.
+#include "art/scenery_kit.h"
+#include "levels/secrets.h"
+#include "worlds/dunes/decor.h"
+#include "worlds/dunes/land.h"
+#include "worlds/dunes/quicksand.h"
+#include "worlds/mind/decor.h"
+#include "worlds/mind/land.h"
+
+class objActivation_DD;
+class objMrUpchuck_Green_2;
+class objWaterDistance;
+class objShade_ob;
+class objChair_ob;
+class objChairdrink_ob;
+
+REMEMBERED(sprDrowningBather, sprBatherHead, 170, 170, -24);
+REMEMBERED(sprToppledTower, sprDivingTower, 190, 190, 58);
+
+// The beach is in the upper half, parasol and all.
+SPRITE(sprBeachHourglass, standing(104, 164, 1), [](Figure& f, int) {
+    constexpr Ramp frame{0x909090, 0x6c6c6c, 0x505050, 0x363636}, glass{White, 0xf0f0f0, 0xd0d0d0, 0xb0b0b0};
+    for (double side : {-1, 1})
+        f.part([&] {
+            auto at = [side](double x, double y, bool sharp = false) {
+                return CurvePoint(52 + x, 82 + side * y, sharp);
+            };
+            f.form({at(-3, 0, cusp), at(-12, 16), at(-33, 44), at(-30, 72, cusp), at(30, 72, cusp), at(33, 44),
+                    at(12, 16), at(3, 0, cusp)},
+                   glass, {.shadow = 0});
+            if (side < 0)
+                f.patch({{14, 46, cusp}, {36, 47}, {52, 56}, {68, 47}, {90, 46, cusp}, {52, 90, cusp}}, frame);
+            if (side > 0) f.patch({{14, 156, cusp}, {34, 140}, {52, 124, cusp}, {70, 140}, {90, 156, cusp}}, frame);
+        });
+    f.dot({51, 80}, frame[3], 2, 46).line({{27, 20}, {25, 30}, {26, 41}}, White, 3);
+    f.group({.at = {60, 32}, .tilt = 24}, [&] { f.limb({0, 0}, {0, 21}, 0.8, frame).ball({0, 2}, {13, 9}, frame, 0); });
+    for (double x : {9, 95}) {
+        f.limb({x, 8}, {x, 156}, 2.5, frame);
+        for (double y : {20, 76, 88, 144}) f.ball({x, y}, {4.5, 5}, frame);
+    }
+    for (double y : {6, 158}) f.block({52, y}, {51, 5.5}, frame, 8);
+    f.outline({});
+});
+
+// The lid would break the skulls that are thrown high.
+static void open_the_sky(RoomPlan& room, int from_column, int to_column) {
+    std::erase_if(room.placements, [=](const Placement& it) {
+        return it.y < 0 && it.x >= from_column * tile_size && it.x <= to_column * tile_size;
+    });
+}
+
+static const WorldLook black_sand = chromed(dunes_look);
+static const Land Hourglass = chrome_land(dunes_land("Zevarure Dizovi, remembered", black_sand, {&chrome_stuff}))
+                                  .letter<objMrUpchuck_Green_2>('U', 8, 8);
+
+ROOM(roomChromeStage_2, Hourglass)
+    .map(R"(
+                                                                                                                              555555
+                                                                                                                              555555
+                                                                                                                              555555
+                                                                                                                              555555
+                                                                                      u                  55     55            555555
+                                                                                     ####            U   55  o  55  u         555555
+                                                                   #########         ####           #####################     555555
+                                                                 o #########         ####           #####################     555555
+                        u            U     o                    #########################################################     555555
+   P                   ###           ##   ###           u       #####            b                 b                           #####
+###############        ###           ##   ###          #####    #####                                                          #####
+###############        ###           ##   ###          #####    #####                                                              #
+###############        ###           ##   ###          #####    #####  D          o    ##  s  ##      o     ##  s   ##     *  *  S #
+#######################################   ##################    #############   ####   #########   ######   ########################
+)")
+    .like(chrome_level)
+    .place<objActivation_DD>(0, 0)
+    .place<objShade_ob>(116, 152)
+    .place<objChair_ob>(136, 152)
+    .place<objChairdrink_ob>(172, 152)
+    .like([](RoomPlan& room) {
+        open_the_sky(room, 4, 124);
+        for (const Tiles& lake : {Tiles{15, 10, 22, 12},
+                                  {26, 10, 36, 12},
+                                  {45, 10, 54, 12},
+                                  {76, 6, 84, 7},
+                                  {89, 6, 99, 7},
+                                  {121, 6, 125, 8}})
+            quicksand(room, lake);
+        for (int copy = 0; copy < 2; copy++) room.place<objWaterDistance>(copy * 176, 150);
+        landmark(room, sprBeachHourglass, 18.5, 10.6);
+        landmark(room, sprDrowningBather, 49, 7.6);
+        landmark(room, sprToppledTower, 94, 4.6);
+        landmark(room, sprBeachHourglass, 123.5, 11);
+        wall_behind(room, {68, 9, 120, 12});
+        conceal(room, {128, 11, 130, 12});
+        decorate(room, {{sprPalm, 2},
+                        {sprSurfboard, 12.5},
+                        {sprCactus, 58},
+                        {sprBeachFlag, 69},
+                        {sprParasol, 73, 1},
+                        {sprBones, 103},
+                        {sprPinwheel, 119},
+                        {sprAmphora, 76, 0, 10},
+                        {sprAmphora, 118, 1, 10}});
+        put_board(room, sprBoardDrop, 120);
+    });

@@ -1,0 +1,61 @@
+// Vuzezerid, remembered: the harbour has thawed, and its ship has sailed into the sky. Bowls that sag under the
+// throwers, three decks through a berg, and from its top three wheeling floes down to the door.
+#include "art/soil.h"
+#include "levels/secrets.h"
+#include "worlds/frost/decor.h"
+#include "worlds/frost/land.h"
+#include "worlds/frost/water.h"
+#include "worlds/mind/decor.h"
+#include "worlds/mind/land.h"
+
+class objActivation_FBWB;
+class objCircularPlatformIce;
+class objicepatch3;
+class objicepatch4;
+
+REMEMBERED(sprSkyShip, sprIceboundShip, 240, 220, 14);
+REMEMBERED(sprHangingBelfry, sprNightcapTower, 104, 186, 180);
+REMEMBERED(sprFlyingFish, sprFishInIce, 130, 110, 20);
+
+static const WorldLook black_ice = chromed(frost_look);
+static const Land NightCrossing =
+    chrome_land(before_the_peaks(frost_land("Vuzezerid, remembered", black_ice, {&chrome_stuff})))
+        .letter<objCircularPlatformIce>('O', 8, 8)
+        .letter<objicepatch3>('~', -16, 0)
+        .letter<objicepatch4>('+', -16, 0);
+
+ROOM(roomChromeStage_3, NightCrossing)
+    .map(R"(
+                                                         ######
+                                                         ######        v        v             v
+                                                         #
+                                                         # S   *                       f
+                            v                            ######   77777777755577777777777777777777777777
+                                                         ######                                  #######
+                                                         ######                                  #######     O
+                                                         ######                                  #######            f
+                                                         ############   555555555   555555555    #######           66     O
+                              f                                                                  #######           66             O
+                              66                      +                                          #######           66                     ~ D
+   P ~                        66                  c  ####                                        #######           66                   #########
+############               ###66#               55555####    c               c             c     #######           66                   #########
+############               ###66#               55555#############         55555         ###############           66                   #########
+)")
+    .like(chrome_level)
+    .like(cold_water)
+    .place<objActivation_FBWB>(0, 0)
+    .like([](RoomPlan& room) {
+        for (int column : {14, 21, 35, 42, 69, 83}) soup_bowl(room, column);
+        landmark(room, sprSkyShip, 17, 4.2);
+        landmark(room, sprFlyingFish, 40, 3.2);
+        landmark(room, sprHangingBelfry, 118, 3.4);
+        conceal(room, {58, 2, 60, 3});
+        decorate(room, {{sprFir, 1.5},
+                        {sprSnowLantern, 7},
+                        {sprSnowFence, 9.5},
+                        {sprSnowman, 55},
+                        {sprIceCrystals, 95, 0, 9},
+                        {sprPennant, 101, 0, 1},
+                        {sprSnowLantern, 137},
+                        {sprFir, 142, 1}});
+    });
