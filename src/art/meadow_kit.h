@@ -16,6 +16,8 @@ void cape(Picture& p, double middle, double across, double high, int foot, brush
 // A flat stone with a cloth on it, and his lunch: from 94 to 156 across, on a path at 160.
 void bed(Picture& p);
 
+void bare_tree(Picture& p, Point foot);  // his cherry tree after the crash; 170 high, 110 to the left of its foot
+
 void blade(Picture& p, Point foot, double high, double lean, Colour colour);
 void lupin(Picture& p, Point foot, double high, double lean, const Ramp& petal);
 void daisy(Picture& p, Point foot, double high, double lean);

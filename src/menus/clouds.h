@@ -1,4 +1,5 @@
 #pragma once
 #include "runtime/sprite.h"
 
-extern const Sprite backgroundtitle;  // long clouds at noon
+extern const Sprite backgroundtitle;    // long clouds at noon
+extern const Sprite background331_top;  // and after sunset

@@ -1,4 +1,6 @@
 // Zid drops in: out of nowhere, with sushi. She smiles, waves and is gone.
+#include "props/chef.h"
+
 #include "art/figure.h"
 #include "effects/effects.h"
 #include "music/sounds.h"

@@ -1,4 +1,6 @@
 // The two who guard the road block, what falls on them, and how long it takes until anybody is fit for a chase.
+#include "worlds/frost/leaving/road_watch.h"
+
 #include "art/lettering.h"
 #include "art/remains.h"
 #include "cast/officer_pictures.h"

@@ -67,58 +67,6 @@ void lawn(Picture& p) {
     }
 }
 
-void twigs(Picture& p, Point from, double direction, double length, int seed) {
-    const Point to = from + polar(length, direction);
-    Canvas(p).line(from, to, bark[3], 1, length > 14 ? 2 : 1);
-    if (length < 7) {
-        if (scatter(seed, 5) < 0.3)
-            heap(p, {{to, 2 + 2 * scatter(seed, 6)}}, {.shades = Shades(blossom).first(4), .grain = 2});
-        return;
-    }
-    for (int side : {-1, 1})
-        twigs(p, to, direction + side * (12 + 26 * scatter(seed + side, 3)),
-              length * (0.55 + 0.25 * scatter(seed + side, 4)), seed * 3 + side);
-}
-
-void bare_tree(Picture& p, Point foot) {
-    struct Twig {
-        Point from;
-        double direction, length;
-    };
-    int seed = 2;
-    for (Twig twig : {Twig{{-62, -104}, 160, 17},
-                      {{-36, -84}, 110, 17},
-                      {{-48, -93}, 195, 13},
-                      {{-8, -122}, 118, 18},
-                      {{-2, -100}, 60, 17},
-                      {{-22, -72}, 190, 12},
-                      {{26, -92}, 80, 16}})
-        twigs(p, foot + twig.from, twig.direction, twig.length, seed += 7);
-    const Ramp wood{bark[1], bark[2], bark[3], bark[3]};
-    Figure f(p);
-    f.group({.at = foot}, [&] {
-        f.strand({{-2, -52}, {-18, -70}, {-40, -86}, {-62, -104}}, {4.5, 1}, wood);
-        f.strand({{4, -48}, {18, -72}, {26, -92}}, {5, 1.2}, wood);
-        f.form({{-24, 0, cusp},
-                {-11, -12},
-                {-7, -34},
-                {-7, -60},
-                {-5, -88},
-                {-8, -124, cusp},
-                {2, -90},
-                {7, -60},
-                {9, -34},
-                {13, -12},
-                {26, 0, cusp},
-                {8, -2},
-                {0, 2, cusp},
-                {-9, -2}},
-               wood, {.root = {0, -56}, .joint = 14});
-        f.fold({{-4, -6}, {-1, -28}, {-3, -52}}).fold({{7, -6}, {4, -22}, {4, -42}});
-    });
-    f.outline({});
-}
-
 // What came down with him: heaven's head and furniture, stuck in the grass.
 void wreckage(Picture& p) {
     constexpr Ramp marble{0xffffff, 0xe4e4f0, 0xb0b4d4, 0x7c84b4};

@@ -1,0 +1,5 @@
+#pragma once
+// Zid, for the scenes in which she only stands and takes her leave.
+#include "runtime/sprite.h"
+
+extern const Sprite sprTwo_Idle, sprTwo_idlebye;

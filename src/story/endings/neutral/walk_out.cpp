@@ -1,0 +1,77 @@
+// Out of the station, free; and at the gate somebody is waiting with a suggestion.
+#include "cast/officer_pictures.h"
+#include "runtime/room.h"
+#include "scenes/closings.h"
+#include "state/room_names.h"
+#include "story/endings/neutral/party.h"
+#include "worlds/picnic/escape/poses.h"
+
+class objSheriffWalk_dummy : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        move(0.7, 0);
+        alarm[0] = 5;
+    }
+    void alarm0() override { animation_speed = 0.2; }
+};
+OBJECT(objSheriffWalk_dummy, Instance).sprite(sprSheriffRun);
+
+class objVuntWalk_dummy : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.2;
+        move(0.7, 0);
+        alarm[0] = 1230;
+    }
+    void alarm0() override { go_to(roomPrison_cleanend); }
+};
+OBJECT(objVuntWalk_dummy, Instance).sprite(sprVuntariPas_sitwalk);
+
+static Lines the_invitation() {
+    return {
+        tom_says("Morning. Smell that, son?#That's the outside."),
+        tom_says("Ma'am, you can't sell fish here."),
+        tom_says("Visiting hours are Sunday.#It's a form."),
+        zid_says("I am not selling, Sheriff.#I know where it began."),
+        tom_says("Where what began? Nothing began.#I burnt it myself."),
+        tom_says("...Go on."),
+        zid_says("There is an island next to Zadave Vazu.#Nice grass. One tree."),
+        zid_says("It is full of demons. And warlocks.#They keep out of sight."),
+        zid_says("The warlocks called her up.#She needed somewhere to stay."),
+        zid_says("He was having a nap there.#Tofu takes on any flavour."),
+        zid_says("I saw it happen."),
+        zid_says("I have brought him sushi ever since.#It keeps a body fresh."),
+        zid_says("Your anonymous tip was from me.#You may have noticed the soy sauce."),
+        zid_says("I can take you there.#They are all at home today."),
+        tom_says("And why would you do that for us?"),
+        zid_says("The tide turns at six."),
+        tom_says("That's not an answer.#It's a good tide, mind."),
+        tom_says("The case is shut. There's no file.#I could be in bed by nine."),
+        tom_says("But somebody did this to that boy."),
+        tom_says("Two men and the witness. We look, we take names, and everybody comes home."),
+        tom_says("I'll have to sign for the boat.#It's new."),
+        zid_says("Wooden, I hope."),
+    };
+}
+
+class objTom_ending_escort : public Instance {
+public:
+    void created() override { act(meet_the_chef()); }
+
+private:
+    Script meet_the_chef() {
+        animation_speed = 0;
+        move(1, 0);
+        co_await after(10);
+        animation_speed = 0.2;
+        co_await after(270);
+        halt();
+        sprite = &sprSheriffIdle;
+        co_await after(30);
+        talk(the_invitation(), spr_deactivate_head_intro);
+        co_await on_alarm(3);
+        go_to(roomPrison_boatride);
+    }
+};
+OBJECT(objTom_ending_escort, Instance).sprite(sprSheriffRun);

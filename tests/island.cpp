@@ -1,0 +1,84 @@
+// From the boat to the last picture of the neutral ending.
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+
+class objboat_police;
+class objobsdemon;
+class objPanel_Neutral_Ending;
+class objwarlock;
+
+namespace {
+
+struct Outing : Playground {
+    explicit Outing(std::string_view from) : Playground({from, roomgamerestartend}) {}
+    ~Outing() {
+        stop_all_sounds();
+        global.pacifist = global.neutral = global.postgenocide = global.failedpacifist = false;
+        global.orb1 = global.orb2 = false;
+    }
+};
+
+// Z goes down once in so many frames.
+int read_on(int pace, const std::function<bool()>& done) {
+    int frames = 0;
+    for (; !done() && frames < 20000; frames++) {
+        input::key('Z', frames % pace == 0);
+        play();
+    }
+    return frames;
+}
+
+bool is_leaving() { return !requested_room().empty(); }
+
+}
+
+TEST_CASE("each room of the outing leads on, for hasty readers and slow ones") {
+    const std::pair<std::string_view, std::string_view> links[] = {
+        {roomPrison_boatride, roomPrison_boatride_2},   {roomPrison_boatride_2, roomPrison_boatride_3},
+        {roomPrison_boatride_3, roomPrison_boatride_4}, {roomPrison_boatride_4, roomMAINCREDITS},
+        {roomMAINCREDITS, roomCredits_conclusion},      {roomCredits_conclusion, roomCOMPLETEGAME}};
+    for (auto [from, to] : links)
+        for (int pace : {2, 90}) {
+            INFO(from, " at ", pace);
+            Outing outing(from);
+            read_on(pace, is_leaving);
+            CHECK(requested_room() == to);
+        }
+}
+
+TEST_CASE("the boat waits in the picture for as long as the talk lasts") {
+    Outing outing(roomPrison_boatride);
+    play(2000);
+    CHECK(first(info<objboat_police>)->x < 200);
+    CHECK(!is_leaving());
+}
+
+TEST_CASE("the warlocks and their demon have 500 frames before the credits") {
+    Outing outing(roomPrison_boatride_4);
+    read_on(2, exists<objobsdemon>);
+    CHECK(count<objwarlock>() == 8);
+    CHECK(read_on(2, is_leaving) == 500);
+}
+
+TEST_CASE("the last picture shows the outcome, and Enter leads on by it") {
+    const struct {
+        bool pacifist, neutral, postgenocide;
+        int frame;
+        std::string_view next;
+    } runs[] = {{true, false, false, 0, roomPACCREDIT1_temp},
+                {false, true, false, 1, roomgamerestartend},
+                {false, true, true, 2, roomgamerestartend},
+                {false, false, true, 2, {}}};
+    for (const auto& run : runs) {
+        Outing outing(roomCOMPLETEGAME);
+        global.pacifist = global.orb1 = global.orb2 = run.pacifist;
+        global.neutral = run.neutral;
+        global.postgenocide = run.postgenocide;
+        input::key(key_enter, true);
+        play();
+        CHECK(first(info<objPanel_Neutral_Ending>)->frame == run.frame);
+        CHECK(requested_room() == run.next);
+    }
+}

@@ -1,0 +1,7 @@
+#include "state/room_names.h"
+#include "walking/road.h"
+
+[[maybe_unused]] static const bool given = advise({
+    {.room = roomMAINCREDITS, .to = roomCredits_conclusion},
+    {.room = roomCOMPLETEGAME, .keys = "wait 200, enter 8"},
+});
