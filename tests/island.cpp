@@ -1,4 +1,5 @@
 // From the boat to the last picture of the neutral ending.
+#include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/globals.h"
@@ -7,6 +8,8 @@
 class objboat_police;
 class objobsdemon;
 class objPanel_Neutral_Ending;
+class objTom_ending_escort;
+class objVuntWalk_dummy;
 class objwarlock;
 
 namespace {
@@ -20,12 +23,20 @@ struct Outing : Playground {
     }
 };
 
+// The boat sways and the lines are typed by the clock.
+void pass(int frames) {
+    for (int i = 0; i < frames; i++) {
+        drive_clock(milliseconds() + 1000.0 / 60);
+        play();
+    }
+}
+
 // Z goes down once in so many frames.
 int read_on(int pace, const std::function<bool()>& done) {
     int frames = 0;
     for (; !done() && frames < 20000; frames++) {
         input::key('Z', frames % pace == 0);
-        play();
+        pass(1);
     }
     return frames;
 }
@@ -48,9 +59,19 @@ TEST_CASE("each room of the outing leads on, for hasty readers and slow ones") {
         }
 }
 
+TEST_CASE("the walk out of the station and the talk at the gate lead to the boat") {
+    for (auto [actor, to] : {std::pair<const Type*, std::string_view>{&info<objVuntWalk_dummy>, roomPrison_cleanend},
+                             {&info<objTom_ending_escort>, roomPrison_boatride}}) {
+        Outing outing("playground");
+        create(*actor, 0, 0);
+        read_on(2, is_leaving);
+        CHECK(requested_room() == to);
+    }
+}
+
 TEST_CASE("the boat waits in the picture for as long as the talk lasts") {
     Outing outing(roomPrison_boatride);
-    play(2000);
+    pass(2000);
     CHECK(first(info<objboat_police>)->x < 200);
     CHECK(!is_leaving());
 }
