@@ -47,11 +47,12 @@ public:
                            .turn = flame.turn,
                            .opacity = std::min(1.0, 2 - 2 * old),
                            .tint = mix(0xffa040, 0xff0000, old),
+                           .silhouette = true,
                            .blend = Blend::add});
         }
         tongues(canvas, 38, 62, 0);
         draw_self(canvas);
-        tongues(canvas, 49, 11, 1);
+        tongues(canvas, 49, 14, 1);
     }
 
 private:
@@ -67,9 +68,10 @@ private:
         constexpr Colour heat[] = {Ember[2], Ember[1], Gold[1]};
         for (int across = -48; across < 48; across++) {
             const double left = x + across, lick = brush::lumps(across / 5.0, age / 9.0, seed);
+            const double base = y + foot - 12 * std::pow(across / 48.0, 4) + 2 * lick;  // along the hull
             double high = tallest * (0.3 + lick * lick) * std::sqrt(1 - std::pow(across / 49.0, 2));
             for (Colour colour : heat) {
-                canvas.box({left, y + foot - high, left + 1, y + foot}, colour);
+                canvas.box({left, base - high, left + 1, base}, colour);
                 high = std::max(0.0, high * 0.75 - 2);
             }
         }

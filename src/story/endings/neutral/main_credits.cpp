@@ -1,4 +1,4 @@
-// The credits go by in the night sky over the island, and then come the thanks.
+// The credits go by in the night sky over the island, or where it was, and then come the thanks.
 #include "art/fonts.h"
 #include "art/lettering.h"
 #include "art/meadow_kit.h"
@@ -21,27 +21,34 @@ using brush::scatter;
 
 // ---- Behind the cards
 
+SPRITE(sprLastCrumb, {.width = 16, .height = 14, .origin = {8, 7}}, [](Figure& f, int) {
+    f.block({8, 7}, {6, 4.5}, Sea, 2.6).ball({6, 5}, {3, 2}, Leaf).ball({13, 10}, 3, Colour{});
+});
+
 static void starlight(Canvas& canvas, int age) {
     for (int star = 0; star < 80; star++)
         canvas.point(whole(352 * scatter(star, 11)), whole(180 * scatter(star, 12)),
                      (age / 24 + star) % 4 ? Steel[3] : Steel[1]);
+    if (global.failedpacifist) return canvas.sprite(sprLastCrumb, 0, 306, 186, {.turn = age * 0.1});
     ending::glints(canvas, age, {0, 206, 352, 224}, Sea[4], 26);
-    if (global.failedpacifist) return;
     // The boat is still burning.
     ending::glow(canvas, {292, 203}, 9 + std::sin(age * 0.2), Ember[1]);
     canvas.triangle({289, 206}, {295, 206}, {292 + std::sin(age * 0.17), 198}, Gold[2]);
     ending::glints(canvas, 3 * age, {287, 207, 297, 222}, Ember[2], 9);
 }
 
-SPRITE(sprNightOverTheIsland, ending::view, [](Picture& p, int) {
-    constexpr Colour sky[] = {0x0a0a1e, 0x0e1028, 0x121634, 0x181e44, 0x202858, 0x3c3468, 0x6c4068};
-    constexpr Colour water[] = {0x242c5c, 0x141a3c, 0x0e1028}, rock[] = {0x161834, 0x0e1024, 0x0a0a1a};
-    ending::sky(p, {.shades = sky, .horizon = 208});
-    ending::sea(p, water, 204);
-    meadow::cape(p, 340, 44, 19, 207, rock);
-    for (double x : {311, 326, 343}) island::palm(p, {x, 200}, x / 3 - 84, -4, rock[2]);
-});
-KIND(NightOverTheIsland, EndingSet, sprNightOverTheIsland, { life = starlight; });
+SPRITE(sprNightOverTheIsland, {.width = 352, .height = 224, .origin = {176, 112}, .frames = 2},
+       [](Picture& p, int is_gone) {
+           constexpr Colour sky[] = {0x0a0a1e, 0x0e1028, 0x121634, 0x181e44, 0x202858, 0x3c3468, 0x6c4068};
+           constexpr Colour water[] = {0x242c5c, 0x141a3c, 0x0e1028}, rock[] = {0x161834, 0x0e1024, 0x0a0a1a};
+           if (is_gone) return ending::sky(p, {.shades = std::span(sky).first(3), .horizon = 224});
+           ending::sky(p, {.shades = sky, .horizon = 208});
+           ending::sea(p, water, 204);
+           meadow::cape(p, 340, 44, 19, 207, rock);
+           for (double x : {311, 326, 343}) island::palm(p, {x, 200}, x / 3 - 84, -4, rock[2]);
+       });
+KIND(NightOverTheIsland, EndingSet, sprNightOverTheIsland,
+     { life = starlight, frame = global.failedpacifist ? 1 : 0; });
 
 class objCreditCloud : public Instance {
 public:
@@ -72,6 +79,7 @@ OBJECT(objCreditCloud, Instance).no_sprite().depth(500);
 static void night_sky(RoomPlan& room) {
     room.place<NightOverTheIsland>(176, 112).place<objCreditCloud>(0, 0, [](objCreditCloud& clouds) {
         clouds.tint = 0xa0c8ff;
+        clouds.visible = !global.failedpacifist;
         clouds.opacity = 0.55;
     });
 }

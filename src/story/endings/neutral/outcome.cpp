@@ -130,8 +130,8 @@ void beach(Picture& p, Outcome outcome) {
     if (outcome == all_home) meadow::cape(p, 60, 70, 22, horizon + 1, std::span(look.sky).first(3));
     ending::slope(p, {{166, 168, 174, 177, 175, 170}, look.sand, 52});
     Canvas(p).box({100, 203, 254, 209}, look.sand[3], 0.7);
-    island::palm(p, {6, 228}, 150, 22, look.sky[0]);
-    island::palm(p, {346, 228}, 128, -14, look.sky[0]);
+    island::palm(p, {6, 228}, 150, 22, mix(look.sky[0], Ink, 0.65));
+    island::palm(p, {346, 228}, 128, -14, mix(look.sky[0], Ink, 0.65));
 }
 
 void what_is_left(Picture& p) {

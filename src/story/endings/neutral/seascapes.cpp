@@ -61,7 +61,7 @@ void paint(Picture& p, const Landing& landing) {
     // The beach: a bank behind, and a bay between that and the path.
     for (int y = 150; y < p.height; y++) {
         const double edge = shore - 16 + 34 * std::exp(-std::pow((y - 178) / 14.0, 2)) + 7 * lumps(0, y / 3.0, 9) +
-                            std::max(0, 156 - y) * 5 - std::max(0, y - 200) * 2;
+                            std::max(0, 156 - y) * 5 + std::max(0, y - 204);
         for (int x = std::max(0, whole(edge)); x < p.width; x++) {
             const double bank = 161 + 4 * lumps(x / 22.0, 0, 4),
                          under = y > bank ? std::max(0.0, 1 - (y - bank) / 12) : 0;
@@ -132,11 +132,12 @@ public:
     void step() override { age++; }
     void draw(Canvas& canvas) override {
         const bool lands = exists<DuskLanding>();
-        const Shades water = lands ? Shades(dark_swell).last(4) : Shades(swell).last(4);
+        static constexpr Colour shallows[] = {dark_swell[2], dark_swell[3], dark_swell[4], 0x0e122c};
+        const Shades water = lands ? Shades(shallows) : Shades(swell).last(4);
         for (int row = 0; row < 3; row++) {
             for (int across = 0; across < 352; across++) {
                 const double left = across, along = (left + age * (0.2 + 0.16 * row)) / (9 + 5 * row) + 2 * row;
-                const double ebb = lands ? std::pow(std::max(0.0, left - 222 + 14 * row), 2) / 9 : 0;
+                const double ebb = lands ? std::pow(std::max(0.0, left - 206), 2) / 9 : 0;
                 const double top = whole(y + 13 * row + (3 + row) * std::abs(std::sin(along / 2)) +
                                          std::sin(along * 0.37 + age * 0.03) + ebb);
                 if (top >= 224) break;
