@@ -1,5 +1,6 @@
 // Water and quicksand: they slow whatever is inside, and their surface waves when something falls in.
 #include "art/palette.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "physics/body.h"
 #include "runtime/canvas.h"
@@ -105,6 +106,7 @@ OBJECT(objLiquidDrop, Instance);
 
 void LiquidBody::created() {
     tint = kind.body;
+    if (in_chrome()) kind.edge = White;
     for (int i = 0; i <= whole(stretch.x * 2); i++) {
         objLiquidPoint& point = create<objLiquidPoint>(x + i * 8, y);
         point.parent = this;
@@ -155,7 +157,7 @@ void LiquidBody::turn_dust_into_bubbles() {
             effect->destroy();
             continue;
         }
-        effect->sprite = &sprBubble;
+        effect->sprite = as_the_room_has_it(&sprBubble);
         effect->animation_speed /= 1.5;
         effect->speed_y -= random(0.2);
         effect->opacity /= 2;

@@ -47,6 +47,8 @@ class objSpringUpPurple;
 class objSpringUpPurple_RIGHT;
 class objMovingPlatform;
 class objSushi;
+class objhaloitem;
+class objTalkingbutterfly_white;
 class objMrUpchuckSkull_2;
 class objPara;
 
@@ -56,7 +58,7 @@ public:
     void room_start() override {
         for (const Type* kind :
              {&info<objLadder>, &info<objSpringUp>, &info<objSpringUpPurple>, &info<objSpringUpPurple_RIGHT>,
-              &info<objMovingPlatform>, &info<objSushi>, &info<obj_door>})
+              &info<objMovingPlatform>, &info<objSushi>, &info<obj_door>, &info<objhaloitem>, &info<objTalkingbutterfly_white>})
             for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
     }
     // These belong to another stage, or to none, and come later.

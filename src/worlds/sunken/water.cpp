@@ -29,11 +29,12 @@ Colours colours_of(Water water) {
 class WaterSurface : public Instance {
 public:
     const Sprite* net = &Water1;
+    const Sprite* crests = as_the_room_has_it(&TopWaterBlock1_2);
 
     void draw(Canvas& canvas) override {
         const double left = std::max(x, std::floor(canvas.view().left));
         const double right = std::min(box().right, std::ceil(canvas.view().right));
-        for (const Sprite* band : {net, &TopWaterBlock1_2}) {
+        for (const Sprite* band : {net, crests}) {
             const double high = std::min<double>(band->height, box().height());
             for (double at = std::floor(left / band->width) * band->width; at < right; at += band->width) {
                 const double from = std::max(at, left), to = std::min(at + band->width, right);

@@ -1,0 +1,135 @@
+// Vadiro da Rovire, the last memory and the thinnest: a white sky, a stair that leads nowhere, and a chair from which
+// the god has got up. Hardly any ground is left. The bats keep to the secret and to the last floor, since those whom
+// they wake for can never be rid of them.
+#include "art/brush.h"
+#include "art/figure.h"
+#include "art/scenery_kit.h"
+#include "art/soil.h"
+#include "effects/backdrops.h"
+#include "levels/furnishing.h"
+#include "levels/secrets.h"
+#include "levels/specks.h"
+#include "worlds/clouds/decor.h"
+#include "worlds/clouds/land.h"
+#include "worlds/mind/land.h"
+#include "worlds/mind/levels/greys.h"
+
+class object1201;
+class objCircularPlatformHeaven;
+class objEnemyActivation_CTH_normal;
+class objTalkingbutterfly_white;
+
+// Ruled like a page of the ledger, on which the clouds have only been sketched.
+SPRITE(sprLedgerSky, {.width = 352, .height = 224}, [](Scenery& s, int) {
+    s.box(0, 0, 352, 224, greys[7]);
+    for (int y = 12; y < 224; y += 12) s.box(0, y, 352, 1, greys[6]);
+    for (int bank = 0; bank < 3; bank++) {
+        const Colour line = greys[bank ? 4 : 5], fill = greys[bank == 0 ? 7 : bank == 1 ? 6 : 5];
+        const double top = 126 + 34 * bank;
+        for (auto [colour, inward] : {std::pair{line, 0.0}, {fill, 1.2}})
+            for (int puff = 0; puff < 11; puff++) {
+                const double size = 19 + 11 * brush::scatter(puff, bank) - inward;
+                s.ball({32.0 * puff + 13 * bank, top + (20 - 6 * bank) * wave(puff + 4 * bank, 11)}, size, size * 0.8,
+                       colour);
+                s.box(32 * puff, whole(top + (20 - 6 * bank) * wave(puff + 4 * bank, 11) + 8), 32, 40, fill);
+            }
+    }
+    s.box(0, 208, 352, 16, greys[5]);
+});
+BACKDROP_LAYER(LedgerSky, sprLedgerSky, 0.7, 0);
+SPECKS(
+    BlackFeathers,
+    {.colour = 0x303030, .shape = Drifting::feather, .count = 9, .speed = {-0.15, 0.2}, .wanders = 18, .opacity = 1});
+
+// He has left his halo on the back of it.
+SPRITE(sprVacantChair, standing(150, 200, 1), [](Figure& f, int) {
+    constexpr Ramp leather = greys_from(6), tube{greys[7], greys[6], greys[4], greys[4]};
+    for (double foot : {-52, 52, -22, 24}) {
+        const double y = std::abs(foot) > 30 ? 186 : 190;
+        f.limb({75, 172}, {75 + foot, y}, {4, 3}, tube).part([&] { f.ball({75 + foot, y + 4}, 5, leather); });
+    }
+    f.part([&] { f.limb({75, 130}, {75, 172}, {4, 6}, tube); });
+    f.form({{75, 18}, {108, 26}, {116, 62}, {108, 122, cusp}, {42, 122, cusp}, {34, 62}, {42, 26}}, leather,
+           {.puff = 0.5});
+    for (int row = 0; row < 4; row++)
+        for (double x = 53 + 11 * (row % 2); x < 100; x += 22) {
+            const Point button{x, 40.0 + 19 * row};
+            for (double side : {-1, 1})
+                if (row < 3 && std::abs(x + 11 * side - 75) < 25)
+                    f.stroke({button, button + Point{11 * side, 19}}, leather[3]);
+            f.ball(button, 2, leather[4]);
+        }
+    f.form({{32, 118}, {75, 116}, {118, 118}, {124, 134}, {75, 140}, {26, 134}}, leather, {.puff = 0.7});
+    f.fold({{52, 121}, {75, 127}, {98, 121}});
+    for (double side : {-1, 1}) {
+        f.strand({{75 + side * 46, 132}, {75 + side * 58, 122}, {75 + side * 57, 98}}, 2.5, tube);
+        f.part([&] { f.block({75 + side * 55, 96}, {12, 5}, leather, 3); });
+    }
+    f.group({.at = {107, 28}, .tilt = -38}, [&] {
+        for (double size : {0.0, 0.7, 1.4, 2.1, 2.8}) f.ring({0, 0}, {22 + size, 7 + size}, greys[2], 130, 410);
+    });
+    f.outline(greys[3]);
+});
+
+// The further up, the less of it he remembers.
+SPRITE(sprStairToNowhere, standing(220, 170, 1), [](Figure& f, int) {
+    for (int step = 0; step < 13; step++) {
+        const double x = 4 + 14 * step + step * step / 9.0, y = 156 - 11 * step;
+        f.group({.at = {x, y}, .tilt = step > 7 ? 9.0 * (step - 7) * (step % 2 ? 1 : -1) : 0}, [&] {
+            const double length = step > 7 ? 14 : 34;
+            f.flat({{0, 0}, {length, 0}, {length, 11}, {0, 11}}, greys[step > 9 ? 7 : step > 5 ? 6 : 5]);
+            f.stroke({{0, 0}, {length, 0}, {length, 11}, {0, 11}, {0, 0}}, greys[step > 9 ? 5 : 4]);
+            if (step < 7) f.limb({6, -1}, {6, -22}, 1, greys[4]).ball({6, -9}, {2.2, 4}, greys[4]);
+        });
+    }
+    f.strand({{6, 136}, {52, 100}, {98, 68}, {108, 56}, {100, 52}}, 1.8, greys[4], {.shadow = 0, .lined = false});
+    f.outline({});
+});
+
+// Drawn with compasses, so that a platform's way is seen before it takes it.
+SPRITE(sprCompassCircle, {.width = 68, .height = 68, .origin = {34, 34}}, [](Figure& f, int) {
+    for (double angle = 0; angle < 360; angle += 20) f.ring({34, 34}, 32, greys[3], angle, angle + 10);
+    f.dot({31, 34}, greys[3], 7).dot({34, 31}, greys[3], 1, 7).outline({});
+});
+
+static const WorldLook look = chromed(clouds_look);
+
+// Of the residents only U, b and h have a grey self.
+static const Land Remembered = chrome_land(cloud_letters("Vadiro da Rovire, remembered", look))
+                                   .letter<objCircularPlatformHeaven>('O', 8, 8)
+                                   .behind<LedgerSky, BlackFeathers>();
+
+// clang-format off
+ROOM(roomChromeStage_6, Remembered)
+    .map(R"(
+                                                       #########                  ##          #########                                              #
+                                                           b b #                  ##            b   b                                                #
+                                                     * *  * S *#                  ##                                                                 #
+                                                       #########                  ##   D  ##     h          ##                   ##    h      ##     #
+                                                        #######                   ############################     #########     ###############     #
+                                                        #######                   ##                                                                 #
+                                                        #######                   ##                                                                 #
+                                                                              ##  ##                                                                 #
+                                 O           O                                                                                                    ####
+      H                                            ##            ##                                                                                  #
+  P                                                ##       h    ##     ##                     O        O                                            #
+#################      #####           U           ################                  ####                       U      ##     U      #      ##########
+#################      #####          ###          ################                  ####                      ###           ###            ##########
+
+)")
+    .like(chrome_level)
+    .place<objEnemyActivation_CTH_normal>(0, 0)
+    .place<object1201>(200, 112)
+    .place<objTalkingbutterfly_white>(72, 132)
+    .like([](RoomPlan& room) {
+        nothing_behind(room, {0, 0, 149, 13});
+        conceal(room, {57, 1, 62, 2});
+        landmark(room, sprVacantChair, 25, 13);
+        landmark(room, sprStairToNowhere, 67, 11.2);
+        for (const Placement& it : room.everything())
+            if (it.type->name == name_of<objCircularPlatformHeaven>())
+                landmark(room, sprCompassCircle, it.x / tile_size, it.y / tile_size);
+        decorate(room, {{sprHaloLamp, 1}, {sprWaitingSeats, 13}, {sprFilingCabinet, 55, 0, 8},
+                        {sprOldColumn, 141, 0, 8}, {sprHolyWaterCooler, 144, 0, 8}, {sprHaloLamp, 85, 1}});
+    });
+// clang-format on
