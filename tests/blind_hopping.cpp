@@ -8,13 +8,13 @@
 
 // From each world's third level on.
 constexpr std::string_view demanding_levels[] = {
-    roomLevel3_1_fixed, roomLevel4_1_fixed,
-    roomLevel5_1_fixed, roomLevel6_1_fixed, roomLevel7_1_fixed, room96_FIXED,       room176_FIXED,
-    room97_FIXED,       roomLevel4_2_FIXED, roomLevel5_2_FIXED, roomLevel6_2_FIXED, roomFrostLevel_3,
-    roomFrostLevel_4,   roomFrostLevel_5,   roomFrostLevel_6,   roomFrostLevel_7,   roomFrostLevel_12,
-    roomFrostLevel_13,  roomFrostLevel_14,  roomLevel3_5_fixed, roomLevel4_5_fixed, roomLevel5_5_fixed,
-    roomLevel6_5_fixed, roomLevel7_5_fixed, roomWater_3_fixed,  roomWater_4_fixed,  roomWater_5_fixed,
-    roomCloudLevel_3,   roomCloudLevel_4,   roomCloudLevel_5,   roomCloudLevel_6, roomChromeStage_4, roomChromeStage_5, roomChromeStage_6,
+    roomLevel3_1_fixed, roomLevel4_1_fixed, roomLevel5_1_fixed, roomLevel6_1_fixed, roomLevel7_1_fixed,
+    room96_FIXED,       room176_FIXED,      room97_FIXED,       roomLevel4_2_FIXED, roomLevel5_2_FIXED,
+    roomLevel6_2_FIXED, roomFrostLevel_3,   roomFrostLevel_4,   roomFrostLevel_5,   roomFrostLevel_6,
+    roomFrostLevel_7,   roomFrostLevel_12,  roomFrostLevel_13,  roomFrostLevel_14,  roomLevel3_5_fixed,
+    roomLevel4_5_fixed, roomLevel5_5_fixed, roomLevel6_5_fixed, roomLevel7_5_fixed, roomWater_3_fixed,
+    roomWater_4_fixed,  roomWater_5_fixed,  roomCloudLevel_3,   roomCloudLevel_4,   roomCloudLevel_5,
+    roomCloudLevel_6,   roomChromeStage_4,  roomChromeStage_5,  roomChromeStage_6,
 };
 
 TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {

@@ -56,9 +56,9 @@ class objPara;
 class ChromePlating : public Instance {
 public:
     void room_start() override {
-        for (const Type* kind :
-             {&info<objLadder>, &info<objSpringUp>, &info<objSpringUpPurple>, &info<objSpringUpPurple_RIGHT>,
-              &info<objMovingPlatform>, &info<objSushi>, &info<obj_door>, &info<objhaloitem>, &info<objTalkingbutterfly_white>})
+        for (const Type* kind : {&info<objLadder>, &info<objSpringUp>, &info<objSpringUpPurple>,
+                                 &info<objSpringUpPurple_RIGHT>, &info<objMovingPlatform>, &info<objSushi>,
+                                 &info<obj_door>, &info<objhaloitem>, &info<objTalkingbutterfly_white>})
             for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
     }
     // These belong to another stage, or to none, and come later.

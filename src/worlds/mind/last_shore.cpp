@@ -4,10 +4,10 @@
 #include "art/scenery_kit.h"
 #include "cast/vuntari.h"
 #include "effects/backdrops.h"
-#include "physics/body.h"
 #include "levels/furnishing.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
+#include "physics/body.h"
 #include "player/doors.h"
 #include "runtime/canvas.h"
 #include "scenes/closings.h"
@@ -26,12 +26,32 @@ class objvuntjoke_idle;
 SPRITE(sprSnapshotLine, standing(290, 112, 1), [](Figure& f, int) {
     constexpr Colour dark = greys[1], mid = greys[3], pale = greys[5];
     const std::function<void()> subjects[] = {
-        [&] { f.ball({0, 13}, {13, 8}, mid).dot({-1, -2}, dark, 2, 9).ball({0, -5}, {7, 6}, dark); },
-        [&] { f.ball({8, -7}, 3.5, white).flat({{-14, 12}, {-2, -6}, {11, 12}}, mid).flat({{1, 12}, {-2, -6}, {11, 12}}, dark); },
-        [&] { f.flat({{-14, 12}, {-4, -9}, {2, 2}, {7, -3}, {14, 12}}, dark).flat({{-7, -2}, {-4, -9}, {0, -1}}, white); },
-        [&] { f.ball({-2, 2}, {8, 5}, dark).flat({{4, 2}, {12, -4}, {12, 7}}, dark).dot({-7, 0}, white, 2, 2).ring({-8, -7}, 2, white); },
-        [&] { f.dot({-1, 2}, white, 2, 10).ball({0, -3}, 7.5, dark).ring({0, -3}, 5, white, 0, 300).ring({0, -3}, 2, white); },
-        [&] { f.ball({-5, 7}, {7, 4}, white).ball({4, 5}, {7, 6}, white).ring({0, -7}, {7, 2.5}, dark); }};
+        [&] {
+            f.ball({0, 13}, {13, 8}, mid).dot({-1, -2}, dark, 2, 9).ball({0, -5}, {7, 6}, dark);
+        },
+        [&] {
+            f.ball({8, -7}, 3.5, white)
+                .flat({{-14, 12}, {-2, -6}, {11, 12}}, mid)
+                .flat({{1, 12}, {-2, -6}, {11, 12}}, dark);
+        },
+        [&] {
+            f.flat({{-14, 12}, {-4, -9}, {2, 2}, {7, -3}, {14, 12}}, dark).flat({{-7, -2}, {-4, -9}, {0, -1}}, white);
+        },
+        [&] {
+            f.ball({-2, 2}, {8, 5}, dark)
+                .flat({{4, 2}, {12, -4}, {12, 7}}, dark)
+                .dot({-7, 0}, white, 2, 2)
+                .ring({-8, -7}, 2, white);
+        },
+        [&] {
+            f.dot({-1, 2}, white, 2, 10)
+                .ball({0, -3}, 7.5, dark)
+                .ring({0, -3}, 5, white, 0, 300)
+                .ring({0, -3}, 2, white);
+        },
+        [&] {
+            f.ball({-5, 7}, {7, 4}, white).ball({4, 5}, {7, 6}, white).ring({0, -7}, {7, 2.5}, dark);
+        }};
     auto line_at = [](double x) { return Point{x, 30 - 22 * std::pow((x - 145) / 139, 2)}; };
     for (double x : {6, 284}) f.limb({x, 4}, {x + (x < 145 ? 3 : -3), 112}, {1.5, 2.2}, far(Lilac));
     for (double x = 6; x < 284; x += 2) f.stroke({line_at(x), line_at(x + 2)}, Lilac[2]);
@@ -40,7 +60,8 @@ SPRITE(sprSnapshotLine, standing(290, 112, 1), [](Figure& f, int) {
             f.flat({{-16, -16}, {16, -16}, {16, 21}, {-16, 21}}, greys[6]);
             f.flat({{-13, -13}, {13, -13}, {13, 13}, {-13, 13}}, pale);
             subjects[world]();
-            f.flat({{-16, 12}, {16, 12}, {16, 23}, {-16, 23}}, greys[6]).stroke({{-8, 17}, {-3, 16}, {1, 18}, {7, 16}}, mid);
+            f.flat({{-16, 12}, {16, 12}, {16, 23}, {-16, 23}}, greys[6])
+                .stroke({{-8, 17}, {-3, 16}, {1, 18}, {7, 16}}, mid);
             f.limb({0, -20}, {0, -13}, 1.3, Lilac);
         });
     f.outline({});
@@ -81,7 +102,8 @@ SPRITE(sprReddeningSea, {.width = 600, .height = 224}, [](Picture& picture, int)
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 600; x++) {
             const double across = x - source.x, up = horizon - y;
-            double light = 0.1 + 0.95 * std::exp(-std::hypot(across / 210, up / 85)) + (up > 0 ? 0.12 * y / horizon : 0);
+            double light =
+                0.1 + 0.95 * std::exp(-std::hypot(across / 210, up / 85)) + (up > 0 ? 0.12 * y / horizon : 0);
             if (up > 0) {
                 light -= 0.13 * (brush::lumps(x / 70.0, y / 7.0, 3) > 0.62);
                 const double out = std::abs(across), rise = up / 104;
@@ -228,10 +250,11 @@ private:
         destroy();
     }
 
-    const Lines warning = {{"Beyond this door is your worst nightmare.#It has been kept warm.", nullptr, &so_generic},
-                           {"The door opens one way only.", nullptr, &so_generic},
-                           {"There is no turning back,#and nothing can be sent back to the kitchen.", nullptr, &so_generic},
-                           {"This is the end. Please mind the step.", nullptr, &so_generic}};
+    const Lines warning = {
+        {"Beyond this door is your worst nightmare.#It has been kept warm.", nullptr, &so_generic},
+        {"The door opens one way only.", nullptr, &so_generic},
+        {"There is no turning back,#and nothing can be sent back to the kitchen.", nullptr, &so_generic},
+        {"This is the end. Please mind the step.", nullptr, &so_generic}};
 };
 OBJECT(playerfinalfate, objEntity).sprite(sprPlayerIdle_sub);
 

@@ -47,7 +47,8 @@ SPRITE(sprLiquoriceSky, {.width = 352, .height = 224}, [](Picture& picture, int)
             const Point from_hub{x - 175.5, y - 150.0};
             const double turns = distance({}, from_hub) / 44 + direction_to({}, from_hub) / 360;
             const double across = turns - std::floor(turns), edge = std::abs(from_hub.x) / 176;
-            const bool strap = across > 0.08 + 0.92 * edge * edge * edge * edge * edge;  // thins out, to meet its next copy
+            const bool strap =
+                across > 0.08 + 0.92 * edge * edge * edge * edge * edge;  // thins out, to meet its next copy
             picture.set(x, y, greys[!strap ? 0 : across > 0.92 && (x + y) % 2 ? 2 : 1]);
         }
 });
