@@ -1,17 +1,24 @@
 #include "art/filters.h"
 
-#include <cmath>
+#include <array>
 
-static double luminance(Colour c) { return (77 * c.red() + 150 * c.green() + 29 * c.blue()) / 256.0; }
+// In 256ths of a level.
+static constexpr int luminance(Colour c) { return 77 * c.red() + 150 * c.green() + 29 * c.blue(); }
 
 static Colour nearest_chrome(Colour c) {
-    constexpr Colour chrome[] = {0x16161c, 0x2c2c36, 0x4a4a56, 0x6c6c78, 0x90909a, 0xb2b2ba, 0xd6d6dc, 0xffffff};
-    double wanted = 128 + (luminance(c) - 128) * 1.15;  // a little more contrast, since the colours are gone
-    Colour best = chrome[0];
-    for (Colour grey : chrome) {
-        if (std::abs(luminance(grey) - wanted) < std::abs(luminance(best) - wanted)) best = grey;
-    }
-    return Colour::with_opacity(best.argb, c.opacity());
+    static constexpr Colour chrome[] = {0x16161c, 0x2c2c36, 0x4a4a56, 0x6c6c78, 0x90909a, 0xb2b2ba, 0xd6d6dc, 0xffffff};
+    // Where each grey gives way to the next; with a little more contrast, since the colours are gone.
+    static constexpr auto borders = [] {
+        constexpr double middle = 128 * 256, contrast = 1.15;
+        std::array<int, std::size(chrome) - 1> all{};
+        for (std::size_t i = 0; i < all.size(); i++)
+            all[i] = int(middle + ((luminance(chrome[i]) + luminance(chrome[i + 1])) / 2.0 - middle) / contrast);
+        return all;
+    }();
+    const int light = luminance(c);
+    int grey = 0;
+    for (int border : borders) grey += light > border;
+    return Colour::with_opacity(chrome[grey].argb, c.opacity());
 }
 
 Picture monochrome(const Picture& picture) {

@@ -91,7 +91,7 @@ public:
     void alarm0() override { cansplash = true; }
     void end_step() override;
     void draw(Canvas& canvas) override {
-        if (!first_in<objLiquid>(place())) canvas.line(previous, place(), tint, 0.4);
+        if (!first_in<objLiquid>(place())) canvas.line(previous, place(), as_the_room_has_it(tint), 0.4);
     }
 };
 
@@ -174,11 +174,12 @@ void LiquidBody::draw(Canvas& canvas) {
         if (points[i]) trough = std::max(trough, points[i]->y);
     const double calm = std::min(body.bottom, std::ceil(trough) + 1);  // below the deepest wave one box will do
     if (kind.tints) canvas.box({body.left, calm, body.right, body.bottom}, tint, 0.3);
+    const Colour edge = as_the_room_has_it(kind.edge);
     // Columns of one height are drawn together.
     double from = std::max(body.left, std::floor(seen.left)), column = from, level = 0;
     auto draw_so_far = [&] {
         if (kind.tints) canvas.box({from, level, column, calm}, tint, 0.3);
-        canvas.box({from, level, column, level + 1}, kind.edge, 0.8);
+        canvas.box({from, level, column, level + 1}, edge, 0.8);
         from = column;
     };
     for (; column < std::min(body.right, seen.right); column++) {

@@ -6,7 +6,7 @@
 extern const Sprite sprPalm, sprParasol, sprTowel, sprDeckChair, sprCactus, sprAmphora, sprBeachFlag, sprBones,
     sprSandcastle, sprPinwheel, sprSurfboard, sprWindbreak;
 extern const Garland washing_line;
-extern const Sprite sprBatherHead, sprDivingTower;  // landmarks that he will remember
+extern const Sprite sprBatherHead;  // a landmark that he will remember
 
 // Decor is paler than what can be touched, and has no outline.
 constexpr Ramp bleached(const Ramp& ramp, double share = 0.2) {

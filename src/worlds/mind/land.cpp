@@ -50,7 +50,6 @@ class objSushi;
 class objhaloitem;
 class objTalkingbutterfly_white;
 class objMrUpchuckSkull_2;
-class objPara;
 
 // Takes the colour from what every world has, and what therefore knows nothing of chrome.
 class ChromePlating : public Instance {
@@ -61,10 +60,9 @@ public:
                                  &info<obj_door>, &info<objhaloitem>, &info<objTalkingbutterfly_white>})
             for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
     }
-    // These belong to another stage, or to none, and come later.
+    // The high skull knows only the stage in the clouds, but is thrown in the dunes too.
     void end_step() override {
-        for (const Type* kind : {&info<objMrUpchuckSkull_2>, &info<objPara>})
-            for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
+        for (Instance& it : all(info<objMrUpchuckSkull_2>)) it.sprite = as_the_room_has_it(it.sprite);
     }
 };
 OBJECT(ChromePlating, Instance).no_sprite();

@@ -1,5 +1,5 @@
-// Zadave Vazu, remembered: the picnic has been turned over, and nobody makes room. Out under the table, over pits
-// with a guest on every landing, and back along its top to the door that was seen from below.
+// Zadave Vazu, remembered: the picnic has been turned over, and nobody makes room. A guest on every landing; down
+// through the tiers of a cake stand; out under the table, and back along its top to the door that was seen from below.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -58,20 +58,20 @@ static const Land ClearedTable =
 
 ROOM(roomChromeStage_1, ClearedTable)
     .map(R"(
-                                                       55                        55                                              ######
-                                                       55                        55                                              ######
-                                                       55                                                                        ######
-                                                       55                                                                        ######
-                                                       55                                         O                              ######
-                                                       55   D          o       g    O      o     555     o        O              ######
-                                                       555555555555  55555   5555555555   555          555555   5555   5555555   ######
-                                                       555555555555  55555   5555555555                555555   5555   5555555   ######
-                                   o                                                                                        55   ######
-                            O     ####     O                                                                                55   ######
-   P                      #####   ####    ###                                                  55                                     #
-#############    o   ##   #####   ####    ###   #######     o          g       o    O                     O      o             *    S #
-#######################   #####   ####    ###   ##################   #####   ##########%               %#####   ####   ################
-#######################   #####   ####    ###   ##################   #####   ##########                 #####   ####   ################
+                                                                         55      55                 55     55                                              ######
+                                                                         55      55                 55     55                                              ######
+                                                                         55      55                 55                                                     ######
+                                                         o  5  O   o     55      55                                                                        ######
+                                                     55555555555555555   55      55                                         O                              ######
+                                                     5                   55      55   D          o       g    O      o     555     o        O              ######
+                                                     5                   55      555555555555  55555   5555555555   555          555555   5555   5555555   ######
+                                                     5                   55      55555555555555555555555555555555                555555   5555   5555555   ######
+                                   o                 5       o  O    O   55                                                                           55   ######
+                            O     5555     O         5   555555555555555555                                                                           55   ######
+   P                      #####           555      ^ 5                                                                                                          #
+#############    o   ##   #####                 ######                        ###     o          g       o    O          55         O      o             *    S #
+#######################   #####                 ######                      ################   #####   ##########%               %#####   ####   ################
+#######################   #####                 ###########   ##   ##   ####################   #####   ##########                 #####   ####   ################
 )")
     .like(chrome_level)
     .place<objSmallHill_pale>(150, 180)
@@ -81,17 +81,20 @@ ROOM(roomChromeStage_1, ClearedTable)
         landmark(room, sprHangingMill, 14, 4.2);
         landmark(room, sprHangingTree, 29, 2.5);
         landmark(room, sprHangingTree, 43, 2);
-        landmark(room, sprRunawayWheel, 96, 4.5);
-        for (auto [column, row, kind] :
-             {std::tuple{6.5, 11.5, 0}, {35., 10., 1}, {51., 12., 2}, {70., 9., 1}, {113., 9., 0}, {122., 9.5, 2}})
-            landmark(room, sprGrownCutlery, column, row, kind);
-        ferry(room, 91, 12);
-        conceal(room, {130, 10, 133, 11});
+        landmark(room, sprRunawayWheel, 122, 4.5);
+        landmark(room, sprGrownCutlery, 6.5, 11.5, 0);
+        landmark(room, sprGrownCutlery, 35.5, 10, 1);
+        landmark(room, sprGrownCutlery, 77, 12.5, 2);
+        landmark(room, sprGrownCutlery, 97, 9, 1);
+        landmark(room, sprGrownCutlery, 139, 9, 0);
+        landmark(room, sprGrownCutlery, 148, 9.5, 2);
+        ferry(room, 117, 12);
+        conceal(room, {155, 10, 159, 11});
         decorate(room, {{sprDecorPicnic, 9.5},
                         {sprDecorFlower, 1},
-                        {sprDecorChair, 49},
-                        {sprDecorLantern, 52},
-                        {sprDecorLantern, 58, 0, 2},
-                        {sprDecorBench, 63, 0, 2},
-                        {sprDecorBush, 122, 0, 2}});
+                        {sprDecorChair, 48.5},
+                        {sprDecorLantern, 79},
+                        {sprDecorLantern, 84, 0, 2},
+                        {sprDecorBench, 89, 0, 2},
+                        {sprDecorBush, 146.5, 0, 2}});
     });

@@ -1,5 +1,5 @@
-// Zevarure Dizovi, remembered: black sand under a white sky, and it is running out. Wade between the spits, climb
-// the glass, and let its neck swallow him: the door is in the lower half.
+// Zevarure Dizovi, remembered: black sand under a white sky, and it is running out. Wade between the spits, learn to
+// sink under a wall, climb the glass, and let its neck swallow him: the door is in the lower half.
 #include "art/scenery_kit.h"
 #include "levels/secrets.h"
 #include "worlds/dunes/decor.h"
@@ -16,7 +16,6 @@ class objChair_ob;
 class objChairdrink_ob;
 
 REMEMBERED(sprDrowningBather, sprBatherHead, 170, 170, -24);
-REMEMBERED(sprToppledTower, sprDivingTower, 190, 190, 58);
 
 // The beach is in the upper half, parasol and all.
 SPRITE(sprBeachHourglass, standing(104, 164, 1), [](Figure& f, int) {
@@ -42,6 +41,7 @@ SPRITE(sprBeachHourglass, standing(104, 164, 1), [](Figure& f, int) {
     for (double y : {6, 158}) f.block({52, y}, {51, 5.5}, frame, 8);
     f.outline({});
 });
+REMEMBERED(sprToppledHourglass, sprBeachHourglass, 200, 170, -68);
 
 // The lid would break the skulls that are thrown high.
 static void open_the_sky(RoomPlan& room, int from_column, int to_column) {
@@ -56,20 +56,20 @@ static const Land Hourglass = chrome_land(dunes_land("Zevarure Dizovi, remembere
 
 ROOM(roomChromeStage_2, Hourglass)
     .map(R"(
-                                                                                                                              555555
-                                                                                                                              555555
-                                                                                                                              555555
-                                                                                                                              555555
-                                                                                      u                  55     55            555555
-                                                                                     ####            U   55  o  55  u         555555
-                                                                   #########         ####           #####################     555555
-                                                                 o #########         ####           #####################     555555
-                        u            U     o                    #########################################################     555555
-   P                   ###           ##   ###           u       #####            b                 b                           #####
-###############        ###           ##   ###          #####    #####                                                          #####
-###############        ###           ##   ###          #####    #####                                                              #
-###############        ###           ##   ###          #####    #####  D          o    ##  s  ##      o     ##  s   ##     *  *  S #
-#######################################   ##################    #############   ####   #########   ######   ########################
+                              55                                                                                              555555
+                              55                                                                                              555555
+                              55                                                                                              555555
+                              55                                                                                              555555
+                              55                                                      u                  55     55            555555
+                              55                                                     ####            U   55  o  55  u         555555
+                              55                                   #########         ####           #####################     555555
+                              55                                 o #########         ####           #####################     555555
+                        u     55     U      o                   #########################################################     555555
+   P                   ###    55     ##    ####         u       #####            b                 b                           #####
+###############        ###    55     ##      ##        #####    #####                                                          #####
+###############        ###           ##      ##        #####    #####                                                              #
+###############        ###     *     ##      ##        #####    #####  D          o    ##  s  ##      o     ##  s   ##        *  S #
+#######################################      ###############    #############   ####   #########   ######   ########################
 )")
     .like(chrome_level)
     .place<objActivation_DD>(0, 0)
@@ -77,20 +77,20 @@ ROOM(roomChromeStage_2, Hourglass)
     .place<objChair_ob>(136, 152)
     .place<objChairdrink_ob>(172, 152)
     .like([](RoomPlan& room) {
-        open_the_sky(room, 4, 124);
+        open_the_sky(room, 34, 124);
         for (const Tiles& lake : {Tiles{15, 10, 22, 12},
                                   {26, 10, 36, 12},
-                                  {45, 10, 54, 12},
+                                  {47, 10, 54, 12},
                                   {76, 6, 84, 7},
                                   {89, 6, 99, 7},
                                   {121, 6, 125, 8}})
             quicksand(room, lake);
-        for (int copy = 0; copy < 2; copy++) room.place<objWaterDistance>(copy * 176, 150);
+        for (double x : {-144, 32, 208}) room.place<objWaterDistance>(x, 145);
         landmark(room, sprBeachHourglass, 18.5, 10.6);
         landmark(room, sprDrowningBather, 49, 7.6);
-        landmark(room, sprToppledTower, 94, 4.6);
+        landmark(room, sprToppledHourglass, 94.5, 4.6);
         landmark(room, sprBeachHourglass, 123.5, 11);
-        wall_behind(room, {68, 9, 120, 12});
+        wall_behind(room, {69, 9, 120, 12}, '5');
         conceal(room, {128, 11, 130, 12});
         decorate(room, {{sprPalm, 2},
                         {sprSurfboard, 12.5},
@@ -99,7 +99,6 @@ ROOM(roomChromeStage_2, Hourglass)
                         {sprParasol, 73, 1},
                         {sprBones, 103},
                         {sprPinwheel, 119},
-                        {sprAmphora, 76, 0, 10},
-                        {sprAmphora, 118, 1, 10}});
-        put_board(room, sprBoardDrop, 120);
+                        {sprAmphora, 74.5, 0, 10},
+                        {sprAmphora, 119.5, 1, 10}});
     });

@@ -2,6 +2,7 @@
 // throwers, three decks through a berg, and from its top three wheeling floes down to the door.
 #include "art/soil.h"
 #include "levels/secrets.h"
+#include "levels/specks.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/water.h"
@@ -12,17 +13,24 @@ class objActivation_FBWB;
 class objCircularPlatformIce;
 class objicepatch3;
 class objicepatch4;
+class objSky_Ice;
+class HighPeaks;
+class objParallax_Ice_1;
+class objParallax_Ice_2;
+class objParallax_Ice_3;
 
 REMEMBERED(sprSkyShip, sprIceboundShip, 240, 220, 14);
 REMEMBERED(sprHangingBelfry, sprNightcapTower, 104, 186, 180);
 REMEMBERED(sprFlyingFish, sprFishInIce, 130, 110, 20);
 
+SPECKS(RisingSnow, {.colour = white, .shape = Drifting::flake, .count = 36, .speed = {0.15, -0.4}, .opacity = 1});
 static const WorldLook black_ice = chromed(frost_look);
 static const Land NightCrossing =
-    chrome_land(before_the_peaks(frost_land("Vuzezerid, remembered", black_ice, {&chrome_stuff})))
+    chrome_land(frost_land("Vuzezerid, remembered", black_ice, {&chrome_stuff}))
         .letter<objCircularPlatformIce>('O', 8, 8)
         .letter<objicepatch3>('~', -16, 0)
-        .letter<objicepatch4>('+', -16, 0);
+        .letter<objicepatch4>('+', -16, 0)
+        .behind<objSky_Ice, HighPeaks, objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, RisingSnow>();
 
 ROOM(roomChromeStage_3, NightCrossing)
     .map(R"(
@@ -46,10 +54,10 @@ ROOM(roomChromeStage_3, NightCrossing)
     .place<objActivation_FBWB>(0, 0)
     .like([](RoomPlan& room) {
         for (int column : {14, 21, 35, 42, 69, 83}) soup_bowl(room, column);
-        landmark(room, sprSkyShip, 17, 4.2);
-        landmark(room, sprFlyingFish, 40, 3.2);
-        landmark(room, sprHangingBelfry, 118, 3.4);
-        conceal(room, {58, 2, 60, 3});
+        landmark(room, sprSkyShip, 42, 3.4);
+        landmark(room, sprFlyingFish, 109, 2.2);
+        landmark(room, sprHangingBelfry, 126, 0.2);
+        conceal(room, {58, 2, 62, 3});
         decorate(room, {{sprFir, 1.5},
                         {sprSnowLantern, 7},
                         {sprSnowFence, 9.5},
