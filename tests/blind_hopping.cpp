@@ -14,8 +14,8 @@ constexpr std::string_view demanding_levels[] = {
     roomFrostLevel_7,   roomFrostLevel_12,  roomFrostLevel_13,  roomFrostLevel_14,  roomLevel3_5_fixed,
     roomLevel4_5_fixed, roomLevel5_5_fixed, roomLevel6_5_fixed, roomLevel7_5_fixed, roomWater_3_fixed,
     roomWater_4_fixed,  roomWater_5_fixed,  roomCloudLevel_3,   roomCloudLevel_4,   roomCloudLevel_5,
-    roomCloudLevel_6,   roomChromeStage_4,  roomChromeStage_5,  roomChromeStage_6,
-    roomChromeStage_1, roomChromeStage_2, roomChromeStage_3,
+    roomCloudLevel_6,   roomChromeStage_4,  roomChromeStage_5,  roomChromeStage_6,  roomChromeStage_1,
+    roomChromeStage_2,  roomChromeStage_3,
 };
 
 TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {

@@ -21,11 +21,21 @@ static Colour nearest_chrome(Colour c) {
     return Colour::with_opacity(chrome[grey].argb, c.opacity());
 }
 
+// Backdrops are large, and mostly runs of one colour.
+static void take_colour_from(Picture& picture) {
+    Colour last{}, grey{};
+    for (Colour& c : picture.pixels) {
+        if (c.argb != last.argb) {
+            last = c;
+            grey = c.opacity() > 0 ? nearest_chrome(c) : c;
+        }
+        c = grey;
+    }
+}
+
 Picture monochrome(const Picture& picture) {
     Picture grey = picture;
-    for (Colour& c : grey.pixels) {
-        if (c.opacity() > 0) c = nearest_chrome(c);
-    }
+    take_colour_from(grey);
     return grey;
 }
 
@@ -33,7 +43,8 @@ Sprite monochrome_twin(const char* name, const Sprite& original) {
     Sprite::Shape shape{original.width, original.height,          original.origin, original.frames,
                         original.body,  original.animation_speed, original.exact};
     std::function<void(Picture&, int)> paint = [&original](Picture& picture, int frame) {
-        picture = monochrome(original.frame(frame));
+        picture = original.frame(frame);
+        take_colour_from(picture);
     };
     return {name, shape, paint};
 }
