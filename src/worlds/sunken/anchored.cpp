@@ -1,6 +1,7 @@
 #include "worlds/sunken/anchored.h"
 
 #include "effects/blood.h"
+#include "effects/chrome.h"
 #include "framework/hud.h"
 #include "runtime/room.h"
 #include "state/kills.h"
@@ -39,7 +40,7 @@ void Anchored::step() {
 void Anchored::destroyed() {
     die();
     if (is_attacked) bleed(place(), bleeds);
-    kill_counter_increment();
+    if (!in_chrome()) kill_counter_increment();
     for (objHUD& hud : all<objHUD>()) hud.kill_count++;
 }
 

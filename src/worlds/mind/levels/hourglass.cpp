@@ -51,8 +51,12 @@ static void open_the_sky(RoomPlan& room, int from_column, int to_column) {
 }
 
 static const WorldLook black_sand = chromed(dunes_look);
-static const Land Hourglass = chrome_land(dunes_land("Zevarure Dizovi, remembered", black_sand, {&chrome_stuff}))
-                                  .letter<objMrUpchuck_Green_2>('U', 8, 8);
+static const Land Hourglass = [] {
+    Land land = chrome_land(dunes_land("Zevarure Dizovi, remembered", black_sand, {&chrome_stuff}));
+    // The farthest things are the first to be forgotten.
+    std::erase_if(land.backdrops, [](const Placement& it) { return it.type->name == "FarMesas"; });
+    return land.letter<objMrUpchuck_Green_2>('U', 8, 8);
+}();
 
 ROOM(roomChromeStage_2, Hourglass)
     .map(R"(
