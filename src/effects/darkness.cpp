@@ -26,27 +26,26 @@ SPRITE(spr_light, {.width = 48, .height = 48, .origin = {24, 24}}, [](Picture& p
     }
 });
 
-using Four = std::uint32_t __attribute__((vector_size(16)));
-using Channels = std::uint16_t __attribute__((vector_size(16)));  // two of each of four pixels
+using Eight = std::uint32_t __attribute__((vector_size(32)));
+using Channels = std::uint16_t __attribute__((vector_size(32)));  // two of each of eight pixels
 
-// Four pixels keep as much of their colours as their lights say: 0 to 256.
-inline void dim_four(Colour* pixels, Channels light) {
-    Four four;
-    std::memcpy(&four, pixels, sizeof four);
-    four = Four(Channels(four & 0xff00ff) * light >> 8) | (Four((Channels(four) >> 8) * light) & 0xff00) | 0xff000000;
-    std::memcpy(static_cast<void*>(pixels), &four, sizeof four);
-}
-
-// A square of 8 × 8 whose light runs evenly between its corners: a and b above, c and d below.
-inline void dim_square(Colour* pixels, int stride, int a, int b, int c, int d) {
-    constexpr Channels halves[] = {{1, 1, 3, 3, 5, 5, 7, 7}, {9, 9, 11, 11, 13, 13, 15, 15}};
-    for (Channels across : halves) {
-        const Channels above = (across * std::uint16_t(b - a) + std::uint16_t(a * 16)) >> 4;
-        const Channels below = (across * std::uint16_t(d - c) + std::uint16_t(c * 16)) >> 4;
-        Channels sixteenfold = above * 15 + below;
-        for (int line = 0; line < cell; line++, sixteenfold += (below - above) * 2)
-            dim_four(pixels + line * stride, sixteenfold >> 4);
-        pixels += 4;
+// A square of 8 × 8 keeps as much of its colours as its light says: 0 to 256, running evenly between its corners, a and
+// b above, c and d below.
+#if defined(__x86_64__) && defined(__GLIBC__) && !defined(__SANITIZE_ADDRESS__)
+[[gnu::target_clones("avx2", "default")]]
+#endif
+void dim_square(Colour* pixels, int stride, int a, int b, int c, int d) {
+    constexpr Channels across{1, 1, 3, 3, 5, 5, 7, 7, 9, 9, 11, 11, 13, 13, 15, 15};
+    const Channels above = (across * std::uint16_t(b - a) + std::uint16_t(a * 16)) >> 4;
+    const Channels below = (across * std::uint16_t(d - c) + std::uint16_t(c * 16)) >> 4;
+    Channels sixteenfold = above * 15 + below;
+    for (int line = 0; line < cell; line++, pixels += stride, sixteenfold += (below - above) * 2) {
+        const Channels light = sixteenfold >> 4;
+        Eight row;
+        std::memcpy(&row, pixels, sizeof row);
+        row =
+            Eight(Channels(row & 0xff00ff) * light >> 8) | (Eight((Channels(row) >> 8) * light) & 0xff00) | 0xff000000;
+        std::memcpy(static_cast<void*>(pixels), &row, sizeof row);
     }
 }
 

@@ -85,7 +85,9 @@ Colour added(Colour below, Colour above) {
     return joined(above, above.opacity(), below, below.opacity(), std::min(above.opacity() + below.opacity(), 255));
 }
 
-Four subtracted(Four below, Four above) { return times(below, ~times(above | opaque, opacity_everywhere(above))); }
+[[gnu::always_inline]] inline Four subtracted(Four below, Four above) {
+    return times(below, ~times(above | opaque, opacity_everywhere(above)));
+}
 
 void blend_four(Colour* to, const Colour* from, Blend blend) {
     Four above = load(from), below = load(to);
