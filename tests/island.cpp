@@ -9,6 +9,7 @@ class objboat_police;
 class objobsdemon;
 class objPanel_Neutral_Ending;
 class objTom_ending_escort;
+class objNewspaper;
 class objVuntWalk_dummy;
 class objwarlock;
 
@@ -47,10 +48,17 @@ bool is_leaving() { return !requested_room().empty(); }
 }
 
 TEST_CASE("each room of the outing leads on, for hasty readers and slow ones") {
-    const std::pair<std::string_view, std::string_view> links[] = {
-        {roomPrison_boatride, roomPrison_boatride_2},   {roomPrison_boatride_2, roomPrison_boatride_3},
-        {roomPrison_boatride_3, roomPrison_boatride_4}, {roomPrison_boatride_4, roomMAINCREDITS},
-        {roomMAINCREDITS, roomCredits_conclusion},      {roomCredits_conclusion, roomCOMPLETEGAME}};
+    const std::pair<std::string_view, std::string_view> links[] = {{roomGenoVuntEndTalk2, roomNewsPaper},
+                                                                   {roomNewsPaper, roomPrison_conclusion2},
+                                                                   {roomPrison_conclusion2, roomPrison_conclusion3},
+                                                                   {roomPrison_conclusion3, roomPrison_cleanend},
+                                                                   {roomPrison_cleanend, roomPrison_boatride},
+                                                                   {roomPrison_boatride, roomPrison_boatride_2},
+                                                                   {roomPrison_boatride_2, roomPrison_boatride_3},
+                                                                   {roomPrison_boatride_3, roomPrison_boatride_4},
+                                                                   {roomPrison_boatride_4, roomMAINCREDITS},
+                                                                   {roomMAINCREDITS, roomCredits_conclusion},
+                                                                   {roomCredits_conclusion, roomCOMPLETEGAME}};
     for (auto [from, to] : links)
         for (int pace : {2, 90}) {
             INFO(from, " at ", pace);
@@ -68,6 +76,19 @@ TEST_CASE("the walk out of the station and the talk at the gate lead to the boat
         read_on(2, is_leaving);
         CHECK(requested_room() == to);
     }
+}
+
+TEST_CASE("the newspaper cannot be skipped at once, and has another front page for a single victim") {
+    Outing outing(roomNewsPaper);
+    for (auto [kills, page] : {std::pair{1, 1}, {2, 0}, {427, 0}}) {
+        global.kill_counter = kills;
+        pass(1);
+        CHECK(first(info<objNewspaper>)->frame == page);
+    }
+    global.kill_counter = 0;
+    const int frames = read_on(2, is_leaving);
+    CHECK(frames > 140);
+    CHECK(frames < 155);
 }
 
 TEST_CASE("the boat waits in the picture for as long as the talk lasts") {

@@ -1,10 +1,17 @@
 // Out of the station, free; and at the gate somebody is waiting with a suggestion.
 #include "cast/officer_pictures.h"
-#include "runtime/room.h"
+#include "levels/land.h"
+#include "music/sounds.h"
+#include "props/chef.h"
+#include "runtime/game.h"
 #include "scenes/closings.h"
 #include "state/room_names.h"
 #include "story/endings/neutral/party.h"
+#include "story/endings/neutral/station.h"
 #include "worlds/picnic/escape/poses.h"
+
+class objTransition;
+class PrisonGateByDay;
 
 class objSheriffWalk_dummy : public Instance {
 public:
@@ -27,6 +34,17 @@ public:
     void alarm0() override { go_to(roomPrison_cleanend); }
 };
 OBJECT(objVuntWalk_dummy, Instance).sprite(sprVuntariPas_sitwalk);
+
+ROOM(roomPrison_conclusion3, Nowhere)
+    .size(1216, 224)
+    .entry([] {
+        view.follows = &info<objVuntWalk_dummy>;
+        view.border_x = view.width / 2;
+    })
+    .place<LastCorridor>(0, 0)
+    .place<objSheriffWalk_dummy>(120, 184)
+    .place<objVuntWalk_dummy>(64, 192)
+    .place<objTransition>(0, 0);
 
 static Lines the_invitation() {
     return {
@@ -75,3 +93,22 @@ private:
     }
 };
 OBJECT(objTom_ending_escort, Instance).sprite(sprSheriffRun);
+
+class ChefAtTheGate : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.1;
+        stretch.x = -1;
+    }
+};
+OBJECT(ChefAtTheGate, Instance).sprite(sprTwo_Idle);
+
+ROOM(roomPrison_cleanend, Nowhere)
+    .entry([] {
+        stop(snd_prisonamb);
+        loop(snd_windblow);
+    })
+    .place<PrisonGateByDay>(0, 0)
+    .place<ChefAtTheGate>(264, 192)
+    .place<objTom_ending_escort>(-56, 184)
+    .place<objTransition>(0, 0);

@@ -181,6 +181,34 @@ public:
 };
 OBJECT(PrisonGate, Instance).sprite(sprPrisonGate).depth(1000);
 
+// On the morning when he is let out.
+SPRITE(sprPrisonGateByDay, {.width = 352, .height = 224}, [](Picture& picture, int) {
+    constexpr Colour air[] = {0x5c98d8, 0x84bce8, 0xb4dcf0, 0xf0e8d8, 0xffe0b0};
+    constexpr Colour water[] = {0xb4dcf0, 0x6cb0dc, 0x4484c0}, cloud[] = {White, 0xfff0e0, 0xd8d8ec};
+    for (int y = 0; y < road; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const double ripple = y >= horizon && lumps(x / 9.0, y, 2) > 0.7 ? 0.4 : 0;
+            picture.at(x, y) =
+                y < horizon ? shade(air, y / 142.0, x, y) : shade(water, (y - horizon) / 26.0 - ripple, x, y);
+        }
+    heap(picture, {{{300, 74}, 15}, {{324, 68}, 20}, {{348, 77}, 16}, {{20, 34}, 16}, {{44, 39}, 12}}, {cloud, 0.55});
+    Picture built(352, 224);
+    for (auto paint : {walls, gate, quay}) paint(built);
+    Canvas(built).box(door, Mint[4]);
+    Canvas(built).frame({door.left + 3, door.top + 3, door.right - 3, door.bottom - 3}, Mint[3]);
+    for (double x : {87, 239})
+        for (double y : {60, 108})
+            for (double pane : {0, 5, 10}) Canvas(built).box({x + pane, y, x + pane + 3, y + 16}, Steel[4]);
+    Canvas(built).box({street_lamp.x - 3, 101, street_lamp.x + 3, 109}, Sea[1]);
+    Canvas(built).triangle(street_lamp + Point{-7, -3}, street_lamp + Point{7, -3}, street_lamp + Point{0, -9}, Ink);
+    light_up(built, 0x9098c0, 0xfff4dc, [](int x, int y) { return 0.35 + x / 420.0 - std::max(0, y - 196) / 60.0; });
+    Canvas(picture).picture(built, 0, 0);
+    bollards(picture);
+});
+
+class PrisonGateByDay : public Instance {};
+OBJECT(PrisonGateByDay, Instance).sprite(sprPrisonGateByDay).depth(1000);
+
 // The same picture once more, left of the door: whoever walks behind it has gone in.
 class GateJamb : public Instance {
 public:

@@ -1,0 +1,10 @@
+#pragma once
+// The police station on the last night of the case: its sets, and the poses of those who are still up.
+#include "runtime/sprite.h"
+
+class NightOffice;   // rain, two cups
+class WaitingRoom;   // between the records room and the way out
+class LastCorridor;  // its gates go up for Tom
+
+extern const Sprite sprSheriffIdleLookup, sprOfficerIdleLeftBlink;
+extern const Sprite sprVuntariPas_sit, sprVuntariPas_sitlook, sprVuntariPas_sitdrop;  // the last: stands, slides off
