@@ -2,6 +2,7 @@
 #include "cast/officer_pictures.h"
 #include "levels/land.h"
 #include "music/sounds.h"
+#include "props/chef.h"
 #include "runtime/game.h"
 #include "scenes/closings.h"
 #include "state/room_names.h"
@@ -10,7 +11,6 @@
 #include "worlds/picnic/escape/poses.h"
 
 class objTransition;
-class objTwo_Idle;
 class PrisonGateByDay;
 
 class objSheriffWalk_dummy : public Instance {
@@ -94,12 +94,22 @@ private:
 };
 OBJECT(objTom_ending_escort, Instance).sprite(sprSheriffRun);
 
+// Unlike the chef in the levels, she does not wave and vanish.
+class ChefAtTheGate : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.1;
+        stretch.x = -1;
+    }
+};
+OBJECT(ChefAtTheGate, Instance).sprite(sprTwo_Idle);
+
 ROOM(roomPrison_cleanend, Nowhere)
     .entry([] {
         stop(snd_prisonamb);
         loop(snd_windblow);
     })
     .place<PrisonGateByDay>(0, 0)
-    .place<objTwo_Idle>(264, 192)
+    .place<ChefAtTheGate>(264, 192)
     .place<objTom_ending_escort>(-56, 184)
     .place<objTransition>(0, 0);
