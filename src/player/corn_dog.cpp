@@ -1,9 +1,8 @@
 // Vuntari baked into a corn dog: he moves as ever, but has no axe, no doors, and next to no health.
 #include "cast/corn_dog.h"
 
-#include "player/player1.h"
+#include "player/form.h"
 #include "player/weapons.h"
-#include "state/globals.h"
 
 class objChuckerSwitch;
 class objCurseMagic_1;
@@ -14,20 +13,18 @@ constexpr Looks battered{&sprPlayerLedgeGrab_corndog, &sprPlayerClimb,       &sp
                          &sprPlayerRun_corndog,       &sprPlayerRun_corndog, &sprPlayerIdle_corndog,
                          &sprPlayerJump_corndog,      &sprPlayerJump_corndog};
 
-class objPlayer1_corndog : public objPlayer {
+class objPlayer1_corndog : public PlayerForm {
 public:
-    objPlayer1_corndog() { max_hp = 2; }
+    objPlayer1_corndog() {
+        max_hp = 2;
+        looks = &battered;
+    }
     void created() override {
-        objPlayer::created();
+        PlayerForm::created();
         destroy_all<objAxe, obj_microblasthit_corndog>();
     }
     void step() override {
-        pause_by_pad();
-        grav = global.para && !global.genocide && !global.hungover ? parachute_gravity : usual_gravity;
-        bear_the_story();
-        forget_contacts();
-        watch_pad();
-        if (global.chainsawsprite) move_speed = chainsaw_speed;
+        PlayerForm::step();
         dash(false);
         switch_momentum(false);
     }
@@ -39,16 +36,8 @@ public:
     void be_cursed() {
         if (is_awake()) destroy();
     }
-
-protected:
-    bool too_ill_to_jump() const override { return false; }
-    bool jump_shows() const override { return ground || on_ground() || jumps < jumps_max; }
-    void choose_look() override {
-        wear(battered);
-        for (objPlayer1& on_foot : all<objPlayer1>()) on_foot.dress_beside_a_form(in_water);
-    }
 };
-OBJECT(objPlayer1_corndog, objPlayer)
+OBJECT(objPlayer1_corndog, PlayerForm)
     .sprite(sprPlayerIdle_corndog)
     .touches<objChuckerSwitch>(&objPlayer1_corndog::reach_the_end)
     .touches<objCurseMagic_1>(&objPlayer1_corndog::be_cursed);

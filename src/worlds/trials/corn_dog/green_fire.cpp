@@ -59,7 +59,7 @@ public:
         previous_hp = hp;
         home();
         angle = std::fmod(angle + spin_speed, 360);
-        if (random_whole(1, 7) == 1) leave_a_puff();
+        magic_puff(x, y, 0xff0000);
     }
     void alarm0() override {
         if (percent_chance(5)) create(info<objfiendrun>, x, y).depth = layer("Instances_1");
@@ -78,13 +78,6 @@ private:
             move_toward(player->place(), homing_speed);
         else
             destroy();
-    }
-    void leave_a_puff() {
-        objEffect& puff = create_effect(x + random_whole(-4, 4), y + random_whole(-4, 4), sprDust, random(0.2, 0.4));
-        puff.tint = 0xff0000;
-        puff.opacity = random(0.3, 0.6);
-        puff.move(0.5, random(360));
-        puff.depth = -220;
     }
 };
 OBJECT(objDemonMagic_1, objEntity)

@@ -62,8 +62,7 @@ public:
     }
     void destroyed() override {
         break_apart(*this, spricewall_pieces, 8);
-        for (int puffs = random_whole(3, 5); puffs > 0; puffs--)
-            create_effect(x + random(-8, 8), y + random(-8, 8), sprDust, random(0.2, 0.4));
+        dust_puff(x, y, sprDust, 8);
     }
 };
 OBJECT(IceWall, objEntity).depth(1);
