@@ -38,3 +38,9 @@ bool wrap(Instance& it, double margin) {
     bool down = wrap(it.y, room.height, margin);
     return across || down;
 }
+
+bool has_flown_off(const Instance& it, double margin) {
+    const Box box = it.box();
+    return (box.right <= -margin && it.speed_x <= 0) || (box.left >= room.width + margin && it.speed_x >= 0) ||
+           (box.bottom <= -margin && it.speed_y <= 0) || (box.top >= room.height + margin && it.speed_y >= 0);
+}

@@ -12,3 +12,6 @@ void stay_in_room(Instance& it);
 
 // Whoever has left the room by more than the margin comes back on the other side.
 bool wrap(Instance& it, double margin);
+
+// Wholly outside the room, by more than the margin, and its built-in motion leads no nearer.
+bool has_flown_off(const Instance& it, double margin = 0);

@@ -32,11 +32,6 @@ namespace {
 
 constexpr int frames_to_restart = 100;
 
-// The demon queen's last blasts turn a death into her scripted victory.
-bool queen_wins() {
-    return exists<objBigBlastLeft_hang>() && exists<objBigBlastMid_hang>() && exists<objBigBlastRight_hang>();
-}
-
 void hide_notices() {
     for (objImdonefor& notice : all<objImdonefor>()) notice.visible = false;
 }
@@ -53,6 +48,10 @@ void retry_final_fight() {
     go_to(roomShadowLevel_4);
 }
 
+}
+
+bool queen_wins() {
+    return exists<objBigBlastLeft_hang>() && exists<objBigBlastMid_hang>() && exists<objBigBlastRight_hang>();
 }
 
 void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }

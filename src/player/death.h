@@ -5,6 +5,9 @@
 // He is gone for good, and the room does not restart as it does after a death.
 void take_player_away();
 
+// The demon queen's last blasts hang over him: his death is her victory, and the story goes on with it.
+bool queen_wins();
+
 class obj_deadnew : public Tumbler {
 public:
     int player_id = 1;  // only the first player's corpse restarts the room

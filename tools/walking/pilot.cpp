@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "framework/dialogue.h"
+#include "player/death.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/onlooker.h"
@@ -13,7 +14,6 @@
 
 class objPlayer;
 class objPlayer_run;
-class obj_deadnew;
 class objdead_new_run;
 class Struggle;
 
@@ -74,7 +74,7 @@ void Pilot::take_up_room() {
     advice = advice_for(room.name, route);
     kills_wanted = kill_counter_get() + kills_in(room.name, route);
     trouble = nullptr;
-    out = false;
+    out = falls_as_told = false;
     judge();
 }
 
@@ -89,8 +89,10 @@ void Pilot::play(const Chord& chord, bool begins) {
 void Pilot::judge() {
     std::string_view next = requested_room();
     out = !next.empty();
+    falls_as_told |= queen_wins();
     if (room.name == roomMainMenu_clean) return;  // where a saved count is taken up
-    if (exists<obj_deadnew>() || exists<objdead_new_run>() || next == room.name)
+    const bool has_died = exists<obj_deadnew>() || exists<objdead_new_run>();
+    if ((has_died && !falls_as_told) || next == room.name)
         trouble = "he dies";
     else if (next == roomIllusion_retry)
         trouble = "he fails the trial";

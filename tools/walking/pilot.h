@@ -45,6 +45,7 @@ private:
     void take_up_room();
     void judge();
     bool out = false;
+    bool falls_as_told = false;  // the story needs his death now
 };
 
 // In a copy of the game, which is neither drawn nor watched.

@@ -1,6 +1,7 @@
 #include "worlds/mind/hand_bullets.h"
 
 #include "art/figure.h"
+#include "art/pixels.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "player/player.h"
@@ -10,43 +11,75 @@
 
 class objclay_hurtbox_handbullet;
 
-// ---- Their pictures: a fist, a finger that knows where it is going, a hand with too many fingers
+// ---- Their pictures: white gloves that help themselves, one that is in no hurry, one with fingers all round
 
 constexpr Sprite::Shape hand_shape{.width = 14, .height = 14, .origin = {7, 7}, .frames = 2, .body = {3, 3, 11, 11}};
 
-SPRITE(sprHandBullet, hand_shape, [](Figure& f, int frame) {
-    f.limb({7, 12}, {7, 9}, 1.8, Mint).block({7, 6}, {4.2, 3.6}, Bone, 4);
-    for (int finger = 0; finger < 3; finger++) f.stroke({{4 + 2.5 * finger, 5.0 + frame}, {4 + 2.5 * finger, 7}}, Bone[4]);
-    f.dot({10, 7.0 - frame}, Bone[1], 2, 1);
+SPRITE(sprHandBullet, hand_shape, [](Pixels& p, int frame) {
+    p.draw(R"(
+..#..#..#..... ..............
+.#w##w##w#.... ..............
+.#1##1##1#.... ..............
+.#12#12#12#... ..##.##.##....
+.#12#12#12##.. .#w1#w1#w1#...
+.#11#11#12#w#. .#11#11#112##.
+.#111111122w#. .#12#12#1221w#
+.#111111122#.. .#111111122w#.
+..#11111122#.. ..#1111122##..
+...#111222#... ...#111222#...
+..#55#66#77#.. ..#55#66#77#..
+..#55666677#.. ..#55666677#..
+...########... ...########...
+)",
+           frame, {Bone, Leaf});
 });
-SPRITE(sprHandBullet_slow, hand_shape, [](Figure& f, int frame) {
-    f.limb({3, 9}, {5, 8.5}, 1.8, Mint).ball({7, 8}, {3, 2.8}, Bone);
-    f.limb({8, 6.5}, {12, 5.5 - frame}, 1, Bone).dot({7, 9}, Bone[4], 2, 1);
+SPRITE(sprHandBullet_slow, hand_shape, [](Pixels& p, int frame) {
+    p.draw(R"(
+...######..... ...######.....
+..#556677#.... ..#556677#....
+..#566677#.... ..#566677#....
+..#111122##... ..#111122##...
+.#1111112w#... .#1111112w#...
+.#11111122w#.. .#11111122w#..
+.#1111112#w#.. .#1111112#w#..
+.#12#1#12##... .#12#1#12##...
+.#12##.#12#... ..#12##12#....
+#w2#...#12#... ..#12##12#....
+.##.....#w2#.. ...#w##w#.....
+.........##... ....#..#......
+)",
+           frame, {Sea, Bone});
 });
 SPRITE(sprHandBullet_star, hand_shape, [](Figure& f, int frame) {
-    for (int finger = 0; finger < 6; finger++)
-        f.limb({7, 7}, Point{7, 7} + polar(5.2 + 0.6 * (frame == finger % 2), 60 * finger), {1.4, 0.8}, Gold);
-    f.ball({7, 7}, 2.8, Gold).dot({6, 6}, Ink, 2, 2);
+    for (int finger = 0; finger < 6; finger++) {
+        const Point tip = Point{7, 7} + polar(5.6 - 0.9 * (frame == finger % 2), 60 * finger + 30);
+        f.limb({7, 7}, tip, {1.7, 0.9}, Gold).dot(tip - Point{0.5, 0.5}, White);
+    }
+    f.ball({7, 7}, 3, Gold).stroke({{5, 7}, {7, 8}, {8, 6}}, Gold[4]);
 });
 
 // ---- The bullets: blind to terrain, and straight
 
+// Half of what they go in a frame.
+static constexpr struct Pace {
+    std::string_view room;
+    double hand, star;
+} paces[] = {
+    {roomPasFinale_phase1, 0.7, 1}, {roomPasFinale_phase2, 0.7, 2},   {roomPasFinale_phase3, 0.7, 2},
+    {roomPasFinale_phase4, 0.7, 2}, {roomPasFinale_phase5, 0.5, 0.5}, {roomShadowLevel_neutralfinalboss, 0.9, 1},
+};
+
+static Pace pace_here() {
+    const auto* here = std::ranges::find(paces, room.name, &Pace::room);
+    return here == std::end(paces) ? Pace{room.name, 1, 1} : *here;
+}
+
 class HandBullet : public Instance {
 public:
-    double usual_speed = 1;
-    struct InRoom {
-        std::string_view room;
-        double speed;
-    };
-    std::vector<InRoom> speeds;
+    double pace = 1;
 
-    void created() override {
-        animation_speed = 0.1;
-        double pace = usual_speed;
-        for (const InRoom& special : speeds)
-            if (room.name == special.room) pace = special.speed;
-        move(pace, random(360));
-    }
+    HandBullet() { animation_speed = 0.1; }
+    void created() override { move(pace, random(360)); }
     void step() override {  // on top of its built-in motion
         x += speed_x;
         y += speed_y;
@@ -62,19 +95,13 @@ public:
 };
 OBJECT(HandBullet, Instance).touches<objPlayer>(&HandBullet::touch);
 
-KIND(objhand_bullet, HandBullet, sprHandBullet, {
-    speeds = {{roomPasFinale_phase1, 0.7}, {roomPasFinale_phase2, 0.7}, {roomPasFinale_phase3, 0.7},
-              {roomPasFinale_phase4, 0.7}, {roomPasFinale_phase5, 0.5}, {roomShadowLevel_neutralfinalboss, 0.9}};
-});
-KIND(objhand_bullet_slow, HandBullet, sprHandBullet_slow, { usual_speed = 0.5; });
+KIND(objhand_bullet, HandBullet, sprHandBullet, { pace = pace_here().hand; });
+KIND(objhand_bullet_slow, HandBullet, sprHandBullet_slow, { pace = 0.5; });
 
 // Spins, and any blow cuts it.
 class objhand_bullet_star : public HandBullet {
 public:
-    objhand_bullet_star() {
-        speeds = {{roomPasFinale_phase2, 2}, {roomPasFinale_phase3, 2}, {roomPasFinale_phase4, 2},
-                  {roomPasFinale_phase5, 0.5}};
-    }
+    objhand_bullet_star() { pace = pace_here().star; }
     void step() override {
         HandBullet::step();
         turn += spin;

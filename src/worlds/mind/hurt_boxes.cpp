@@ -2,23 +2,18 @@
 #include "enemies/enemy.h"
 #include "player/player.h"
 
-// Wide enough that nobody who was touched gets away from it before it counts.
-constexpr int reach = 14;
-
 class HurtBox : public objEntity {
 public:
     double damage = 2, knockback = 0;
-    HurtBox() {
-        grav = 0;
-        fall_damage = 0;
-        collide = false;
-    }
+    HurtBox() { grav = 0; }
     void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, {.breaks = knockback == 0}); }
     void outside_room() override { destroy(); }
 };
-OBJECT(HurtBox, objEntity).no_sprite().box(-reach, -reach, reach, reach).touches(&HurtBox::touch);
+OBJECT(HurtBox, objEntity).no_sprite().touches(&HurtBox::touch);
 
-VARIANT(objclay_hurtbox_handbullet, HurtBox, {});
+// It finds him a frame after the touch, in the middle of what touched him. So it is wide enough for the largest of
+// those, and for a player who runs: one that missed him would lie in wait for good.
+VARIANT(objclay_hurtbox_handbullet, HurtBox, {}).box(-24, -24, 24, 24);
 
 // Stays, and pushes.
 VARIANT(objclay_hurtbox_arms, HurtBox, {
@@ -28,4 +23,4 @@ VARIANT(objclay_hurtbox_arms, HurtBox, {
     ground_frict = air_frict = 50;
     x_bounce = 0.3;
     y_bounce = 0.25;
-});
+}).box(-14, -14, 14, 14);

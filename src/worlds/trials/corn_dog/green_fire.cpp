@@ -8,6 +8,7 @@
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "worlds/trials/corn_dog/curses.h"
+#include "worlds/trials/corn_dog/red_magic.h"
 #include "worlds/trials/cube.h"
 
 class obj_demoncube_enterbossreturn;
@@ -34,58 +35,50 @@ SPRITE(sprDemonMagic_1, {.width = 20, .height = 20, .origin = {10, 10}, .frames 
            });
        });
 
-class objDemonMagic_1 : public objEntity {
-public:
-    double damage = 1, knockback = 3;
-    double angle = 0, previous_hp = 4;
-    bool damaged = false;
+RedMagic::RedMagic() {
+    hp = previous_hp;
+    y_bounce = 0.25;
+    ground_frict = 0.09;
+    air_acc = grav = 0;
+    animation_speed = 1;
+}
 
-    objDemonMagic_1() {
-        hp = previous_hp;
-        y_bounce = 0.25;
-        ground_frict = 0.09;
-        air_acc = grav = 0;
-        animation_speed = 1;
-    }
-    void created() override {
-        objEntity::created();
-        dust_burst(*this, sprDustred);
-        play(snd_headball);
-        home();
-    }
-    void step() override {
-        if (hunt_is_over()) destroy();
-        if (hp < previous_hp && !std::exchange(damaged, true)) alarm[0] = struck_magic_lasts;
-        previous_hp = hp;
-        home();
-        angle = std::fmod(angle + spin_speed, 360);
-        magic_puff(x, y, 0xff0000);
-    }
-    void alarm0() override {
-        if (percent_chance(5)) create(info<objfiendrun>, x, y).depth = layer("Instances_1");
+void RedMagic::created() {
+    objEntity::created();
+    dust_burst(*this, sprDustred);
+    play(snd_headball);
+    home();
+}
+
+void RedMagic::step() {
+    if (hunt_is_over()) destroy();
+    if (hp < previous_hp && !std::exchange(damaged, true)) alarm[0] = struck_magic_lasts;
+    previous_hp = hp;
+    home();
+    angle = std::fmod(angle + spin_speed, 360);
+    magic_puff(x, y, 0xff0000);
+}
+
+void RedMagic::home() {
+    if (Instance* player = first(info<objPlayer1>))
+        move_toward(player->place(), homing_speed);
+    else
         destroy();
-    }
-    void touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, {.lift = 1, .breaks = true}); }
-    void outside_room() override { destroy(); }
-    void draw(Canvas& canvas) override {
-        canvas.sprite(*sprite, frame, x, y, {.turn = angle, .silhouette = white > 0});
-    }
-    void destroyed() override { dust_burst(*this, sprDustred); }
+}
 
-private:
-    void home() {
-        if (Instance* player = first(info<objPlayer1>))
-            move_toward(player->place(), homing_speed);
-        else
-            destroy();
-    }
-};
-OBJECT(objDemonMagic_1, objEntity)
-    .sprite(sprDemonMagic_1)
-    .depth(-9e12)
-    .touches(&objDemonMagic_1::touch)
-    .touches<objChainHitBox>(&objDemonMagic_1::destroy)
-    .touches<objDemonMagic_1>(&objDemonMagic_1::destroy);
+void RedMagic::alarm0() {
+    if (percent_chance(5)) create(info<objfiendrun>, x, y).depth = layer("Instances_1");
+    destroy();
+}
+
+void RedMagic::touch(objPlayer& player) { contact_hit(*this, player, damage, knockback, {.lift = 1, .breaks = true}); }
+
+void RedMagic::draw(Canvas& canvas) { canvas.sprite(*sprite, frame, x, y, {.turn = angle, .silhouette = white > 0}); }
+
+void RedMagic::destroyed() { dust_burst(*this, sprDustred); }
+
+OBJECT(RedMagic, objEntity).depth(-9e12).touches(&RedMagic::touch).touches<objChainHitBox>(&RedMagic::destroy);
+KIND(objDemonMagic_1, RedMagic, sprDemonMagic_1, {}).touches<objDemonMagic_1>(&RedMagic::destroy);
 
 // ---- Green fire
 

@@ -1,0 +1,195 @@
+// He is served on her table, at the back of his own mind. She sits at its far end, and wakes from phase to phase; when
+// she has winked, she pulls the cloth from under him.
+#include "art/brush.h"
+#include "levels/land.h"
+#include "levels/specks.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "runtime/canvas.h"
+#include "runtime/window.h"
+#include "state/globals.h"
+#include "worlds/mind/queen/arena_pictures.h"
+#include "worlds/mind/queen/puppet.h"
+#include "worlds/mind/queen/queen.h"
+
+class actorqueenintro;
+class flank1;
+class flank2;
+class gravity1;
+class gravity2;
+class gravity3mid;
+class gravity3midfinal;
+class gravitybeam1;
+class gravitybeam2;
+class obj_3d_floor_4_nointro;
+class objShake_demon;
+class objSolidBlock;
+class objdemonqueenfightintro;
+class trigger1;
+class trigger2;
+class trigger3;
+
+using namespace her_table;
+
+class LoomingQueen : public Instance {
+public:
+    // How far the evening has come: 0 before the fight, 1 to 3 in its phases, 4 without the cloth.
+    int course = 0;
+
+    void step() override {
+        time++;
+        const objdemonqueenboss* puppet = first<objdemonqueenboss>();
+        if (puppet) serve(puppet->thefinaltest ? 4 : std::min(puppet->phase_current + 1, 3));
+        flinch = std::max(0, flinch - 1);
+        constexpr double wakes[] = {0.1, 0.35, 0.6, 0.85, 1};
+        light = approach(light, wakes[course], 0.004);
+        winks = puppet && puppet->sprite == &demonqueen_idle_faceforward_wink;
+        if (const objPlayer1* player = first<objPlayer1>())
+            gaze = std::lerp(gaze, (player->x - room.width / 2) / 30, 0.05);
+    }
+    void draw(Canvas& canvas) override {
+        const double glow = std::max(0.0, light - 0.25) * (0.9 + 0.1 * wave(time, 97));
+        canvas.sprite(sprLoomingQueen, 0, 0, 0);
+        canvas.sprite(sprLoomingQueen, 1, 0, 0, {.opacity = glow});
+        for (int side : {-1, 1}) {
+            const bool shut = time % 340 > 332 || flinch > 0 || (winks && side == 1);
+            const double open = shut ? 0 : 7 * std::clamp(light * 1.15 - 0.15, 0.0, 1.0);
+            canvas.sprite(sprLoomingEye, std::round(open), room.width / 2 + side * her_eye.x + gaze, her_eye.y,
+                          {.xscale = 1.0 * side, .opacity = std::min(1.0, light * 1.6)});
+        }
+    }
+
+private:
+    int time = 0, flinch = 0;
+    double light = 0, gaze = 0;
+    bool winks = false;
+
+    void serve(int next) {
+        if (next <= course) return;
+        course = next;
+        if (course == 1 || course == 4) return;  // a beginning, and what the table tells
+        flinch = 40;
+        create<objShake_demon>(0, 0);
+        play(snd_demonhaze);
+    }
+};
+OBJECT(LoomingQueen, Instance).depth(500);
+
+static int course() { return first<LoomingQueen>()->course; }
+
+// Hides where the threads end. From the third course on she leans over so far that it is seen.
+class GuidingHand : public Instance {
+public:
+    void step() override {
+        const objdemonqueenboss* puppet = first<objdemonqueenboss>();
+        if (puppet) x = std::lerp(x, puppet->x, 0.3);
+        y = approach(y, puppet && course() >= 3 && puppet->y > 0 ? low : high, 0.5);
+        turn = std::lerp(turn, 3 * (previous.x - x), 0.2);
+    }
+    void draw(Canvas& canvas) override {
+        if (y > high) canvas.sprite(sprLoomingHand, 0, x, y, {.turn = turn});
+    }
+
+private:
+    static constexpr double low = 16, high = -20;
+};
+OBJECT(GuidingHand, Instance).depth(-1);
+
+class LaidTable : public Instance {
+public:
+    void step() override {
+        time++;
+        gloom = approach(gloom, course() == 0 ? 0.7 : 0, 0.02);
+        glow = approach(glow, std::min(course(), 3) / 3.0, 0.005);
+        if (course() < 4) return;
+        if (gone == 0) {
+            create<obj_3d_floor_4_nointro>(0, 0);
+            create<objShake_demon>(0, 0);
+            play(demonqueenflee);
+        }
+        gone = std::min(1.0, gone + 1.0 / pull_frames);
+    }
+    void draw(Canvas& canvas) override {
+        if (gone < 1) draw_cloth(canvas);
+        for (int side : {-1, 1}) draw_candles(canvas, side);
+        canvas.fill(black, gloom);
+    }
+
+private:
+    static constexpr int pull_frames = 24;
+    int time = 0;
+    double gloom = 0.7, glow = 0;  // before the candles catch; and with each course
+    double gone = 0;
+
+    void draw_cloth(Canvas& canvas) const {
+        constexpr Box laid{0, far_edge + 8, 368, near_edge + 8};
+        const double left = 1 - gone * gone;  // it is pulled away over the far edge
+        canvas.part(sprTablecloth.frame(0), laid, -8, far_edge, {.yscale = left});
+        const double light = glow * (0.8 + 0.1 * wave(time, 61));
+        canvas.part(sprTablecloth.frame(1), laid, -8, far_edge, {.yscale = left, .opacity = light});
+    }
+
+    // One more arm burns with each course, the middle one first. The next one sputters while she can be struck for it.
+    void draw_candles(Canvas& canvas, int side) const {
+        const double middle = side < 0 ? candles.x : room.width - candles.x;
+        canvas.sprite(sprCandelabra, 0, middle, candles.y);
+        const Point arms[] = {{0, 0}, {-20.0 * side, 10}, {20.0 * side, 10}};
+        const objdemonqueenboss* puppet = first<objdemonqueenboss>();
+        const bool sputters = puppet && puppet->state_current == puppet->flank && time % 12 < 5;
+        for (int arm = 0; arm < std::min(course() + sputters, 3); arm++) {
+            const Point wick = Point{middle, candles.y} + arms[arm];
+            const double flicker = wave(time + wick.x, 23) * wave(time, 61), tall = course() == 4 ? 12 : 8;
+            canvas.circle(wick + Point{0, -3}, 15 + 2 * flicker, Blood[3], 0.22, Blend::add);
+            canvas.triangle(wick + Point{-2.5, 0}, wick + Point{2.5, 0}, wick + Point{1.5 * flicker, -tall}, Blood[2]);
+            canvas.circle(wick + Point{0, -1}, 1.5, Ember[1]);
+        }
+    }
+};
+OBJECT(LaidTable, Instance).depth(250);
+
+class TableHem : public Instance {
+public:
+    void draw(Canvas& canvas) override { canvas.sprite(sprTableHem, course() == 4, 0, 0); }
+};
+OBJECT(TableHem, Instance).depth(50);
+
+SPECKS(TableSparks, {.colour = Blood[2], .count = 14, .speed = {0.05, -0.25}, .wanders = 8});
+
+static const Land HerTable =
+    Land("her table").letter<objSolidBlock>('#').behind<LoomingQueen, TableSparks, LaidTable, TableHem, GuidingHand>();
+
+ROOM(roomShadowLevel_neutralfinalboss, HerTable)
+    .entry([] {
+        global.sub = global.cantpause = true;
+        window.caption = "the faceless humanoid puppet of demon queen deity";
+        loop(demonqueenfight);
+    })
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+######################
+######################
+)")
+    .place<objdemonqueenfightintro>(176, -56)
+    .place<actorqueenintro>(176, near_edge)
+    .place<gravity1>(64, 76)
+    .place<gravity2>(288, 132)
+    .place<gravity3mid>(176, 72)
+    .place<gravity3midfinal>(176, -48)
+    .place<flank1>(80, 146)
+    .place<flank2>(272, 146)
+    .place<gravitybeam1>(232, 64)
+    .place<gravitybeam2>(120, 64)
+    .place<trigger1>(49, 176)
+    .place<trigger2>(168, 176)
+    .place<trigger3>(286, 176);
