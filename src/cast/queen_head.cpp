@@ -116,6 +116,7 @@ Sprite queen::head(const char* name, int frames, QueenFace face) {
 
 const Sprite passhead_idle = queen::head("passhead_idle", 4, {});
 const Sprite passhead_fail = queen::head("passhead_fail", 4, {.lid = 0.1, .anger = 34, .jaw = 1, .rush = 1});
+const Sprite passhead_fail2 = queen::head("passhead_fail2", 4, {.lid = 0.2, .anger = 28, .jaw = 0.8, .rush = 0.5});
 const Sprite passhead_middleclose3 = queen::head("passhead_middleclose3", 4, {.lid = 0.3, .look = {-0.3, 0}});
 const Sprite passhead_middle =
     queen::head("passhead_middle", 4, {.lid = 0.1, .anger = 34, .jaw = 1, .look = {-0.3, 0}});

@@ -26,6 +26,7 @@ Sprite head(const char* name, int frames, QueenFace face);  // looks left, where
 }
 
 extern const Sprite passhead_idle, passhead_fail, passhead_TURNWHITE;  // waits; lunges; goes into somebody
+extern const Sprite passhead_fail2;                                    // shouts as she flies
 extern const Sprite passhead_middleclose3, passhead_middle;            // smiles at us; laughs at us
 extern const Sprite passhead_middleclose2, passhead_idlefrownfloat;    // her jaw closes; she disapproves
 extern const Sprite passhead_rise;                                     // screams, with her hair on end

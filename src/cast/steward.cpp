@@ -166,7 +166,8 @@ const Sprite sprHead_damage = steward::head("sprHead_damage", 4,
                                              .nod = -12});
 const Sprite sprHead_cast =
     steward::head("sprHead_cast", 6, {.lid = 0.2, .anger = 28, .smile = 1, .jaw = 0.5, .ablaze = true, .cap = 1.3});
-const Sprite doomsday_pac = steward::head("doomsday_pac", 6, {.lid = 0.38, .anger = -10, .smile = 1, .pupil = 0.7});
+const Sprite sprdoomsday_pac =
+    steward::head("sprdoomsday_pac", 6, {.lid = 0.38, .anger = -10, .smile = 1, .pupil = 0.7});
 
 SPRITE(sprHead_idleintro2, steward::shape(2), [](Figure& f, int frame) {
     if (frame == 0)

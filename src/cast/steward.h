@@ -36,5 +36,5 @@ Sprite head(const char* name, int frames, StewardFace face);     // the bells sw
 
 extern const Sprite sprHead_idle, sprHead_attack, sprHead_damage, sprHead_cast;
 extern const Sprite sprHead_idleintro2;              // two stills: eyes shut, then the grin with which the fight begins
-extern const Sprite doomsday_pac;                    // at peace, as a friend
+extern const Sprite sprdoomsday_pac;                 // at peace, as a friend
 extern const Sprite sprHead_finale, sprHead_crunch;  // what is left of him at the last: small, and all teeth

@@ -122,6 +122,6 @@ extern const Sprite sprPlayerIdle_hungover, sprPlayerRun_hungover, sprPlayerJump
     sprPlayerLedgeGrab_hungover, sprPlayerIdle_low_r, sprPlayerRun_low_r, sprPlayerRun_low_slide;
 // Inside his head
 extern const Sprite sprPlayerIdle_sub, sprPlayerRun_sub, sprPlayerJump_sub, sprPlayerSlide_sub, sprPlayerLedgeGrab_sub,
-    sprPlayerAxe_sub, sprPlayerDoor_sub;
+    sprPlayerAxe_sub, sprPlayerDoor_sub, sprPlayerIdle_back;
 // What is left of him
 extern const Sprite sprPlayerDead_New, sprPlayerDead_New_geno, sprPlayerDead_New_sub, sprVuntari_DeadExplo;

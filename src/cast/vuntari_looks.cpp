@@ -270,6 +270,8 @@ VUNTARI(sprPlayerSlide_sub, slide, subconscious);
 VUNTARI(sprPlayerLedgeGrab_sub, ledge, subconscious);
 VUNTARI(sprPlayerAxe_sub, swing, subconscious, wide);
 VUNTARI(sprPlayerDoor_sub, door, subconscious, usual, 20);
+static const Pose facing_her[] = {{.nod = -12, .ears = 10, .turn = Pose::away}};
+VUNTARI(sprPlayerIdle_back, facing_her, subconscious);
 
 // What is left of him
 Model dead(Outfit look) {

@@ -1,4 +1,6 @@
 // Blocks that squeeze: brains that think about it first, and rams that never thought at all.
+#include "physics/crushers.h"
+
 #include <utility>
 
 #include "art/figure.h"
@@ -7,12 +9,10 @@
 #include "effects/blood.h"
 #include "effects/chrome.h"
 #include "music/sounds.h"
-#include "physics/terrain.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 
-class objPlayer;
 class objShake_demon;
 class crushdeathtimer;
 class obj_deadnew;
@@ -79,48 +79,16 @@ MONOCHROME(sprCrushingBrainCharged_mono, sprCrushingBrainCharged);
 MONOCHROME(sprCrushingBrainEnd_mono, sprCrushingBrainEnd);
 MONOCHROME(sprCrushingBrainPull_mono, sprCrushingBrainPull);
 
-// ---- What a brain does
+// ---- What all of them do that think first
 
-// How one differs from the next.
-struct CrusherKind {
-    const Type* target;
-    int charge = 25;  // frames of warning
-    bool roars = true, shakes = true;
-    bool stays_dazed = true;  // until it is back home
-    bool hesitates = true;    // else it falls again and again, whoever is below
-};
+OBJECT(Crusher, objSolid).no_sprite().touches<obj_deadnew>(&Crusher::bury);
 
-class objCrushingBrain : public objSolid {
-public:
-    enum { waiting, charging, falling, returning } mood;
-    int charge_timer = 0, attack_timer = 0;
-    bool has_hit_ground = false;
+Crusher::Crusher(const CrusherKind& kind, const Looks& looks) : looks(looks), kind(kind) {
+    can_crush = true;
+    mood = kind.hesitates ? waiting : falling;
+}
 
-    explicit objCrushingBrain(const CrusherKind& kind = {&info<objPlayer>}) : kind(kind) {
-        can_crush = true;
-        mood = kind.hesitates ? waiting : falling;
-    }
-    void created() override;
-    void alarm0() override {}
-    void end_step() override;
-    void animation_end() override;
-    void draw(Canvas& canvas) override;
-    void bury();
-
-protected:
-    struct Looks {
-        const Sprite *calm, *charged, *landed, *dazed;
-    } looks{&sprCrushingBrain, &sprCrushingBrainCharged, &sprCrushingBrainEnd, &sprCrushingBrainPull};
-
-private:
-    const CrusherKind kind;
-    Box column;  // whoever steps into it is thought about
-
-    void fall();
-    void go_home();
-};
-
-void objCrushingBrain::created() {
+void Crusher::created() {
     objSolid::created();
     Box box = this->box();
     column = {x + 4, box.bottom, box.right - 4, box.bottom};
@@ -129,7 +97,7 @@ void objCrushingBrain::created() {
         *look = as_the_room_has_it(*look);
 }
 
-void objCrushingBrain::end_step() {
+void Crusher::end_step() {
     objSolid::end_step();
     switch (mood) {
         case waiting:
@@ -147,39 +115,58 @@ void objCrushingBrain::end_step() {
             if (kind.roars) play(snd_iceblow);
             break;
         case falling: fall(); break;
-        case returning: go_home(); break;
+        case leaving: leave(); break;
     }
 }
 
 // Bounces ever lower, and has enough after ten calm landings.
-void objCrushingBrain::fall() {
+void Crusher::fall() {
     vsp += 0.5;
     if (!collide_y) return;
     if (!std::exchange(has_hit_ground, true) && kind.shakes) create<objShake_demon>(x, y);
     sprite = looks.landed;
     vsp *= 0.5;
     if (std::abs(vsp) >= 0.2 || --attack_timer > 0) return;
-    mood = returning;
+    mood = leaving;
     frame = 0;
 }
 
-void objCrushingBrain::go_home() {
-    sprite = looks.calm;
-    vsp = (start.y - y) / 40 - 0.25;
-    if (y > start.y) return;
-    y = start.y;
+void Crusher::begin_anew() {
     vsp = 0;
     has_hit_ground = false;
     mood = kind.hesitates ? waiting : falling;
 }
 
-void objCrushingBrain::animation_end() {
+void Crusher::animation_end() {
     if (sprite == looks.calm) {
         sprite = looks.charged;
     } else if (sprite == looks.landed) {
         sprite = kind.stays_dazed ? looks.dazed : looks.calm;
         animation_speed = frame = 0;
     }
+}
+
+// Whoever lies below it cannot get up and try again, so the room does.
+void Crusher::bury() { create<crushdeathtimer>(0, 0); }
+
+// ---- What a brain does
+
+class objCrushingBrain : public Crusher {
+public:
+    explicit objCrushingBrain(const CrusherKind& kind = {&info<objPlayer>})
+        : Crusher(kind, {&sprCrushingBrain, &sprCrushingBrainCharged, &sprCrushingBrainEnd, &sprCrushingBrainPull}) {}
+    void draw(Canvas& canvas) override;
+
+protected:
+    void leave() override;
+};
+
+void objCrushingBrain::leave() {
+    sprite = looks.calm;
+    vsp = (start.y - y) / 40 - 0.25;
+    if (y > start.y) return;
+    y = start.y;
+    begin_anew();
 }
 
 // It hangs from where it waits.
@@ -192,9 +179,6 @@ void objCrushingBrain::draw(Canvas& canvas) {
     }
     draw_self(canvas);
 }
-
-// Whoever lies below it cannot get up and try again, so the room does.
-void objCrushingBrain::bury() { create<crushdeathtimer>(0, 0); }
 
 class objCrushingBrainW : public objCrushingBrain {
 public:
@@ -226,7 +210,7 @@ public:
     }
 };
 
-OBJECT(objCrushingBrain, objSolid).sprite(sprCrushingBrain).touches<obj_deadnew>(&objCrushingBrain::bury);
+OBJECT(objCrushingBrain, Crusher).sprite(sprCrushingBrain);
 OBJECT(objCrushingBrainW, objCrushingBrain);
 OBJECT(objCrushingBrain_kaizo, objCrushingBrain);
 OBJECT(objCrushingBrain_skullride, objCrushingBrain);

@@ -41,6 +41,7 @@ struct Globals {
     NAMED(bool, has_visited_roomLevel_Head_intro, false);
     NAMED(bool, head_boss_helper_spawned, false);
     NAMED(bool, head_yellowboss_helper_spawned, false);
+    NAMED(bool, eyefire, false);  // the clay head's eyes flash
 
     // Collected and broken
     NAMED(bool, orb1, false);

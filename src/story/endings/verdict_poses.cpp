@@ -55,7 +55,7 @@ SPRITE(sprgenovunt_drained, vuntari::shape(12, vuntari::wide), on_his_feet([](Fi
                          look);
        }));
 
-static void draw_gun(Figure& f) {  // from the grip
+void draw_gun(Figure& f) {
     f.limb({0, 1.5}, {0.6, -1.5}, 1.1, far(Wood)).limb({0.5, -2}, {7, -2}, 1.1, Steel[4]);
     f.ball({2, -1.8}, 1.7, Steel[3]).dot({3, -3}, Steel[2], 4, 1);
 }

@@ -6,6 +6,7 @@ extern const Outfit ashen;  // what there is of him under her red
 
 extern const Sprite sprFlashBack_19, sprFlashBack_20, sprite1624;  // stands, runs, lifts his head
 extern const Sprite sprgenovunt_drained, sprgenovunt_gun1, sprgenovunt_gunshoot, sprDroppedGun;
+void draw_gun(Figure& f);  // from the grip
 
 // Tom looks left.
 extern const Sprite sprSheriff_lastwatch, sprFlashBackOff_2, sprsheriffgunshot1;

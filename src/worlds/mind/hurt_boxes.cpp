@@ -15,6 +15,8 @@ OBJECT(HurtBox, objEntity).no_sprite().touches(&HurtBox::touch);
 // those, and for a player who runs: one that missed him would lie in wait for good.
 VARIANT(objclay_hurtbox_handbullet, HurtBox, {}).box(-24, -24, 24, 24);
 
+VARIANT(objclay_hurtbox_rainbowball, objclay_hurtbox_handbullet, {});  // as much for a pinwheel as for a hand
+
 // Stays, and pushes.
 VARIANT(objclay_hurtbox_arms, HurtBox, {
     damage = 6;

@@ -17,6 +17,7 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "story/endings/questions.h"
+#include "story/endings/witnesses.h"
 #include "worlds/picnic/escape/poses.h"
 #include "worlds/prison/cell/cell.h"
 
@@ -36,8 +37,6 @@ static void burst(const objEntity& body, const Sprite& pieces, int drops) {
 }
 
 // ---- The queen, who only looks in
-
-const Sprite passhead_fail2 = queen::head("passhead_fail2", 4, {.lid = 0.2, .anger = 28, .jaw = 0.8, .rush = 0.5});
 
 SPRITE(sprDemonorb, {.width = 22, .height = 30, .origin = {11, 19}, .frames = 4}, [](Figure& f, int frame) {
     f.form({{4, 18}, {6, 7, cusp}, {9, 11}, {11 + 3 * wave(frame, 4), 2, cusp}, {14, 11}, {17, 8, cusp}, {18, 18}},

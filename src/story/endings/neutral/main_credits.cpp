@@ -84,7 +84,11 @@ static void night_sky(RoomPlan& room) {
     });
 }
 
-ROOM(roomMAINCREDITS, Nowhere).like(night_sky).place<objCreditsNeutral>(176, 112).place<objTransition>(0, 0);
+ROOM(roomMAINCREDITS, Nowhere)
+    .entry([] { stop(snd_prisonamb); })  // the cell's, if the world ended there
+    .like(night_sky)
+    .place<objCreditsNeutral>(176, 112)
+    .place<objTransition>(0, 0);
 
 // ---- Special thanks
 

@@ -10,9 +10,6 @@ class objdemonqueenboss;
 constexpr double lowered_at = 0.2;  // pixels a frame
 constexpr int lowering = 640, stillness = 100, before_he_turns = 100;
 
-const Pose looking_up[] = {{.nod = -12, .ears = 10, .turn = Pose::away}};
-VUNTARI(sprPlayerIdle_back, looking_up, vuntari::subconscious);
-
 class actorqueenintro : public Instance {
 public:
     void created() override { act(turn_round()); }

@@ -2,18 +2,9 @@
 #include "art/figure.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
-#include "music/sounds.h"
-#include "player/player.h"
-#include "runtime/canvas.h"
-
-class objclay_hurtbox_handbullet;
+#include "worlds/mind/thorns.h"
 
 namespace {
-
-constexpr double floor_level = 192;
-constexpr int rising = 10, between_thorns = 32, hanging = 10;  // frames
-constexpr double rise_speed = 2, run_speed = 3, sink_speed = 3;
-constexpr double thorn_height = rise_speed * rising;
 
 // ---- Pictures. When up, they stand 20 px out of the floor, and leans the way it runs.
 
@@ -56,69 +47,28 @@ SPRITE(sprfleshthornspawn_dq, {.width = 44, .height = 20, .origin = {22, 17}, .f
     f.flat({{20, top + 1}, {22, top - (frame - 3) * 1.2}, {24, top + 1}}, White);
 });
 
-// ---- In the floor
+// ---- What they do
 
-class InTheFloor : public Instance {
+KIND(objfleshthorn_down_dq, ThornRemnant, sprfleshthorn_down_dq, {});
+KIND(objfleshthorn_downl_dq, ThornRemnant, sprfleshthorn_downl_dq, {});
+
+class FleshThorn : public Thorn {
 public:
-    void draw(Canvas& canvas) override {
-        const Point corner = place() - sprite->origin;
-        canvas.part(sprite->frame(frame), {0, 0, double(sprite->width), floor_level - corner.y}, corner.x, corner.y);
-    }
-    void outside_room() override { destroy(); }
-};
-OBJECT(InTheFloor, Instance).depth(100);
-
-class Remnant : public InTheFloor {
-public:
-    Remnant() { animation_speed = 0.1; }
-    void created() override { alarm[0] = hanging; }
-    void alarm0() override { move(sink_speed, 270); }
-};
-OBJECT(Remnant, InTheFloor);
-KIND(objfleshthorn_down_dq, Remnant, sprfleshthorn_down_dq, {});
-KIND(objfleshthorn_downl_dq, Remnant, sprfleshthorn_downl_dq, {});
-
-class Thorn : public InTheFloor {
-public:
-    double way = 0;
-    const Type* remnant = &info<objfleshthorn_down_dq>;
-
-    Thorn() { animation_speed = 0.2; }
+    FleshThorn() { remnant = &info<objfleshthorn_down_dq>; }
     void created() override {
-        move(rise_speed, 90);
-        alarm[0] = rising;
-        y -= thorn_height;  // it breaks out above him, not in the ground
+        Thorn::created();
+        y -= height;  // it breaks out above him, not in the ground
         dust_burst(*this, sprDustred);
-        y += thorn_height;
-        play(snd_outcast_throw);
+        y += height;
     }
-    void alarm0() override { move(run_speed, way); }
-    void touch() {
-        create<objclay_hurtbox_handbullet>(x, y);
+    void touch() override {
         bleed(place(), 40);
-        destroy();
-    }
-    void destroyed() override { create(*remnant, x, y); }
-};
-OBJECT(Thorn, InTheFloor).touches<objPlayer>(&Thorn::touch);
-KIND(objfleshthorn_dq, Thorn, sprfleshthorn_dq, {});
-KIND(objfleshthorn_l_dq, Thorn, sprfleshthorn_l_dq, { way = 180, remnant = &info<objfleshthorn_downl_dq>; });
-
-// ---- Where they come from, until she has had enough
-
-class ThornSpawner : public Instance {
-public:
-    const Type* thorn = &info<objfleshthorn_dq>;
-
-    ThornSpawner() {
-        alarm[0] = 1;
-        animation_speed = sprfleshthornspawn_dq.frames / double(between_thorns);
-    }
-    void alarm0() override {
-        create(*thorn, x, y);
-        alarm[0] = between_thorns;
+        Thorn::touch();
     }
 };
-OBJECT(ThornSpawner, Instance).sprite(sprfleshthornspawn_dq);
-VARIANT(objfleshthornspawn_dq, ThornSpawner, {});
-VARIANT(objfleshthornspawn_l_dq, ThornSpawner, { thorn = &info<objfleshthorn_l_dq>; });
+OBJECT(FleshThorn, Thorn);
+KIND(objfleshthorn_dq, FleshThorn, sprfleshthorn_dq, {});
+KIND(objfleshthorn_l_dq, FleshThorn, sprfleshthorn_l_dq, { way = 180, remnant = &info<objfleshthorn_downl_dq>; });
+
+KIND(objfleshthornspawn_dq, ThornSpawner, sprfleshthornspawn_dq, { thorn = &info<objfleshthorn_dq>; });
+KIND(objfleshthornspawn_l_dq, ThornSpawner, sprfleshthornspawn_dq, { thorn = &info<objfleshthorn_l_dq>; });

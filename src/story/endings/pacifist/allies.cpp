@@ -1,0 +1,183 @@
+// Two friends answer. Each has half a rainbow: it takes both to shift her.
+#include <numbers>
+
+#include "cast/devil.h"
+#include "cast/steward.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "physics/body.h"
+#include "runtime/canvas.h"
+
+class objclay_head_prisonroom;
+class objShake_demon;
+class rainbowbeam_devil;
+class rainbowbeam_devil_f;
+class rainbowbeam_doom;
+class rainbowbeam_doom_f;
+class yellowdevil_pac;
+
+constexpr double behind_him = 8;
+
+// ---- Zarerariz Vizovudi
+
+class doomsday_pac : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.2;
+        dust_burst(*this, sprSparkle_gold);
+    }
+    void alarm0() override {
+        show(sprHead_cast, 0.3);
+        alarm[1] = 15;
+    }
+    void alarm1() override { create<rainbowbeam_doom>(155, 156); }
+};
+OBJECT(doomsday_pac, Instance).sprite(sprdoomsday_pac).depth(behind_him);
+
+// ---- The Yawning Lord Yellow Devil
+
+// He winds up like a pitcher, and lets it out through all ten fingers.
+static std::vector<DevilPose> casting() {
+    std::vector<DevilPose> poses;
+    for (int frame = 0; frame < 18; frame++) {
+        const double back = std::sin(std::min(frame / 9.0, 1.0) * std::numbers::pi),
+                     up = std::clamp((frame - 6) / 7.0, 0.0, 1.0);
+        poses.push_back({.lift = 2 * up - 4 * back,
+                         .tilt = -8 * up + 12 * back,
+                         .near_foot = {-7 - 3 * up, 0},
+                         .far_foot = {7 + 3 * up, 5 * back},
+                         .near_hand = {-22 - 2 * back, 13 + 29 * up - 8 * back},
+                         .far_hand = {22 - 4 * up, 14 + 30 * up - 6 * back},
+                         .lid = 0.2 - 0.2 * up,
+                         .pupil = 0.55 - 0.15 * up});
+    }
+    return poses;
+}
+const Sprite spr_demon_wave_mod = devil::sprite("spr_demon_wave_mod", casting());
+
+class yellowdevil_pac : public objEntity {
+public:
+    yellowdevil_pac() {
+        air_frict = 0.02;
+        ground_frict = 0.1;
+        grav = 0.2;
+        x_bounce = y_bounce = 0.3;
+    }
+    void created() override {
+        objEntity::created();
+        animation_speed = 0.2;
+        dust_burst(*this, sprSparkle_gold);
+    }
+    void alarm0() override {
+        show(spr_demon_wave_mod, 1);
+        alarm[1] = 15;
+    }
+    void alarm1() override { create<rainbowbeam_devil>(199, 171); }
+    void step() override {
+        if (sprite == &spr_demon_wave_mod && frame >= sprite->frames - 1) animation_speed = 0;
+    }
+    void draw(Canvas& canvas) override {
+        draw_self(canvas);
+        stretch.x = -1;  // he has seen who called
+    }
+};
+OBJECT(yellowdevil_pac, objEntity).sprite(spr_demon_idle).depth(behind_him);
+
+// ---- The rainbow
+
+namespace {
+
+constexpr Colour bands[] = {Ember[1], Gold[1], Leaf[1], Sea[1], Lilac[1], Pink[2]};
+constexpr double band_count = std::size(bands);
+
+Point her_place() {
+    const Instance* she = first(info<objclay_head_prisonroom>);
+    return she ? she->place() : Point{176, 54};
+}
+
+// Grows wider on its way, and ripples.
+void ribbon(Canvas& canvas, Point from, Point to, double reach, int time) {
+    constexpr int pieces = 14;
+    const double way = direction_to(from, to);
+    auto edge = [&](int piece, double band) {
+        const double along = reach * piece / pieces;
+        const double off = (band - band_count / 2) * (1.3 + 3.2 * along) + 3 * along * wave(time - 3 * piece, 24);
+        return from + polar(distance(from, to) * along, way) + polar(off, way - 90);
+    };
+    for (int piece = 0; piece < pieces; piece++)
+        for (int band = 0; band < band_count; band++) {
+            const Point a = edge(piece, band), b = edge(piece, band + 1), c = edge(piece + 1, band + 1),
+                        d = edge(piece + 1, band);
+            canvas.triangle(a, b, c, bands[band], 0.9);
+            canvas.triangle(a, c, d, bands[band], 0.9);
+        }
+}
+
+// Half of the sky behind her, to the left or to the right.
+void half_a_sky(Canvas& canvas, Point middle, bool left, double light, int time) {
+    constexpr int rays = 12;
+    for (int ray = 0; ray < rays; ray++) {
+        const double from = (left ? 90 : -90) + 180.0 * ray / rays;
+        const Colour colour = bands[(ray + time / 6) % std::size(bands)];
+        canvas.triangle(middle, middle + polar(300, from), middle + polar(300, from + 180.0 / rays), colour, light);
+    }
+}
+
+}
+
+// It lasts for as long as she does.
+class LastingBeam : public Instance {
+public:
+    bool is_left = true;
+    int age = 0;
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        half_a_sky(canvas, her_place(), is_left, std::min(age / 40.0, 1.0) * (0.3 + 0.08 * wave(age, 40)), age);
+        ribbon(canvas, place(), her_place(), 1, age);
+    }
+};
+OBJECT(LastingBeam, Instance).no_sprite().depth(101);
+
+VARIANT(rainbowbeam_doom_f, LastingBeam, {});
+class rainbowbeam_devil_f : public LastingBeam {
+public:
+    rainbowbeam_devil_f() { is_left = false; }
+    void created() override { create<objShake_demon>(x, y); }
+};
+OBJECT(rainbowbeam_devil_f, LastingBeam);
+
+// On its way up. Only the length of its animation matters: it is drawn anew each time.
+SPRITE(sprrainbowbeam, {.width = 1, .height = 1, .frames = 450}, [](Picture&, int) {});
+
+class CastBeam : public Instance {
+public:
+    const Type* lasting = &info<rainbowbeam_doom_f>;
+    CastBeam() { animation_speed = 9; }
+    void animation_end() override { destroy(); }
+    void destroyed() override { create(*lasting, x, y); }
+    void draw(Canvas& canvas) override {
+        ribbon(canvas, place(), her_place(), frame / sprite->frames, static_cast<int>(frame / animation_speed));
+    }
+};
+OBJECT(CastBeam, Instance).sprite(sprrainbowbeam).depth(101);
+
+VARIANT(rainbowbeam_doom, CastBeam, {});
+VARIANT(rainbowbeam_devil, CastBeam, { lasting = &info<rainbowbeam_devil_f>; });
+
+// ---- Two friends, or two beams, are one sound.
+
+class obj_pac_rainbow_sound_manager : public Instance {
+public:
+    bool pacify_played = false, rainbow_played = false;
+    void step() override {
+        if (!pacify_played && (exists<doomsday_pac>() || exists<yellowdevil_pac>())) {
+            pacify_played = true;
+            play(snd_pacify);
+        }
+        if (!rainbow_played && (exists<rainbowbeam_doom>() || exists<rainbowbeam_devil>())) {
+            rainbow_played = true;
+            play(snd_teamrainbow);
+        }
+    }
+};
+OBJECT(obj_pac_rainbow_sound_manager, Instance).no_sprite();

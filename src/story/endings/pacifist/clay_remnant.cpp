@@ -1,0 +1,210 @@
+// She has eaten nothing, and swells: what is left of the clay head, her two mittens, and the two ways in which it ends.
+#include "story/endings/pacifist/clay_remnant.h"
+
+#include "art/brush.h"
+#include "effects/blood.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "physics/pieces.h"
+#include "runtime/canvas.h"
+#include "runtime/room.h"
+#include "state/room_names.h"
+#include "story/endings/pacifist/speeches.h"
+#include "worlds/mind/clay/hand_pictures.h"
+#include "worlds/mind/clay/head_pictures.h"
+
+class bossestextcontroller;
+class doomsday_pac;
+class goodnightclay_timer;
+class obj_light_2;
+class objclay_armleft6;
+class objclay_armleft_prisonroom;
+class objclay_armright6;
+class objclay_armright6_prisomroom;
+class objclay_head_finale;
+class objclay_head_prisonroom;
+class objclay_yellow;
+class objflash_head;
+class Object2079;
+class objPrison_passending;
+class objShake_step_mod;
+class objsub_clayend;
+class rainbowbeam_devil_f;
+class rainbowbeam_doom_f;
+class spacetime_timer;
+class yellowdevil_pac;
+
+static const Closing scr_clayhead_pray{{cue<objPrison_passending>(0, 50)}};
+static const Closing scr_clayhead_rainbowbeam{{cue<objclay_head_prisonroom>(2, 1)}};
+
+// ---- Head and hands hover, and darken with each beat of her heart.
+
+class SwellingClay : public Instance {
+public:
+    double bob_timer = 0, bob_speed = 0.05, pulse_timer = 0;
+
+    SwellingClay() { stretch = {0.7, 0.7}; }
+    void step() override {
+        constexpr double bob_amplitude = 5, sway = 2, pulse_speed = 0.1;
+        bob_timer += bob_speed;
+        x = start.x + std::cos(bob_timer * 0.5) * sway;
+        y = start.y + std::sin(bob_timer) * bob_amplitude;
+        pulse_timer += pulse_speed;
+        tint = mix(white, black, (std::sin(pulse_timer) + 1) / 2);
+    }
+    void destroyed() override { dust_burst(*this, sprDustred); }
+};
+OBJECT(SwellingClay, Instance).depth(100);
+
+VARIANT(objclay_armleft_prisonroom, SwellingClay, {}).sprite(sprclay_armleft_6);
+KIND(objclay_armright6_prisomroom, SwellingClay, sprclay_armright_6, { animation_speed = 0.5; });
+
+// All that clay takes long to paint, so it is done while he still swings his legs.
+class ClayToCome : public Instance {
+public:
+    void created() override { sprclay_remnant.frame(1); }
+    void step() override {
+        if (painted == sprclay_armleft_6.frames) return destroy();
+        sprclay_armleft_6.frame(painted);
+        sprclay_armright_6.frame(painted++);
+    }
+
+private:
+    int painted = 0;
+};
+OBJECT(ClayToCome, Instance).no_sprite();
+
+void gather_clay(Point place) {
+    create<objclay_head_prisonroom>(place.x, place.y);
+    create<objclay_armleft_prisonroom>(72, 115);
+    create<objclay_armright6_prisomroom>(285, 113);
+}
+
+static bool in_the_cell() { return room.name == roomPrison_cell; }
+
+class objclay_head_prisonroom : public SwellingClay {
+public:
+    void created() override {
+        animation_speed = 0;
+        frame = 1;
+        create<objShake_step_mod>(x, y);
+        if (room.name == roomIllusion_space_pacboss)
+            alarm[3] = 50;
+        else
+            alarm[0] = 200;
+    }
+    void step() override {
+        if (exists<rainbowbeam_devil_f>() || exists<rainbowbeam_doom_f>()) bob_speed = 0.4;
+        SwellingClay::step();
+    }
+    void alarm0() override { talk(her_threat(), scr_clayhead_pray); }
+    void alarm1() override {
+        const Friends whom = who_holds_her();
+        if (whom == nobody) return alarm2();
+        talk(over_the_beams(whom), scr_clayhead_rainbowbeam);
+    }
+    void alarm2() override { alarm[who_holds_her() == both_friends ? 4 : 3] = 100; }
+    void alarm3() override {
+        create<objclay_head_finale>(x, y);
+        let_go();
+        if (in_the_cell()) create<goodnightclay_timer>(x, y);
+        stop(demonisland);
+        destroy();
+    }
+    void alarm4() override {
+        play(snd_origindemonbust);
+        let_go();
+        destroy();
+        if (!in_the_cell()) return;
+        create<Object2079>(x, y);
+        create<spacetime_timer>(x, y);
+    }
+
+private:
+    static Friends who_holds_her() {
+        return Friends((exists<rainbowbeam_doom_f>() ? steward_alone : 0) +
+                       (exists<rainbowbeam_devil_f>() ? devil_alone : 0));
+    }
+    static void let_go() {
+        destroy_all<objclay_armleft_prisonroom, objclay_armright6_prisomroom, objShake_step_mod, rainbowbeam_devil_f,
+                    rainbowbeam_doom_f>();
+    }
+};
+OBJECT(objclay_head_prisonroom, SwellingClay).sprite(sprclay_remnant);
+
+// ---- The friends' answer, or nobody's
+
+static void or_nobody() {
+    if (friends_in_his_pocket() != nobody) return;
+    for (Instance& controller : all(info<bossestextcontroller>)) controller.alarm[1] = 1;
+}
+static const Closing scr_clayhead_defeat{
+    {cue<yellowdevil_pac>(0, 50), cue<doomsday_pac>(0, 50), cue<objclay_head_prisonroom>(1, 200)}, or_nobody};
+
+class bossestextcontroller : public Instance {
+public:
+    void created() override { alarm[0] = 300; }
+    void alarm0() override { talk(their_answer(friends_in_his_pocket()), scr_clayhead_defeat); }
+    void alarm1() override {
+        for (Instance& head : all(info<objclay_head_prisonroom>)) head.alarm[3] = 1;
+    }
+};
+OBJECT(bossestextcontroller, Instance).no_sprite();
+
+// ---- She bursts
+
+// Lumps of her, baked hard outside, with a thumb's print or a crack.
+SPRITE(sprclay_explode, {.width = 26, .height = 26, .origin = {13, 13}, .frames = 6}, [](Figure& f, int frame) {
+    const ClayColour& skin = clay_ages[4].skin;
+    const Ramp clay{skin.tone[1], skin.tone[2], skin.tone[3], skin.tone[4]};
+    const double size = 5 + frame % 3 * 2.5;
+    Figure::Curve rim;
+    for (int corner = 0; corner < 7; corner++)
+        rim.emplace_back(polar(size * (0.75 + 0.45 * brush::scatter(corner, frame)), 51.0 * corner), corner % 3 == 0);
+    f.group({.at = {13, 13}}, [&] {
+        f.form(rim, clay, {.puff = 0.7});
+        f.line({{-size * 0.7, size * 0.1}, {0, size * 0.3}, {size * 0.3, -size * 0.5}}, Blood[2]);
+        if (size > 7) f.ball({-2, -2.5}, {2.5, 2}, far(clay));
+    });
+});
+
+class objclay_head_finale : public objEntity {
+public:
+    double scaleSpeed = 0.01, targetScale = 5, currentScale = 0.6;
+
+    objclay_head_finale() {
+        hp = 2;
+        move_speed = 50;
+        grav = 0;
+        ground_frict = ground_acc = 0.09;
+        air_acc = 0;
+        y_bounce = 0.25;
+    }
+    void created() override {
+        create<objflash_head>(175, 128);
+        for (Instance& he : all(info<objsub_clayend>)) he.visible = false;
+        create<objclay_yellow>(176, 112);
+        objEntity::created();
+        animation_speed = 0.1;
+        frame = 1;
+        alarm[0] = 15;
+    }
+    void step() override {
+        if (currentScale >= targetScale) return;
+        currentScale += scaleSpeed;
+        stretch = {currentScale, currentScale};
+    }
+    void alarm0() override { destroy(); }
+    void animation_end() override { frame = 1; }  // her mouth stays open
+    void draw(Canvas& canvas) override { draw_self(canvas); }
+    void destroyed() override {
+        objEntity::destroyed();
+        bleed(place(), 100);
+        break_apart<objEnemyPiece>(*this, sprclay_explode, 30);
+        if (!in_the_cell())  // out there nothing falls
+            for (objEnemyPiece& piece : all<objEnemyPiece>()) piece.grav = 0;
+        dust_puff(x, y);
+        destroy_all<objclay_armleft6, objclay_armright6, obj_light_2>();
+    }
+};
+OBJECT(objclay_head_finale, objEntity).sprite(sprclay_remnant).depth(100);

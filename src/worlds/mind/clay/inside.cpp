@@ -1,0 +1,218 @@
+// Inside the clay head. It is the same place five times, each time in another state.
+#include "effects/blood.h"
+#include "levels/land.h"
+#include "levels/level.h"
+#include "music/sounds.h"
+#include "physics/terrain.h"
+#include "player/player.h"
+#include "runtime/canvas.h"
+#include "state/room_names.h"
+#include "worlds/mind/clay/head_pictures.h"
+#include "worlds/mind/clay/heart_pictures.h"
+#include "worlds/mind/clay/hearts_round.h"
+#include "worlds/mind/clay/inside_pictures.h"
+#include "worlds/mind/land.h"
+
+class objBloodController;
+class objMouthbulletspawn;
+class objTransition_1;
+class objinside_bullet_spawn1;
+class objinside_bullet_spawn2;
+class objLevel;
+class objPlayerSpawnPoint;
+class objclay_heart;
+class objclay_heartblue;
+
+// ---- Red with pain
+
+class objclay_purered : public Instance {
+public:
+    void alarm0() override { act(flash()); }
+    void draw(Canvas& canvas) override { canvas.fill(Blood[3], 0.35); }
+
+private:
+    Script flash() {
+        visible = true;
+        co_await after(29);
+        visible = false;
+    }
+};
+OBJECT(objclay_purered, Instance).no_sprite().hidden().depth(-400);
+
+// ---- The set
+
+static int phase_of(std::string_view room_name) { return room_name[std::string_view("roomPasFinale_phase").size()] - '0'; }
+
+// Her eyes look outside, until it hurts.
+class ClayInside : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        frame = phase_of(room.name) - 1;
+    }
+    void step() override {
+        const objclay_purered* pain = first<objclay_purered>();
+        const bool feels = exists<objclay_heartblue>() || (pain && pain->visible);
+        turned = std::lerp(turned, feels, 0.2);
+        if (const objPlayer* player = first<objPlayer>()) watched = player->place();
+    }
+    void draw(Canvas& canvas) override {
+        canvas.fill(outside);
+        for (Point eye : inner_eyes) {
+            canvas.sprite(sprclay_eyeL, 0, eye.x, eye.y);
+            const Point look = polar(7, direction_to(eye, watched));
+            canvas.sprite(sprClayIris, 0, eye.x + look.x, eye.y + std::lerp(-26, look.y / 2, turned));
+        }
+        draw_self(canvas);
+    }
+
+private:
+    static constexpr Colour outside = 0xb8a8b8;
+    double turned = 0;
+    Point watched{};
+};
+OBJECT(ClayInside, Instance).sprite(sprClayInside).depth(500);
+
+// The heart is all the light there is. It shines through the clay where it digs.
+class HeartsLight : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        for (const Type* heart : {&info<objclay_heart>, &info<objclay_heartblue>})
+            for (const Instance& it : all(*heart)) {
+                const Colour light = it.is<objclay_heart>() ? Blood[2] : Sea[2];
+                const double strength = 0.7 + 0.3 * heart_swollen(it.frame);
+                canvas.sprite(sprHeartGlow, 0, it.x, it.y, {.opacity = strength, .tint = light, .blend = Blend::add});
+            }
+    }
+};
+OBJECT(HeartsLight, Instance).depth(195);
+
+static Land::Ground kneaded(const RoomPlan& plan) {
+    auto whole_picture = std::make_shared<const Picture>(clay_ground(plan.tiles, phase_of(plan.name)));
+    return {PiecedPicture([whole_picture](Picture& piece, int left, int top) {
+        Canvas(piece, left, top).picture(*whole_picture, -8, -8);
+    })};
+}
+static const Land Inside = Land("inside the clay head").ground(kneaded, "Tiles_1")
+                               .letter<objSolidBlock>('#')
+                               .letter<objSemiSolidBlock>('-')
+                               .letter<objPlayerSpawnPoint>('P', 8, 16).behind<ClayInside, HeartsLight>();
+
+static void chamber(RoomPlan& room) {
+    const Point heart = lowest_of_round - hearts_lowest;
+    room.place<objBloodController>(0, 0).place<objTransition_1>(0, 0);
+    room.place<objLevel>(0, 0).place<objclay_heart>(heart.x, heart.y).place<objclay_purered>(0, 0);
+}
+
+constexpr double corner = 52, corners_height = 56;
+static void pinned_on_both_sides(RoomPlan& room) {
+    room.place<objinside_bullet_spawn1>(corner, corners_height);
+    room.place<objinside_bullet_spawn2>(room.width - corner, corners_height);
+    room.place<objMouthbulletspawn>(0, 0);
+}
+
+// clang-format off
+ROOM(roomPasFinale_phase1_inside_new, Inside)
+    .entry([] {
+        global.cantpause = global.sub = true;
+        loop(snd_heartbeat);
+        stop(SUCK);
+    })
+    .map(R"(
+######################
+#####            #####
+###                ###
+##                  ##
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+## P                ##
+######################
+######################
+)")
+    .like(chamber);
+
+ROOM(roomPasFinale_phase2_inside_new, Inside)
+    .map(R"(
+######################
+#####            #####
+###                ###
+##                  ##
+#                    #
+#                    #
+#                    #
+#                    #
+#  P                 #
+#######        #######
+#######        #######
+########      ########
+########      ########
+######################
+)")
+    .like(chamber)
+    .place<objinside_bullet_spawn1>(corner, corners_height);
+
+ROOM(roomPasFinale_phase3_inside_new, Inside)
+    .map(R"(
+######################
+#####            #####
+###                ###
+##                  ##
+#                    #
+#                    #
+#                    #
+#     ##########     #
+#     ##########     #
+#   ##############   #
+# P ##############   #
+######################
+######################
+######################
+)")
+    .like(chamber)
+    .like(pinned_on_both_sides);
+
+ROOM(roomPasFinale_phase4_inside_new, Inside)
+    .map(R"(
+######################
+#####            #####
+###                ###
+##                  ##
+#                    #
+#                    #
+#                    #
+#-----          -----#
+#                    #
+#-------      -------#
+#                    #
+#--------    --------#
+#  P                 #
+######################
+)")
+    .like(chamber)
+    .like(pinned_on_both_sides);
+
+ROOM(roomPasFinale_phase5_inside_new, Inside)
+    .map(R"(
+######################
+#####            #####
+###                ###
+##                  ##
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+## P                ##
+######################
+######################
+)")
+    .like(chamber)
+    .like(pinned_on_both_sides);
+// clang-format on

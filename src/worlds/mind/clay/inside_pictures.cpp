@@ -1,0 +1,162 @@
+#include "worlds/mind/clay/inside_pictures.h"
+
+#include "art/brush.h"
+#include "worlds/mind/clay/head_pictures.h"
+#include "worlds/mind/clay/hearts_round.h"
+#include "worlds/mind/clay/sculpture.h"
+
+namespace {
+
+constexpr Point margin{8, 8};
+constexpr int width = 368, height = 240;
+
+constexpr Colour gloom[] = {0x28121e, 0x1e0e20, 0x141430, 0x16181e, 0x420a14};  // by the phase
+
+ClayColour mixed(const ClayColour& clay, Colour with, double share) {
+    ClayColour result = clay;
+    for (Colour& tone : result.tone) tone = mix(tone, with, share);
+    return result;
+}
+
+void thumb_all_over(Sculpture& s, int prints, int seed) {
+    for (int i = 0; i < prints; i++) {
+        const Point at{brush::scatter(i, seed) * width, brush::scatter(i, seed + 1) * height};
+        s.thumb(at, 7 + 4 * brush::scatter(i, seed + 2), 360 * brush::scatter(i, seed + 3));
+    }
+}
+
+// Where the heart goes, on the picture.
+Sculpture::Curve round_on_picture() {
+    Sculpture::Curve round;
+    for (Point p : hearts_round.points) round.push_back(p + lowest_of_round - hearts_lowest + margin);
+    return round;
+}
+
+// ---- Her face, from behind
+
+void dig(Sculpture& s, const ClayColour& raw) {
+    for (int i = 0; i < 9; i++) {
+        const double x = 120 + 15 * i + margin.x, top = 150 + 10 * brush::scatter(i, 41);
+        const Sculpture::Curve stroke{{x - 4, top}, {x + 2, 190}, {x - 2, 230}};
+        s.colour(stroke, {5, 8}, raw).cut(stroke, {6, 9}, 5);
+    }
+}
+
+Picture inner_face(int phase) {
+    const ClayAge& age = clay_ages[phase - 1];
+    const Colour dark = gloom[phase - 1];
+    const ClayColour wall = mixed(age.skin, dark, 0.62), raw = mixed(clay_of(Ember), dark, 0.5);
+    const ClayColour crack = mixed(*age.cracks.inside, dark, 0.35);
+    Sculpture s(width, height);
+    s.mass({184, 120}, {700, 700}, 60, wall).swell({184, 110}, {230, 170}, -70);
+    s.unevenness(9, 38, 1).unevenness(2, 11, 2);
+    for (Point eye : inner_eyes) s.swell(eye + margin, {40, 34}, 12);
+    thumb_all_over(s, 60, 21);
+    s.dried({age.cracks.share * 0.7, age.cracks.width, &crack});
+    if (phase == 2) dig(s, raw);
+
+    const Sculpture::Curve round = round_on_picture();
+    s.ridge(round, 17, 5).cut(round, 11, 8);
+    for (Point eye : inner_eyes) {
+        auto at = [&](double x, double y) { return eye + margin + Point{x, y}; };
+        s.press_on({at(-20, 3), at(-11, -11), at(0, -15), at(11, -11), at(20, 4)}, 4, wall);
+        s.hole({at(-17, 2), at(-9, -9), at(0, -12), at(9, -9), at(17, 3), at(9, 11), at(0, 13), at(-9, 11)});
+    }
+    auto lip = [](double x, double y) { return margin + Point{x, y}; };
+    s.press_on({lip(150, 116), lip(164, 119), lip(180, 124), lip(203, 124)}, 4, wall);
+    s.press_on({lip(150, 116), lip(162, 128), lip(182, 133), lip(203, 124)}, 4, wall);
+    s.hole({lip(153, 118), lip(165, 121), lip(180, 126), lip(200, 125), lip(183, 130), lip(164, 126)});
+    return s.fired();
+}
+
+// ---- The ground
+
+using Corners = std::vector<Point>;
+
+// Clay has no corners. The first and the last of these only say where the way comes from and where it goes.
+Corners softened(const Corners& corners, double radius) {
+    Corners soft;
+    auto straight_to = [&](Point end) {
+        constexpr double stride = 8;  // a curve swings out where its points lie much farther apart than before
+        while (!soft.empty() && distance(soft.back(), end) > 1.5 * stride)
+            soft.push_back(soft.back() + polar(stride, direction_to(soft.back(), end)));
+        soft.push_back(end);
+    };
+    for (std::size_t i = 1; i + 1 < corners.size(); i++) {
+        const Point at = corners[i];
+        const Point back = polar(radius, direction_to(at, corners[i - 1]));
+        const Point on = polar(radius, direction_to(at, corners[i + 1]));
+        straight_to(at + back);
+        soft.push_back(at + Point{0.3 * (back.x + on.x), 0.3 * (back.y + on.y)});
+        soft.push_back(at + on);
+    }
+    return soft;
+}
+
+// The floor (1) or the ceiling (-1), from the left wall to the right one.
+Corners edge(const TileMap& tiles, int toward) {
+    constexpr int eye_level = 4;  // where there is air in every column
+    Corners corners;
+    int last = 0;
+    for (int column = 1; column < tiles.columns - 1; column++) {
+        int row = eye_level;
+        while (tiles.at(column, row + toward) != '#') row += toward;
+        if (toward > 0) row++;
+        const Point at = margin + Point{16.0 * column, 16.0 * row};
+        if (row != last && column > 1) corners.push_back({at.x, margin.y + 16 * last});
+        if (row != last) corners.push_back(at);
+        last = row;
+    }
+    corners.push_back(margin + Point{16.0 * (tiles.columns - 1), 16.0 * last});
+    return corners;
+}
+
+// They grow out of the walls, the thinner the farther.
+void put_in_ribs(Sculpture& s, const TileMap& tiles, const ClayColour& bone) {
+    for (int row = 0; row < tiles.rows; row++)
+        for (int side : {-1, 1}) {
+            const int wall = side < 0 ? 1 : tiles.columns - 2;
+            int length = 0;
+            while (tiles.at(wall - side * length, row) == '-') length++;
+            if (length == 0) continue;
+            const Point root = margin + Point{side < 0 ? 16.0 : 16.0 * (wall + 1), 16.0 * row};
+            auto at = [&](double along, double down) { return root + Point{-side * along, down}; };
+            s.horn({at(-7, 12), at(2, 7), at(8.0 * length, 5), at(16.0 * length - 3, 3)}, {7, 3}, 30, bone);
+        }
+}
+
+}
+
+SPRITE(sprClayInside, brush::whole_view(5), [](Picture& picture, int frame) { picture = inner_face(frame + 1); });
+
+Picture clay_ground(const TileMap& tiles, int phase) {
+    const ClayAge& age = clay_ages[phase - 1];
+    const ClayColour deep = mixed(age.skin, gloom[phase - 1], 0.3);
+    const Corners floor = edge(tiles, 1), ceiling = edge(tiles, -1);
+    auto between_walls = [&](const Corners& edge, const Corners& opposite, double radius) {
+        Corners whole_way{opposite.front()};
+        whole_way.insert(whole_way.end(), edge.begin(), edge.end());
+        whole_way.push_back(opposite.back());
+        return softened(whole_way, radius);
+    };
+    Corners air = between_walls(ceiling, floor, 8), lip = between_walls(floor, ceiling, 4);
+    air.insert(air.end(), lip.rbegin(), lip.rend());
+    for (Point& p : lip) p.y += 4;
+
+    Sculpture s(width, height);
+    s.mass({184, 120}, {900, 900}, 20, deep).unevenness(5, 26, 5).unevenness(2, 9, 6);
+    thumb_all_over(s, 40, 31);
+    const ClayColour bands[] = {mixed(age.skin, gloom[phase - 1], 0.2), mixed(age.skin, gloom[phase - 1], 0.1)};
+    s.colour(lip, 36, bands[0]).colour(lip, 20, bands[1]);
+    if (phase == 3) s.ridge(round_on_picture(), 19, 14).cut(round_on_picture(), 2, 6);  // the heart digs
+    s.dried(age.cracks).press_on(lip, 4.5, age.skin).hole(air);
+    put_in_ribs(s, tiles, mixed(clay_of(Bone), gloom[phase - 1], 0.12));
+    return s.fired();
+}
+
+// A wire loop on a stick: whoever has made all this has left it here.
+SPRITE(sprModellingTool, {.width = 14, .height = 60, .origin = {7, 56}, .frames = 5}, [](Figure& f, int frame) {
+    const Ramp wood = frame < 3 ? Wood : frame == 3 ? Bone : Ramp{Ember[1], Ember[3], Earth[4], Ink};
+    f.ring({7, 9}, {4, 7}, Steel[1]).ring({7, 9}, {5, 8}, Steel[3], 200, 360);
+    f.limb({7, 20}, {7, 56}, {2.4, 1.8}, wood).block({7, 19}, {2.8, 3}, Steel, 6);
+});

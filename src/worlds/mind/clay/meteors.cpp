@@ -1,0 +1,166 @@
+// Lumps of clay with a grudge rain down fixed columns, in a fixed rhythm: outside, then middle and between by turns.
+#include "effects/effects.h"
+#include "enemies/shots.h"
+#include "music/sounds.h"
+#include "physics/pieces.h"
+#include "runtime/room.h"
+#include "runtime/sound.h"
+#include "state/room_names.h"
+#include "worlds/mind/clay/head_pictures.h"
+
+class objChainHitBox;
+class objclay_head4;
+class objfleshthornspawn;
+class objhand_bullet_spawner;
+class objhand_bullet_spawner2;
+class objmeteorchain2;
+class objtimersuck;
+
+// ---- Pictures
+
+constexpr Sprite::Shape lump_shape{
+    .width = 26, .height = 26, .origin = {13, 13}, .frames = 4, .body = {4, 4, 22, 22}};
+
+// Asleep until it falls.
+static auto lump(bool awake) {
+    return [awake](Picture& picture, int frame) {
+        const ClayAge& age = clay_ages[2];
+        const double roll = awake ? 3 * wave(frame, 4) : 0;
+        Sculpture s(26, 26);
+        s.mass({13, 13}, {10.5, 10}, 11, age.skin).mass({8 + roll, 8}, {5, 4}, 12, age.skin, 30);
+        s.unevenness(4, 5, 2).cut({{5, 17 + roll}, {9, 20}, {8, 24}}, 1.2, 4).thumb({19, 19 - roll}, 4, 60);
+        picture = s.fired();
+        Figure f(picture);
+        f.outline({});
+        for (double x : {8, 15}) {
+            if (awake)
+                f.dot({x, 12}, White, 4, 3).dot({x + 1, 13}, Ink, 2, 2);
+            else
+                f.dot({x, 14}, Ink, 4);
+        }
+        if (awake) f.stroke({{7, 10}, {11, 11}}, Ink).stroke({{15, 11}, {19, 10}}, Ink);
+        f.stroke({{10, 19}, {12, 18}, {14, 18}, {16, 19}}, Ink);
+    };
+}
+SPRITE(sprDemonicMeteor_hold, lump_shape, lump(false));
+SPRITE(sprDemonicMeteor_clay, lump_shape, lump(true));
+// Dull and small, since hundreds of them lie about in the end.
+SPRITE(sprDemonicMeteor_pieces_1, {.width = 6, .height = 6, .origin = {3, 3}, .frames = 6}, [](Figure& f, int frame) {
+    f.outline({}).group({.at = {3, 3}, .tilt = 50.0 * frame}, [&] {
+        f.block({0, 0}, {1.1 + frame % 3 * 0.5, 0.9 + frame % 2 * 0.6}, far(Earth), 3);
+    });
+});
+
+// ---- A meteor
+
+class objDemonicMeteor_clay : public Shot {
+public:
+    objDemonicMeteor_clay() {
+        hp = 2;
+        animation_speed = 0.1;
+        move_speed = 50;
+        grav = 0.5;
+        ground_frict = ground_acc = 0.09;
+        air_acc = 0;
+        y_bounce = 0.25;
+        damage = 2;
+        knockback = 0;
+        contact.lift = 1;
+        alarm[0] = 30;
+    }
+    void alarm0() override { grav = 0; }
+    void end_step() override {
+        Shot::end_step();
+        if (collide_y) destroy();
+    }
+    void destroyed() override {
+        break_apart<objEnemyPiece>(*this, sprDemonicMeteor_pieces_1, 30);
+        dust_puff(x, y);
+        if (!playing(snd_greenmeteor)) play(snd_greenmeteor);
+    }
+};
+OBJECT(objDemonicMeteor_clay, Shot)
+    .sprite(sprDemonicMeteor_clay)
+    .touches<objChainHitBox>(&objDemonicMeteor_clay::destroy);
+
+// Comes into view, and waits for a moment.
+class objDemonicMeteor_hold : public Instance {
+public:
+    void created() override { act(wake_up()); }
+
+private:
+    Script wake_up() {
+        co_await after(1);
+        move(3, 270);
+        co_await after(13);
+        halt();
+        co_await after(10);
+        create<objDemonicMeteor_clay>(x, y);
+        destroy();
+    }
+};
+OBJECT(objDemonicMeteor_hold, Instance).sprite(sprDemonicMeteor_hold);
+
+// ---- The rain
+
+class MeteorChain : public Instance {
+public:
+    void created() override { act(rain()); }
+
+private:
+    struct Drops {
+        std::vector<double> columns;
+        int pause;
+    };
+    Script rain() {
+        const std::vector<double> outer{60, 290}, middle{157, 192}, between{95, 126, 223, 254};
+        const Drops drops[] = {{outer, 50},  {outer, 30},   {middle, 40},  {between, 40}, {middle, 30}, {between, 30},
+                               {middle, 30}, {between, 30}, {middle, 30}, {between, 30}, {middle, 40}};
+        co_await after(1);
+        for (const auto& [columns, pause] : drops) {
+            for (double column : columns) create<objDemonicMeteor_hold>(column, -16);
+            co_await after(pause);
+        }
+        destroy();
+    }
+};
+OBJECT(MeteorChain, Instance).no_sprite();
+
+class objmeteorchain : public MeteorChain {
+public:
+    void destroyed() override { create<objmeteorchain2>(0, 0); }
+};
+class objmeteorchainclean : public MeteorChain {
+public:
+    void destroyed() override {
+        for (Instance& head : all(info<objclay_head4>)) head.alarm[6] = 1;
+    }
+};
+OBJECT(objmeteorchain, MeteorChain);
+OBJECT(objmeteorchainclean, MeteorChain);
+VARIANT(objmeteorchainclean2, MeteorChain, {});
+
+// What follows: small hands in the third fight, elsewhere thorns and the end.
+class objmeteorchain2 : public Instance {
+public:
+    void created() override {
+        if (room.name == roomPasFinale_phase3) {
+            create<objhand_bullet_spawner>(81, 168);
+            create<objhand_bullet_spawner2>(287, 168);
+            destroy();
+        } else {
+            act(go_on());
+        }
+    }
+
+private:
+    Script go_on() {
+        co_await after(1);
+        create<objfleshthornspawn>(14, 205);
+        co_await after(250);
+        destroy_all<objfleshthornspawn>();
+        co_await after(100);
+        create<objtimersuck>(0, 0);
+    }
+};
+OBJECT(objmeteorchain2, Instance).no_sprite();

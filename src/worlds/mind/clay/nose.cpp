@@ -1,0 +1,99 @@
+// Her nose. While it is there she breathes him beams of rainbow; then she weeps them.
+#include "music/sounds.h"
+#include "runtime/room.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+#include "worlds/mind/clay/hand_pictures.h"
+#include "worlds/mind/clay/pieces.h"
+
+class objGunFire_Spawner;
+class objRainbowBlast;
+class objRainbowBlast2;
+class objRainbowBlastnose;
+class objRainbowBlastnose2;
+class objclay_head2;
+class objclay_head4;
+class objfleshthornspawn;
+class objfleshthornspawn_l;
+class objhand_bullet_spawner;
+class objmeteorchain;
+
+class ClayNose : public Instance {
+public:
+    const Type* head;
+
+    ClayNose() { animation_speed = 2; }
+    void alarm0() override { act(attack()); }
+
+protected:
+    virtual void hush() {}                            // some of her beams end in silence
+    virtual bool falls_off() const { return false; }  // after she has wept
+
+private:
+    Script attack() {
+        create<objRainbowBlastnose>(161, 132);
+        create<objRainbowBlastnose2>(190, 132);
+        stop(snd_bloodclot);
+        co_await after(150);
+        destroy_all<objRainbowBlastnose, objRainbowBlastnose2>();
+        visible = false;
+        for (Instance& face : all(*head)) {
+            face.animation_speed = 0;
+            face.frame = 0;
+        }
+        hush();
+        co_await after(40);
+        loop(snd_bloodclot);
+        global.eyefire = true;
+        co_await after(70);
+        stop(snd_bloodclot);
+        create<objRainbowBlast>(232, 80);
+        create<objRainbowBlast2>(115, 80);
+        co_await after(150);
+        if (falls_off()) {
+            destroy();
+            destroy_all<objfleshthornspawn>();
+        }
+        destroy_all<objRainbowBlast, objRainbowBlast2, objhand_bullet_spawner>();
+        global.eyefire = false;
+        hush();
+        co_await after(10);
+        create<objfleshthornspawn>(left_end.x, left_end.y);
+        co_await after(300);
+        destroy_all<objfleshthornspawn>();
+        create<objfleshthornspawn_l>(right_end.x, right_end.y);
+        global.eyefire = true;
+        co_await after(300);
+        destroy_all<objfleshthornspawn_l>();
+        co_await after(50);
+        create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
+        co_await after(150);
+        destroy_all<objGunFire_Spawner>();
+        global.eyefire = false;
+        co_await after(50);
+        destroy();
+    }
+};
+OBJECT(ClayNose, Instance).sprite(sprclaynose).hidden().depth(290);
+
+class objclaynose : public ClayNose {
+public:
+    objclaynose() { head = &info<objclay_head2>; }
+    void destroyed() override { create<objmeteorchain>(0, 0); }
+
+protected:
+    void hush() override { stop(snd_bloodclot); }
+};
+OBJECT(objclaynose, ClayNose);
+
+class objclaynose_4 : public ClayNose {
+public:
+    objclaynose_4() { head = &info<objclay_head4>; }
+    void destroyed() override {
+        for (Instance& face : all(info<objclay_head4>)) face.alarm[2] = 1;
+    }
+
+protected:
+    bool falls_off() const override { return room.name == roomPasFinale_phase4; }
+};
+OBJECT(objclaynose_4, ClayNose).sprite(sprclaynose_4);

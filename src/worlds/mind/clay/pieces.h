@@ -1,0 +1,28 @@
+#pragma once
+// The clay head comes in pieces: a head for each phase of the fight, two hands, two eyes, and a nose while she needs
+// one. Nothing can harm them. Each head runs its phase from the room's start, and cues the other pieces by their
+// alarms.
+#include "runtime/instance.h"
+
+// All of them hover round a height of their own.
+class ClayPiece : public Instance {
+public:
+    double anchorY = 50, frequency = 0.1, amplitude = 2;
+    int timer = 0;
+    void step() override;
+    void report(Fields& fields) const override;
+};
+
+// 1 to 6, by the head that is there; 0 without one.
+int phase_of_the_head();
+
+// Where the attacks begin.
+constexpr Point before_left_eye{108, 20}, before_right_eye{224, 26};
+constexpr Point left_wrist{81, 168}, right_wrist{287, 168};
+constexpr Point left_end{14, 205}, right_end{337, 205};  // of the ground, from below
+
+template <class T>
+void create_two(Point one, Point other) {
+    create<T>(one.x, one.y);
+    create<T>(other.x, other.y);
+}

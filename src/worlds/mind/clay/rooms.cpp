@@ -1,0 +1,186 @@
+// The six places outside her, and the one where she rises.
+#include "levels/level.h"
+#include "music/sounds.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+#include "worlds/mind/clay/sets.h"
+
+class objLevel;
+class objPhase_1_Lightningspawner;
+class objCrushingHand_intro;
+class objCrushingHandPoint;
+class objPlayer_sub_inhale_point;
+class object1406;
+class objclay_armleft;
+class objclay_armleft6;
+class objclay_armright;
+class objclay_armright6;
+class objclay_eyeL;
+class objclay_eyeR;
+class objclay_head;
+class objclay_head2;
+class objclay_head3;
+class objclay_head4;
+class objclay_head5;
+class objclay_head6;
+class objclay_purered;
+class objclaynose;
+class objclaynose_4;
+class objsub_clayintro;
+
+template <class Head, class Left = objclay_armleft, class Right = objclay_armright>
+static void she(RoomPlan& room) {
+    room.place<objLevel>(0, 0).place<objclay_eyeL>(112, 23).place<objclay_eyeR>(228, 30);
+    room.place<Head>(176, 50);
+    room.place<Left>(81, 130);
+    room.place<Right>(280, 130);
+    if (room.name != roomPasFinale_phase6) room.place<objPlayer_sub_inhale_point>(176, 112);
+}
+
+static void enter_the_fight() { global.cantpause = global.sub = true; }
+
+ROOM(TEST_ROOM, WorkTable)
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+######################
+######################
+######################
+)")
+    .place<objsub_clayintro>(176, 176)
+    .place<object1406>(176, 272);
+
+ROOM(roomPasFinale_phase1, WorkTable)
+    .entry(enter_the_fight)
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+ P
+######################
+######################
+)")
+    .like(she<objclay_head>)
+    .place<objPhase_1_Lightningspawner>(0, 0);
+
+ROOM(roomPasFinale_phase2, Shelf)
+    .entry([] {
+        enter_the_fight();
+        stop(snd_heartbeat);
+    })
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+   ====        ====
+          P
+######################
+######################
+)")
+    .like(she<objclay_head2>)
+    .place<objclaynose>(176, 68);
+
+ROOM(roomPasFinale_phase3, Press)
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+          P
+######################
+######################
+)")
+    .like(she<objclay_head3>)
+    .place<objCrushingHand_intro>(-48, 112)
+    .place<objCrushingHandPoint>(104, 192)
+    .place<objCrushingHandPoint>(272, 192);
+
+ROOM(roomPasFinale_phase4, DryingRack)
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+##        P         ##
+######################
+######################
+)")
+    .like(she<objclay_head4>)
+    .place<objclaynose_4>(176, 68);
+
+ROOM(roomPasFinale_phase5, Kiln)
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+         ====
+          P
+######################
+######################
+)")
+    .like(she<objclay_head5>);
+
+ROOM(roomPasFinale_phase6, Shards)
+    .map(R"(
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+.
+####      P       ####
+######################
+######################
+)")
+    .like(she<objclay_head6, objclay_armleft6, objclay_armright6>)
+    .place<objclay_purered>(0, 0);

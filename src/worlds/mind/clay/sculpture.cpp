@@ -1,0 +1,255 @@
+#include "worlds/mind/clay/sculpture.h"
+
+#include "art/brush.h"
+#include "art/sky.h"
+
+namespace {
+
+// The smooth curve through the points, a point every two pixels or so.
+std::vector<Point> drawn_through(const std::vector<Point>& points) {
+    std::vector<Point> path;
+    const int count = static_cast<int>(points.size());
+    auto at = [&](int i) { return points[std::clamp(i, 0, count - 1)]; };
+    for (int i = 0; i + 1 < count; i++) {
+        const Point a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
+        const int steps = 1 + static_cast<int>(distance(b, c) / 2.5);
+        for (int step = 0; step < steps; step++) {
+            const double t = 1.0 * step / steps, t2 = t * t, t3 = t2 * t;
+            auto blend = [&](double p, double q, double r, double s) {
+                return 0.5 * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - s) * t2 + (3 * q - p - 3 * r + s) * t3);
+            };
+            path.push_back({blend(a.x, b.x, c.x, d.x), blend(a.y, b.y, c.y, d.y)});
+        }
+    }
+    path.push_back(points.back());
+    return path;
+}
+
+struct Turned {
+    double cosine, sine;
+    explicit Turned(double degrees) : cosine(std::cos(radians(degrees))), sine(std::sin(radians(degrees))) {}
+    Point operator()(Point p) const { return {p.x * cosine - p.y * sine, p.x * sine + p.y * cosine}; }
+};
+
+}
+
+Sculpture::Sculpture(int width, int height)
+    : width(width), height(height), spots(static_cast<std::size_t>(width) * height) {}
+
+// Each of these calls `change(spot, x, y, ...)` for the pixels concerned.
+template <class Change>
+void Sculpture::around(const Box& box, Change change) {
+    for (int y = std::max(0, whole(box.top)); y < std::min<double>(height, box.bottom); y++)
+        for (int x = std::max(0, whole(box.left)); x < std::min<double>(width, box.right); x++) change(at(x, y), x, y);
+}
+
+template <class Change>
+void Sculpture::along(const Curve& spine, Radius radius, Change change) {
+    const std::vector<Point> path = drawn_through(spine);
+    Box box{1e9, 1e9, -1e9, -1e9};
+    for (Point p : path)
+        box = {std::min(box.left, p.x), std::min(box.top, p.y), std::max(box.right, p.x), std::max(box.bottom, p.y)};
+    const double widest = std::max(radius.first, radius.second);
+    around(box.grown(widest + 1), [&](Spot& spot, int x, int y) {
+        double nearest = 1, share = 0;  // squared, in radii
+        for (std::size_t i = 1; i < path.size(); i++) {
+            const Point from = path[i - 1], way = path[i] - from, off{x + 0.5 - from.x, y + 0.5 - from.y};
+            if (std::abs(off.x) + std::abs(off.y) > 2 * widest + 8) continue;
+            const double length = way.x * way.x + way.y * way.y;
+            const double t = length > 0 ? std::clamp((off.x * way.x + off.y * way.y) / length, 0.0, 1.0) : 0;
+            const double place = (i - 1 + t) / (path.size() - 1);
+            const double r = std::lerp(radius.first, radius.second, place);
+            const double dx = off.x - t * way.x, dy = off.y - t * way.y, out = (dx * dx + dy * dy) / (r * r);
+            if (out >= nearest) continue;
+            nearest = out;
+            share = place;
+        }
+        if (nearest < 1) change(spot, nearest, std::lerp(radius.first, radius.second, share));
+    });
+}
+
+template <class Change>
+void Sculpture::within(const Curve& rim, Change change) {
+    Curve closed = rim;
+    closed.push_back(rim.front());
+    const std::vector<Point> path = drawn_through(closed);
+    around({0, 0, 1.0 * width, 1.0 * height}, [&](Spot& spot, int x, int y) {
+        bool inside = false;
+        for (std::size_t i = 1; i < path.size(); i++) {
+            const Point a = path[i - 1], b = path[i];
+            if ((a.y > y + 0.5) != (b.y > y + 0.5) && x + 0.5 < std::lerp(a.x, b.x, (y + 0.5 - a.y) / (b.y - a.y)))
+                inside = !inside;
+        }
+        if (inside) change(spot);
+    });
+}
+
+Sculpture& Sculpture::mass(Point middle, Radius radius, double top, const ClayColour& colour, double tilt) {
+    const Turned turned(tilt);
+    const double reach = std::max(radius.first, radius.second);
+    around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
+        const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
+        const double u = p.x / radius.first, v = p.y / radius.second, out = u * u + v * v;
+        if (out >= 1) return;
+        const double dome = top * std::sqrt(1 - out);
+        const double soft = 7,
+                     apart = std::abs(dome - spot.height);  // pixels of height over which the two run together
+        const double over = apart < soft ? (soft - apart) * (soft - apart) / (4 * soft) : 0;
+        if (!spot.colour || dome > spot.height) spot.colour = &colour;
+        spot.height = float(std::max<double>(dome, spot.height) + (spot.height > 0 ? over : 0));
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::horn(const Curve& spine, Radius radius, double level, const ClayColour& colour) {
+    along(spine, radius, [&](Spot& spot, double out, double r) {
+        const double surface = level + r * std::sqrt(1 - out);
+        if (spot.colour && surface < spot.height) return;
+        spot = {float(surface), &colour};
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::press_on(const Curve& spine, Radius radius, const ClayColour& colour, double flat) {
+    along(spine, radius, [&](Spot& spot, double out, double r) {
+        if (!spot.colour) return;
+        spot.height += float(flat * r * std::sqrt(1 - out));
+        spot.colour = &colour;
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::press_on(Point middle, Radius radius, const ClayColour& colour, double flat, double tilt) {
+    const Turned turned(tilt);
+    const double reach = std::max(radius.first, radius.second);
+    around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
+        const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
+        const double u = p.x / radius.first, v = p.y / radius.second, out = u * u + v * v;
+        if (out >= 1 || !spot.colour) return;
+        spot.height += float(flat * std::min(radius.first, radius.second) * std::sqrt(1 - out));
+        spot.colour = &colour;
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::swell(Point middle, Radius radius, double top, double tilt) {
+    const Turned turned(tilt);
+    const double reach = std::max(radius.first, radius.second);
+    around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
+        const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
+        const double u = p.x / radius.first, v = p.y / radius.second, in = 1 - u * u - v * v;
+        if (in > 0 && spot.colour) spot.height += float(top * in * in);
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::ridge(const Curve& spine, Radius radius, double top) {
+    along(spine, radius, [&](Spot& spot, double out, double) {
+        if (spot.colour) spot.height += float(top * (1 - out) * (1 - out));
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::thumb(Point middle, double size, double tilt) {
+    const Turned turned(tilt);
+    around(Box{middle.x, middle.y, middle.x, middle.y}.grown(1.4 * size), [&](Spot& spot, int x, int y) {
+        const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
+        const double out = std::hypot(p.x / size, p.y / size / 1.3);
+        if (out >= 1 || !spot.colour) return;
+        const double line = std::sin(std::hypot(p.x, 0.8 * p.y + 0.35 * size) * 2.1);
+        spot.height -= float(0.3 * size * (1 - out * out) + (out < 0.85 ? 0.35 * line : 0));
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::cut(const Curve& line, Radius breadth, double depth) {
+    along(line, breadth, [&](Spot& spot, double out, double) { spot.height -= float(depth * (1 - out * out)); });
+    return *this;
+}
+
+Sculpture& Sculpture::colour(const Curve& line, Radius breadth, const ClayColour& colour) {
+    along(line, breadth, [&](Spot& spot, double, double) {
+        if (spot.colour) spot.colour = &colour;
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::unevenness(double top, double grain, int seed) {
+    around({0, 0, 1.0 * width, 1.0 * height}, [&](Spot& spot, int x, int y) {
+        if (spot.colour) spot.height += float(top * (brush::lumps(x / grain, y / grain, seed) - 0.5));
+    });
+    return *this;
+}
+
+// Flakes are the cells round scattered seeds.
+Sculpture& Sculpture::dried(const Cracks& cracks) {
+    constexpr double flake = 34, depth = 9;
+    around({0, 0, 1.0 * width, 1.0 * height}, [&](Spot& spot, int x, int y) {
+        if (!spot.colour) return;
+        const Point at{x + 7 * brush::lumps(x / 11.0, y / 11.0, 16), y + 7 * brush::lumps(x / 11.0, y / 11.0, 17)};
+        const int column = static_cast<int>(at.x / flake), row = static_cast<int>(at.y / flake);
+        double nearest = 1e9, second = 1e9, lot = 0;
+        for (int j = row - 1; j <= row + 1; j++)
+            for (int i = column - 1; i <= column + 1; i++) {
+                const int cell = i + 100 * j + 300;
+                const Point seed{(i + brush::scatter(cell, 11)) * flake, (j + brush::scatter(cell, 12)) * flake};
+                const double away = distance(seed, at);
+                second = std::min(second, std::max(away, nearest));
+                if (away > nearest) continue;
+                nearest = away;
+                lot = brush::scatter(cell, 13);
+            }
+        const double off = (second - nearest) / cracks.width;
+        if (lot > cracks.share || off > 3) return;
+        if (off < 1) spot.height -= float(depth * (1 - off * off));
+        if (off < 0.6)
+            spot.colour = cracks.inside;
+        else if (cracks.beside)
+            spot.colour = cracks.beside;
+    });
+    return *this;
+}
+
+Sculpture& Sculpture::hole(const Curve& rim) {
+    within(rim, [](Spot& spot) { spot = {}; });
+    return *this;
+}
+
+Sculpture& Sculpture::hollow(const Curve& rim, double depth, const ClayColour& inside) {
+    within(rim, [&](Spot& spot) {
+        if (spot.colour) spot = {float(0.5 * spot.height - depth), &inside};
+    });
+    return *this;
+}
+
+Picture Sculpture::fired() const {
+    Picture picture(width, height);
+    auto level = [&](int x, int y) {
+        return double(at(std::clamp(x, 0, width - 1), std::clamp(y, 0, height - 1)).height);
+    };
+    for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++) {
+            const Spot& spot = at(x, y);
+            if (!spot.colour) continue;
+            const double slope_x = (level(x + 1, y) - level(x - 1, y)) / 2,
+                         slope_y = (level(x, y + 1) - level(x, y - 1)) / 2;
+            double light =
+                (0.50 * slope_x + 0.62 * slope_y + 0.60) / std::sqrt(slope_x * slope_x + slope_y * slope_y + 1);
+            // Deep places see little of the sky, and what stands toward the light throws a shadow.
+            double around = 0;
+            for (auto [dx, dy] : {std::pair{-6, 0}, {6, 0}, {0, -6}, {0, 6}, {-4, -4}, {4, -4}, {-4, 4}, {4, 4}})
+                around += std::clamp(level(x + dx, y + dy) - spot.height, -6.0, 10.0);
+            light -= 0.02 * around;
+            for (int step = 2; step <= 8; step += 2)
+                if (level(x - whole(0.8 * step), y - step) > spot.height + 1.3 * step + 1) {
+                    light -= 0.3;
+                    break;
+                }
+            constexpr double at_least[] = {0.88, 0.66, 0.38, 0.10, -0.22};
+            int tone = 0;
+            while (tone < 5 && !dithers(x, y, (light - at_least[tone]) / 0.07 + 0.5)) tone++;
+            picture.at(x, y) = spot.colour->tone[tone];
+        }
+    Figure(picture).outline();
+    return picture;
+}

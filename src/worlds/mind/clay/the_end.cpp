@@ -1,0 +1,52 @@
+// Her heart is broken, and he has nobody's death on his hands. What comes of it is written down at once.
+#include "cast/vuntari.h"
+#include "music/sounds.h"
+#include "physics/body.h"
+#include "runtime/files.h"
+#include "runtime/room.h"
+#include "scenes/actors.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+
+class objBoss_blade_2slow;
+class objBoss_blade_4slow;
+class objBoss_blade_6slow;
+class objBoss_blade_7slow;
+class objGunFire_Spawnerslow;
+
+static void record_the_outcome() {
+    if (global.pacifist && global.orb1 && global.orb2) {
+        global.postpacifist = true;
+        IniFile("postpacifist.ini").set("savepostpacifist", "currentpostpacifist", 1.0);
+    } else if (global.pacifist) {
+        global.failedpacifist = true;
+        IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
+    }
+    IniFile("keycostume1.ini").set("Unlock", "Costume", 1.0);
+}
+
+class objsub_clayend : public objEntity {
+public:
+    objsub_clayend() {
+        x_bounce = y_bounce = 0.5;
+        grav = 0.2;
+        animation_speed = 0;
+    }
+    void created() override {
+        objEntity::created();
+        record_the_outcome();
+        act(look_on());
+    }
+    void step() override {
+        destroy_all<objGunFire_Spawnerslow, objBoss_blade_2slow, objBoss_blade_4slow, objBoss_blade_6slow,
+                    objBoss_blade_7slow>();
+    }
+    void alarm1() override { go_to(roomPrison_cell); }
+
+private:
+    Script look_on() {
+        co_await after(350);
+        talk({{"?!...!!", nullptr, &so_demonqueenchat}}, *this, 1, 100);
+    }
+};
+OBJECT(objsub_clayend, objEntity).sprite(sprPlayerIdle_sub);

@@ -1,0 +1,147 @@
+// The clay head's fight from the intro to its outcome: how long each phase lasts, what ends it, and what a death does.
+#include "player/player1.h"
+#include "runtime/clock.h"
+#include "runtime/files.h"
+#include "runtime/sound.h"
+#include "samples.h"
+#include "state/globals.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+
+class objclay_heartspit;
+class objclay_inhale;
+class objclay_armright;
+class objclaynose_4;
+class objsub_clayend;
+class objtimersuck;
+
+namespace {
+
+struct Fight : Playground {
+    explicit Fight(std::string_view room, bool is_retry = false) : Playground(prepared(room, is_retry)) {}
+    static std::vector<std::string_view> prepared(std::string_view room, bool is_retry) {
+        kill_counter_set(0);
+        choose_route();
+        global.finalfateobject = is_retry;
+        return {room, roomShadowLevel_4};
+    }
+    ~Fight() {
+        stop_all_sounds();
+        input::release_all();
+        drive_clock(-1);
+        for (const char* file : {"postpacifist.ini", "failedpacifist.ini", "keycostume1.ini", "temp"})
+            delete_file(file);
+        global.cantpause = global.sub = global.finalfateobject = global.eyefire = false;
+        global.orb1 = global.orb2 = global.postpacifist = global.failedpacifist = false;
+    }
+};
+
+// Nothing can hurt him, but the beams kill whomever they touch: so he keeps out of the middle.
+int frames_until_it_leaves(int most = 6000) {
+    int frames = 0;
+    for (; requested_room().empty() && frames < most; frames++) {
+        for (objPlayer1& player : all<objPlayer1>()) {
+            player.can_damage = false;
+            player.x = 40;
+        }
+        play();
+    }
+    return frames;
+}
+
+int frames_of_hammering_until_it_leaves() {
+    int frames = 0;
+    for (; requested_room().empty() && frames < 3000; frames++) {
+        input::key('Z', frames % 4 == 0);
+        drive_clock(milliseconds() + 1000 / 60.0);
+        play();
+    }
+    return frames;
+}
+
+}
+
+TEST_CASE("a phase lasts until the head breathes him in, and not longer") {
+    constexpr int breath = 250 + 50, swallowing = 50;
+    const struct {
+        std::string_view room;
+        int frames;  // until the timer of the breath begins
+    } phases[] = {{roomPasFinale_phase1, 767 - 250},
+                  {roomPasFinale_phase2, 2232},
+                  {roomPasFinale_phase4, 511 + 101 + 330 + 381 + 1 + 450},
+                  {roomPasFinale_phase5, 70 + 250 + 350 + 70 + 250 + 50 + 200}};
+    for (const auto& phase : phases) {
+        INFO(phase.room);
+        Fight fight(phase.room);
+        const int frames = frames_until_it_leaves();
+        const int flight = frames - phase.frames - breath - swallowing;
+        CHECK(flight >= 0);
+        CHECK(flight < 60);
+        CHECK(requested_room() == roomShadowLevel_4);
+    }
+}
+
+TEST_CASE("he is breathed in with the health that he has, and only once") {
+    Fight fight(roomPasFinale_phase5);
+    first<objPlayer1>()->hp = 3;
+    create<objclay_inhale>(288, 144);
+    play(10);
+    create<objclay_inhale>(288, 144);
+    play(41);
+    CHECK_FALSE(exists<objPlayer1>());
+    CHECK(count<objclay_inhale>() == 2);
+    play(10);
+    CHECK(count<objclay_inhale>() == 1);
+    CHECK(IniFile("temp").number("player", "hp", 0) == 3);
+}
+
+TEST_CASE("a death stops the breath, and leads back to the last door") {
+    Fight fight(roomPasFinale_phase5);
+    create<objtimersuck>(0, 0);
+    create<objclay_inhale>(288, 144);
+    first<objPlayer1>()->destroy();
+    play(2);
+    CHECK_FALSE(exists<objtimersuck>());
+    CHECK_FALSE(exists<objclay_inhale>());
+    frames_until_it_leaves(300);
+    CHECK(requested_room() == roomShadowLevel_4);
+    CHECK(global.finalfateobject);
+}
+
+TEST_CASE("on a retry she rises as slowly, but the hint has been given") {
+    constexpr int rise = 30 + 740 + 80 + 70 + 150;
+    Fight fight(TEST_ROOM);
+    play(500);
+    CHECK(requested_room().empty());
+    CHECK(frames_of_hammering_until_it_leaves() > rise);
+    Fight retry(TEST_ROOM, true);
+    CHECK(frames_of_hammering_until_it_leaves() <= rise + 3);
+    CHECK(requested_room() == roomShadowLevel_4);
+}
+
+TEST_CASE("the outcome is written down by what he carries") {
+    for (bool first_orb : {false, true})
+        for (bool second_orb : {false, true}) {
+            INFO("orbs ", first_orb, second_orb);
+            const bool both = first_orb && second_orb;
+            Fight fight(roomPasFinale_phase6);
+            global.orb1 = first_orb;
+            global.orb2 = second_orb;
+            create<objsub_clayend>(100, 180);
+            CHECK(global.postpacifist == both);
+            CHECK(global.failedpacifist == !both);
+            CHECK(file_exists("postpacifist.ini") == both);
+            CHECK(file_exists("failedpacifist.ini") == !both);
+            CHECK(IniFile("keycostume1.ini").number("Unlock", "Costume", 0) == 1);
+        }
+}
+
+TEST_CASE("a killer who finishes the fight only gets the costume") {
+    Fight fight(roomPasFinale_phase6);
+    kill_counter_set(1);
+    choose_route();
+    create<objsub_clayend>(100, 180);
+    CHECK_FALSE(file_exists("postpacifist.ini"));
+    CHECK_FALSE(file_exists("failedpacifist.ini"));
+    CHECK(file_exists("keycostume1.ini"));
+}
