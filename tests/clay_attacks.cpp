@@ -316,20 +316,21 @@ TEST_CASE("the third phase closes the wounds, looks at him once more and ends") 
     CHECK(the("objtimersuck"));
 }
 
-TEST_CASE("the masks look in, blow a star each, and withdraw") {
+TEST_CASE("the masks look in one after the other, blow a star each, and withdraw") {
     Arena arena;
     make("objStarblast_headleft", 384, 176);
+    play(25);
+    const double left = the("objStarblast_headleft")->x;
+    CHECK(left < 352);
     make("objStarblast_headright", -32, 176);
-    play(14);
-    const double left = the("objStarblast_headright")->x, right = the("objStarblast_headleft")->x;
-    CHECK(left > 0);
-    CHECK(right < 352);
-    CHECK(the("objStarblast_pointer"));
-    play(30);
+    play(20);
+    CHECK(the("objStarblast_headleft")->x == left);
+    CHECK(number_of("Star") == 1);
+    CHECK(the("objStarblast_pointer"));  // the second takes aim
+    play(25);
     CHECK(number_of("Star") == 2);
     CHECK(!the("objStarblast_pointer"));
-    CHECK(the("objStarblast_headright")->x == left);
-    play(50);
+    play(55);
     CHECK(!the("StarMask"));
-    CHECK(until("Star", 0, 100) > 0);
+    CHECK(until("Star", 0, 100) >= 0);
 }

@@ -35,13 +35,15 @@ static void draw_wound(Figure& f, const WoundLook& wound, double open) {
     f.limb({11, brim - 1}, {11, brim + 4}, {1.4, 1}, Blood).limb({20, brim - 1}, {20, brim + 2}, {1.4, 0.9}, Blood);
 }
 
-enum Way { opens, closes };
-static Sprite wound(const char* name, Way way, const WoundLook& look) {
+enum Course { opens, closes };
+static Sprite wound(const char* name, Course course, const WoundLook& look) {
     return {name, {.width = 32, .height = 32, .origin = {16, 21}, .frames = last_frame + 1}, [=](Figure& f, int frame) {
-                draw_wound(f, look,
-                           std::sin((way == closes ? last_frame - frame : frame) * std::numbers::pi / 2 / last_frame));
+                draw_wound(
+                    f, look,
+                    std::sin((course == closes ? last_frame - frame : frame) * std::numbers::pi / 2 / last_frame));
             }};
 }
+
 // It falls with its fingers first, and then feels about.
 SPRITE(sprBlood_hand, {.width = 15, .height = 14, .origin = {7, 7}, .frames = 4, .body = {3, 5, 12, 13}},
        [](Pixels& p, int frame) {

@@ -1,13 +1,12 @@
 // Small heads of her own, spat out in a rage. They fly about the arena until she swallows them again.
 #include "art/figure.h"
-#include "cast/queen_head.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "physics/terrain.h"
 #include "player/player.h"
-#include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "worlds/mind/clay/attacks.h"
 
 class objclay_hurtbox_handbullet;
 
@@ -82,16 +81,15 @@ public:
     }
 
 private:
-    // It is too fast for whoever only looks at where it is.
     void draw_way_ahead(Canvas& canvas) const {
+        constexpr int frames = 20;
         Flight flight(*this);
-        for (int i = foreseen; i > 0; i--) {
+        for (int i = 0; i < frames; i++) {
             flight.go_on(*sprite);
             flight.at = flight.at + polar(speed, flight.direction);
-            canvas.box(Box{-1, -1, 1, 1}.moved(whole(flight.at.x), whole(flight.at.y)), Blood[1], double(i) / foreseen);
+            draw_dot_ahead(canvas, flight.at, Gold[1], i / double(frames));
         }
     }
-    static constexpr int foreseen = 20;  // frames
 };
 OBJECT(objBouncingHead, Instance).sprite(sprBouncingHead).depth(-230).touches<objPlayer>(&objBouncingHead::touch);
 

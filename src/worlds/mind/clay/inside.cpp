@@ -2,6 +2,7 @@
 #include "effects/blood.h"
 #include "levels/land.h"
 #include "levels/level.h"
+#include "levels/specks.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
 #include "player/player.h"
@@ -28,9 +29,14 @@ class objclay_heartblue;
 class objclay_purered : public Instance {
 public:
     void alarm0() override { act(flash()); }
-    void draw(Canvas& canvas) override { canvas.fill(Blood[3], 0.35); }
+    void step() override { shown = visible ? shown + 1 : 0; }
+    void draw(Canvas& canvas) override {
+        canvas.sprite(sprclay_purered, 0, canvas.left, canvas.top, {.opacity = 1 - shown / 45.0});
+    }
 
 private:
+    int shown = 0;  // frames
+
     Script flash() {
         visible = true;
         co_await after(29);
@@ -98,6 +104,20 @@ static const Land Inside = Land("inside the clay head").ground(kneaded, "Tiles_1
                                .letter<objSemiSolidBlock>('-')
                                .letter<objPlayerSpawnPoint>('P', 8, 16).behind<ClayInside, HeartsLight>();
 
+SPECKS(ClayDust, {.colour = Earth[1], .count = 10, .speed = {0.03, 0.08}, .opacity = 0.4});
+SPECKS(ChalkDust, {.colour = Bone[2], .count = 26, .speed = {0.1, 0.14}, .opacity = 0.5});
+SPECKS(Sparks, {.colour = Ember[1], .shape = Drifting::glow, .count = 22, .speed = {0, -0.4}, .blinks = true});
+
+// Whoever has made the head left this in it.
+class ModellingTool : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        frame = phase_of(room.name) - 1;
+    }
+};
+OBJECT(ModellingTool, Instance).sprite(sprModellingTool).depth(250);
+
 static void chamber(RoomPlan& room) {
     const Point heart = lowest_of_round - hearts_lowest;
     room.place<objBloodController>(0, 0).place<objTransition_1>(0, 0);
@@ -134,7 +154,9 @@ ROOM(roomPasFinale_phase1_inside_new, Inside)
 ######################
 ######################
 )")
-    .like(chamber);
+    .like(chamber)
+    .place<ClayDust>(0, 0)
+    .place<ModellingTool>(290, 192);
 
 ROOM(roomPasFinale_phase2_inside_new, Inside)
     .map(R"(
@@ -154,7 +176,9 @@ ROOM(roomPasFinale_phase2_inside_new, Inside)
 ######################
 )")
     .like(chamber)
-    .place<objinside_bullet_spawn1>(corner, corners_height);
+    .place<objinside_bullet_spawn1>(corner, corners_height)
+    .place<ClayDust>(0, 0)
+    .place<ModellingTool>(296, 144);
 
 ROOM(roomPasFinale_phase3_inside_new, Inside)
     .map(R"(
@@ -174,7 +198,9 @@ ROOM(roomPasFinale_phase3_inside_new, Inside)
 ######################
 )")
     .like(chamber)
-    .like(pinned_on_both_sides);
+    .like(pinned_on_both_sides)
+    .place<ClayDust>(0, 0)
+    .place<ModellingTool>(310, 176);
 
 ROOM(roomPasFinale_phase4_inside_new, Inside)
     .map(R"(
@@ -194,7 +220,9 @@ ROOM(roomPasFinale_phase4_inside_new, Inside)
 ######################
 )")
     .like(chamber)
-    .like(pinned_on_both_sides);
+    .like(pinned_on_both_sides)
+    .place<ChalkDust>(0, 0)
+    .place<ModellingTool>(306, 208);
 
 ROOM(roomPasFinale_phase5_inside_new, Inside)
     .map(R"(
@@ -214,5 +242,7 @@ ROOM(roomPasFinale_phase5_inside_new, Inside)
 ######################
 )")
     .like(chamber)
-    .like(pinned_on_both_sides);
+    .like(pinned_on_both_sides)
+    .place<Sparks>(0, 0)
+    .place<ModellingTool>(290, 192);
 // clang-format on

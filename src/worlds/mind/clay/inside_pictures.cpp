@@ -1,6 +1,7 @@
 #include "worlds/mind/clay/inside_pictures.h"
 
 #include "art/brush.h"
+#include "art/sky.h"
 #include "worlds/mind/clay/head_pictures.h"
 #include "worlds/mind/clay/hearts_round.h"
 #include "worlds/mind/clay/sculpture.h"
@@ -154,9 +155,22 @@ Picture clay_ground(const TileMap& tiles, int phase) {
     return s.fired();
 }
 
-// A wire loop on a stick: whoever has made all this has left it here.
-SPRITE(sprModellingTool, {.width = 14, .height = 60, .origin = {7, 56}, .frames = 5}, [](Figure& f, int frame) {
-    const Ramp wood = frame < 3 ? Wood : frame == 3 ? Bone : Ramp{Ember[1], Ember[3], Earth[4], Ink};
-    f.ring({7, 9}, {4, 7}, Steel[1]).ring({7, 9}, {5, 8}, Steel[3], 200, 360);
-    f.limb({7, 20}, {7, 56}, {2.4, 1.8}, wood).block({7, 19}, {2.8, 3}, Steel, 6);
+// For digging clay out, and worn out by it. Whoever has made the head has left it here.
+SPRITE(sprModellingTool, {.width = 34, .height = 56, .origin = {8, 52}, .frames = 5}, [](Figure& f, int frame) {
+    const Ramp wood = frame < 3 ? Wood : frame == 3 ? Ramp{0xb0a8a4, 0x8c8482, 0x666062, 0x48444a} : far(Ember);
+    f.group({.at = {8, 52}, .tilt = -22}, [&] {
+        f.stroke({{-2, -36}, {-6, -46}, {0, -52}, {6, -46}, {2, -36}}, Steel[2], 2).stroke({{-6, -46}, {0, -52}}, White);
+        f.limb({{0, -30}, {0, -14}, {0, 4}}, {2.4, 1.6}, wood).block({0, -33}, {2.2, 4}, Gold, 8);
+        f.limb({0, -20}, {0, -10}, 3.2, wood);
+    });
+});
+
+// Red with pain, most of all at the edge of sight.
+SPRITE(sprclay_purered, {.width = 352, .height = 224}, [](Picture& picture, int) {
+    for (int y = 0; y < 224; y++)
+        for (int x = 0; x < 352; x++) {
+            const double out = std::hypot((x - 175.5) / 176, (y - 111.5) / 112), light = 1 + 4.5 * out * out;
+            const int band = std::min(7, static_cast<int>(light) + dithers(x, y, light - std::floor(light)));
+            picture.at(x, y) = Colour::with_opacity(mix(Blood[2], Blood[4], band / 8.0).argb, 45 + 25 * band);
+        }
 });

@@ -6,7 +6,7 @@
 
 extern const Sprite sprClayInside;                     // frame 0 is the first phase
 Picture clay_ground(const TileMap& tiles, int phase);  // as large as the view with its margin
-extern const Sprite sprModellingTool;
+extern const Sprite sprModellingTool, sprclay_purered;
 
 constexpr Point inner_eyes[] = {{133, 74}, {219, 72}};
 constexpr Point lowest_of_round{176, 172};  // the heart has worn a groove into the wall

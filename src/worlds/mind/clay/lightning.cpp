@@ -4,6 +4,7 @@
 #include "music/recipes.h"
 #include "player/player1.h"
 #include "worlds/dunes/boss/head.h"
+#include "worlds/mind/clay/attacks.h"
 #include "worlds/mind/clay/pieces.h"
 
 class objBlastStart;
@@ -22,7 +23,7 @@ class objtimersuck;
 
 namespace {
 
-constexpr int strike_height = 79, floor_level = 192;
+constexpr int strike_height = 79;
 constexpr int strikes = 7, between_strikes = 25, after_the_last = 35;  // frames
 constexpr int half_width = 5;                                          // of what hurts
 
@@ -91,7 +92,7 @@ SPRITE(sprLightning, bolt(6), [](Picture& picture, int frame) {
 SPRITE(sprLightningCalm, bolt(3),
        [](Picture& picture, int frame) { draw_bolt(picture, 10 + frame, 2.4 - 0.4 * frame); });
 
-EFFECT(snd_staticcrackle, 450, quiet, grains(ms, 26, 1800, 5200));
+EFFECT(snd_staticcrackle, 450, normal, grains(ms, 26, 1800, 5200));
 EFFECT(snd_thunderclap, 420, normal, mix(times(3, 18, hiss(50, 3000), 0.7), blast(380, 0.4), 30));
 
 // ---- The warning, and the bolt. It hurts for as long as it is there

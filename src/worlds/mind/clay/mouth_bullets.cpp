@@ -69,7 +69,7 @@ SPRITE(sprMouth_bullet,
            f.dot({6, 5}, White, 2, 1);
        });
 
-EFFECT(snd_smack, 120, quiet, mix(tick(30, 700), hop(ms, 240, 700), 20));
+EFFECT(snd_smack, 120, normal, mix(tick(30, 700), hop(ms, 240, 700), 20));
 
 // ---- Teeth
 

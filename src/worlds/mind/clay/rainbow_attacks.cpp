@@ -3,20 +3,17 @@
 #include "art/rainbow.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
-#include "physics/senses.h"
-#include "runtime/canvas.h"
 #include "runtime/path.h"
-#include "runtime/room.h"
+#include "worlds/mind/clay/attacks.h"
 
 class objPlayer;
 class objclay_hurtbox_rainbowball;
 
 namespace {
 
-constexpr int floor_level = 192;
 constexpr double pace = 5;  // of the pinwheels, in pixels a frame
 
-// ---- Beams. Their threads only warn; whoever touches the whole beam is lost, which is his own affair.
+// ---- Beams. Their threads only warn. Nobody survives the whole of it: player/contacts.cpp sees to that
 
 constexpr int threads = 12, flowing = 8;  // frames
 
@@ -91,17 +88,18 @@ struct Arches {
 constexpr Arches left_arches{"rainbow_left", {108, 140}, 1, 114, 104};
 constexpr Arches right_arches{"rainbow_right", {245, 138}, -1, 114, 120};
 
+constexpr int ribbon_top = 100, ribbon_height = floor_level - ribbon_top;
 static Sprite ribbon(const char* name, const Arches& arches) {
-    return {name, {.width = 352, .height = 224}, [=](Picture& picture, int) {
+    return {name, {.width = 352, .height = ribbon_height, .origin = {0, ribbon_top}}, [=](Picture& picture, int) {
                 std::vector<Point> way;
-                for (int gone = 0; gone < 352; gone += 2) way.push_back(arches.at(gone));
+                for (int gone = 0; gone < 352; gone += 3) way.push_back(arches.at(gone) - Point{0, ribbon_top});
                 draw_rainbow(picture, {.way = way, .width = 9});
             }};
 }
 const Sprite sprRainbowArches_left = ribbon("sprRainbowArches_left", left_arches);
 const Sprite sprRainbowArches_right = ribbon("sprRainbowArches_right", right_arches);
 
-class objRainbowBall : public Instance {
+class Pinwheel : public Instance {
 public:
     const Arches* arches = &left_arches;
     const Sprite* ribbon = &sprRainbowArches_left;
@@ -128,25 +126,24 @@ private:
 
     void draw_way_ahead(Canvas& canvas) const {
         constexpr int dots = 14, apart = 7;
-        for (int i = 1; i <= dots; i++) {
-            const Point dot = arches->at(gone() + apart * i) + off_the_hand();
-            canvas.box(Box{-1, -1, 1, 1}.moved(whole(dot.x), whole(dot.y)), rainbow_colours[i % 6],
-                       1 - i / (dots + 1.0));
-        }
+        for (int i = 1; i <= dots; i++)
+            draw_dot_ahead(canvas, arches->at(gone() + apart * i) + off_the_hand(), rainbow_colours[i % 6],
+                           i / double(dots));
     }
     void draw_ribbon(Canvas& canvas) const {
         constexpr int slices = 14, wide = 6;
         const Point corner = off_the_hand();
         for (int i = 0; i < slices && i * wide < gone(); i++) {
             const double left = whole(x - corner.x) - (arches->side > 0 ? (i + 1) * wide : -i * wide);
-            canvas.part(ribbon->frame(0), {left, 0, left + wide, 224}, left + corner.x, corner.y,
+            canvas.part(ribbon->frame(0), {left, 0, left + wide, ribbon_height}, left + corner.x, ribbon_top + corner.y,
                         {.opacity = 0.5 * (1 - i / double(slices))});
         }
     }
 };
-OBJECT(objRainbowBall, Instance).sprite(sprRainbowBall).depth(-500).touches<objPlayer>(&objRainbowBall::touch);
+OBJECT(Pinwheel, Instance).sprite(sprRainbowBall).depth(-500).touches<objPlayer>(&Pinwheel::touch);
 
-VARIANT(objRainbowBallright, objRainbowBall, {
+VARIANT(objRainbowBall, Pinwheel, {});
+VARIANT(objRainbowBallright, Pinwheel, {
     arches = &right_arches;
     ribbon = &sprRainbowArches_right;
 });

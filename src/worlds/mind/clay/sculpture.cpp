@@ -189,17 +189,23 @@ Sculpture& Sculpture::dried(const Cracks& cracks) {
         const Point at{x + 7 * brush::lumps(x / 11.0, y / 11.0, 16), y + 7 * brush::lumps(x / 11.0, y / 11.0, 17)};
         const int column = static_cast<int>(at.x / flake), row = static_cast<int>(at.y / flake);
         double nearest = 1e9, second = 1e9, lot = 0;
+        Point own, other;
         for (int j = row - 1; j <= row + 1; j++)
             for (int i = column - 1; i <= column + 1; i++) {
                 const int cell = i + 100 * j + 300;
                 const Point seed{(i + brush::scatter(cell, 11)) * flake, (j + brush::scatter(cell, 12)) * flake};
                 const double away = distance(seed, at);
-                second = std::min(second, std::max(away, nearest));
-                if (away > nearest) continue;
-                nearest = away;
-                lot = brush::scatter(cell, 13);
+                if (away < nearest) {
+                    second = std::exchange(nearest, away);
+                    other = std::exchange(own, seed);
+                    lot = brush::scatter(cell, 13);
+                } else if (away < second) {
+                    second = away;
+                    other = seed;
+                }
             }
-        const double off = (second - nearest) / cracks.width;
+        const double from_crack = (second * second - nearest * nearest) / distance(own, other) / 2;
+        const double off = 1.6 * from_crack / cracks.width;
         if (lot > cracks.share || off > 3) return;
         if (off < 1) spot.height -= float(depth * (1 - off * off));
         if (off < 0.6)

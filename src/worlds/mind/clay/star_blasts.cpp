@@ -2,7 +2,6 @@
 // stands in its way gets stardust in his fur.
 #include "art/figure.h"
 #include "effects/effects.h"
-#include "music/sounds.h"
 #include "physics/senses.h"
 
 // ---- Pictures
@@ -34,6 +33,7 @@ static void draw_mask(Figure& f, int frame, bool blows) {
         f.ball({11, 27}, {3, 2}, Ember).ball({31, 27}, {3, 2}, Ember);
     });
 }
+
 enum Side { to_left, to_right };
 static Sprite mask(const char* name, Side side, bool blows) {
     return {name, mask_shape, [=](Figure& f, int frame) {
@@ -89,6 +89,7 @@ public:
 
 protected:
     virtual void aim() {}
+    virtual void fire() { create(*star, x, y); }
 
 private:
     Script look_in() {
@@ -99,8 +100,7 @@ private:
         aim();
         co_await after(30);
         show(*blowing, 0.25);
-        create(*star, x, y);
-        destroy_all<objStarblast_pointer>();
+        fire();
         co_await after(30);
         move(6, way + 180);
         co_await after(20);
@@ -121,5 +121,9 @@ public:
 
 private:
     void aim() override { create<objStarblast_pointer>(x, y); }
+    void fire() override {
+        StarMask::fire();
+        destroy_all<objStarblast_pointer>();
+    }
 };
 OBJECT(objStarblast_headright, StarMask).sprite(sprStarblast_headright);
