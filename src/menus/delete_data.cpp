@@ -9,6 +9,7 @@
 #include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/room.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 
 class objDelData_dead;
@@ -25,6 +26,9 @@ static void forget_the_run() {
             "savepregameorb1.ini", "savepregameorb2.ini", "temp", "kaizo1win.ini", "welcometohell.ini",
             "welcometothegrave.ini", "postpacifist.ini", "savedata.ini", "savegamekill.ini", "keycostume1.ini",
             "keycostume2.ini", "keycostume3.ini"});
+    global.sushiCount = 0;
+    global.sushiPerClick = 1;
+    global.sushiPerSecond = 0;
 }
 
 static void forget_the_worlds() {

@@ -102,6 +102,9 @@ static void scr_return(int row) {
 }
 
 void scr_gameend(int) { restart_game(); }
+void scr_resetgame(int row) {
+    if (row == 0) restart_game();
+}
 
 MENU(obj_hardcoremenu, .words = {"back"}, .choose = scr_hardcore_mainmenu, .heard_moving = false);
 MENU(obj_return, .words = {"return"}, .choose = scr_return, .heard_moving = false);

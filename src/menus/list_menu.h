@@ -61,3 +61,4 @@ void go_to_saved_room(std::string_view name);
 
 // Also what a line of dialogue does at the end of some stories.
 void scr_gameend(int row);
+void scr_resetgame(int row);

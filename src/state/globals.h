@@ -22,6 +22,7 @@ struct Globals {
     NAMED(double, volume, 100);
     NAMED(bool, debug, false);
     NAMED(bool, storeless, false);
+    NAMED(bool, store_active, false);  // a store's layer runs, and knows achievements
     NAMED(bool, is_multiplayer, false);
     NAMED(bool, cantpause, false);
     NAMED(bool, disable_inputs, false);
@@ -93,6 +94,9 @@ struct Globals {
     // Side games
     NAMED(bool, kaizomainmenu, false);
     NAMED(bool, kaizo1intro, false);
+    NAMED(double, sushiCount, 0);
+    NAMED(double, sushiPerClick, 1);
+    NAMED(double, sushiPerSecond, 0);
 
     void reset_for_restart();
     void reset_for_new_game();  // all but the kill count, as in a program that has just begun

@@ -7,6 +7,11 @@
 
 class obj_return;
 class objLevel;
+class EndOfDemo;
+class TheWelcomeTY;
+class TheWelcomeTY_2;
+class TheWelcomeTY_3;
+class TheWelcomeTY_Vunt10;
 
 ROOM(room209, Picnic)
     .map(R"(
@@ -42,3 +47,11 @@ ROOM(TEST_ROOM_BUILD, Picnic)
     .entry([] { global.sub = true; })
     .place<objLevel>(0, 0)
     .place<obj_return>(140, 40);
+
+// How a trial version would end.
+ROOM(roomEndOfDemo, Nowhere)
+    .place<EndOfDemo>(176, 112)
+    .place<TheWelcomeTY>(0, 0)
+    .place<TheWelcomeTY_2>(0, 0)
+    .place<TheWelcomeTY_3>(0, 0)
+    .place<TheWelcomeTY_Vunt10>(0, 0);
