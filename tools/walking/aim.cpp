@@ -171,7 +171,7 @@ Aim Aims::now(const Aim& before) {
         aim = {Aim::waypoint, waypoint(passed)};
     } else if (Instance* it = foe()) {
         aim = {Aim::foe, feet_of(*it), &it->type,
-               mixed({pilot.advice.stage ? pilot.advice.stage() : health_of(*it)},
+               mixed({pilot.advice.stage ? double(pilot.advice.stage()) : health_of(*it)},
                      std::hash<std::string_view>()(it->type.name))};
     } else if (!left.empty()) {
         std::uint64_t homes = 0;

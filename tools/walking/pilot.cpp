@@ -123,6 +123,8 @@ void Pilot::read_on() {
             press({hold({}, 8), hold({'Z'}, 8)});
         else if (exists<Struggle>())
             press({hold({}, 8), hold({'X'}, 8)});
+        else if (const Type* test = find_type(advice.hammers); test && first(*test))
+            press({hold({}, 4), hold({'Z'}, 4)});
         else if (!hero())
             play({});
         else

@@ -33,21 +33,22 @@ const Route& route_named(std::string_view name);
 
 struct Advice {
     std::string_view room;
-    unsigned on = every_route;    // of several rows for a room the first that fits counts
-    const char* keys = "";        // pressed first, whatever happens: for menus
-    std::vector<Point> via;       // column and row of tiles to pass, in this order, before all else
-    int via_when_left = 1000;     // ... or, on a hunt, only when no more residents are left than these
-    std::string_view beat;        // the kind to strike for as long as there is one
-    double (*stage)() = nullptr;  // how far its fight has come, where its health does not tell
-    std::string_view breaks;      // a prop that holds the road shut
-    std::string_view sender;      // a resident who dies only of ...
-    std::string_view sent;        // ... what he sends, when that is struck
-    std::string_view toward;      // the type that leads out, if it is not a usual one
-    std::string_view to;          // the room that must come next, if there is a choice
-    int uncounted = 0;            // residents that only the HUD counts
-    double total = 0;             // the count with which those who spare nobody arrive
-    unsigned orb = 0;             // the one that he leaves with
-    void (*by_now)() = nullptr;   // what the story has done before, for a start in this room or a later one
+    unsigned on = every_route;   // of several rows for a room the first that fits counts
+    const char* keys = "";       // pressed first, whatever happens: for menus
+    std::vector<Point> via;      // column and row of tiles to pass, in this order, before all else
+    int via_when_left = 1000;    // ... or, on a hunt, only when no more residents are left than these
+    std::string_view beat;       // the kind to strike for as long as there is one
+    int (*stage)() = nullptr;    // how far its fight has come, where its health does not tell
+    std::string_view breaks;     // a prop that holds the road shut
+    std::string_view hammers;    // a type that wants the jump button, again and again, for as long as it is there
+    std::string_view sender;     // a resident who dies only of ...
+    std::string_view sent;       // ... what he sends, when that is struck
+    std::string_view toward;     // the type that leads out, if it is not a usual one
+    std::string_view to;         // the room that must come next, if there is a choice
+    int uncounted = 0;           // residents that only the HUD counts
+    double total = 0;            // the count with which those who spare nobody arrive
+    unsigned orb = 0;            // the one that he leaves with
+    void (*by_now)() = nullptr;  // what the story has done before, for a start in this room or a later one
 };
 bool advise(std::vector<Advice> rows);  // each file in worlds/ does so once
 Advice advice_for(std::string_view room, const Route& route);

@@ -13,7 +13,7 @@ class objclay_hurtbox_handbullet;
 
 // ---- Their pictures: white gloves that help themselves, one that is in no hurry, one with fingers all round
 
-constexpr Sprite::Shape hand_shape{.width = 14, .height = 14, .origin = {7, 7}, .frames = 2, .body = {3, 3, 11, 11}};
+constexpr Sprite::Shape hand_shape{.width = 14, .height = 14, .origin = {7, 7}, .frames = 2, .body = {4, 4, 10, 10}};
 
 SPRITE(sprHandBullet, hand_shape, [](Pixels& p, int frame) {
     p.draw(R"(

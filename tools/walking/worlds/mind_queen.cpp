@@ -3,7 +3,7 @@
 #include "worlds/mind/queen/queen.h"
 
 // Broken flanks bring him on, and nothing else.
-static double courses() {
+static int courses() {
     const auto* queen = first<objdemonqueenboss>();
     return queen ? queen->phase_current + 10 * queen->thefinaltest : 0;
 }

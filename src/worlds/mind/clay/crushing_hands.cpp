@@ -64,7 +64,7 @@ Fist opening(int frame) { return {.open = frame / 7.0}; }
 
 }
 
-#define FISTS(name, shape, pose)                                                                   \
+#define FISTS(name, shape, pose)                                                                  \
     SPRITE(name, shape, [](Picture& picture, int frame) { picture = fist(pose(frame), false); }); \
     SPRITE(name##_L, shape, [](Picture& picture, int frame) { picture = fist(pose(frame), true); })
 FISTS(sprCrushingHand, fist_shape(2), trembling);
@@ -99,7 +99,8 @@ public:
 class objCrushingHand : public CrushingHand {
 public:
     objCrushingHand()
-        : CrushingHand({&sprCrushingHand, &sprCrushingHand, &sprCrushingHandEnd, nullptr}, &info<objCrushingHand_end>) {}
+        : CrushingHand({&sprCrushingHand, &sprCrushingHand, &sprCrushingHandEnd, nullptr}, &info<objCrushingHand_end>) {
+    }
 };
 class objCrushingHand_L : public CrushingHand {
 public:

@@ -4,8 +4,7 @@
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
-#include "runtime/room.h"
-#include "state/room_names.h"
+#include "worlds/mind/clay/inside.h"
 #include "worlds/mind/clay/sculpture.h"
 
 class objSolidBlock;
@@ -14,8 +13,8 @@ class objSolidBlock;
 
 namespace {
 
-constexpr int closing = 10;                      // pictures
-constexpr double it_takes = 107;                 // frames until it has him
+constexpr int closing = 10;       // pictures
+constexpr double it_takes = 107;  // frames until it has him
 constexpr Sprite::Shape hand_shape{.width = 90, .height = 92, .origin = {38, 86}};
 
 constexpr ClayColour fresh = clay_of(Earth), grey = clay_of({0xc8bcb4, 0x958a8c, 0x665c66, 0x3c3440});
@@ -32,7 +31,8 @@ Picture hand(const ClayColour& clay, double open) {
     Sculpture s(hand_shape.width, hand_shape.height);
     s.horn({{16, 8}, {36, 3}}, 9, 0, lace);
     for (int fold = 0; fold < 5; fold++)
-        s.horn({{14.0 + 7.5 * fold, 14.0 - 2 * fold}, {15.0 + 7.5 * fold, 20.0 - 2 * fold}}, {4, 5}, 4 + fold % 2, lace);
+        s.horn({{14.0 + 7.5 * fold, 14.0 - 2 * fold}, {15.0 + 7.5 * fold, 20.0 - 2 * fold}}, {4, 5}, 4 + fold % 2,
+               lace);
     s.horn({{28, 14}, {36, 26}}, {10, 15}, 3, clay).mass({38, 32}, {19, 15}, 17, clay, 30);
     auto paint = [&](const Sculpture::Curve& finger) {
         const Point tip = finger.back(), before = finger[finger.size() - 2];
@@ -50,13 +50,13 @@ Picture hand(const ClayColour& clay, double open) {
 
 }
 
-#define HAND(name, clay, pictures, how_open)                                                             \
-    SPRITE(name,                                                                                         \
-           {.width = hand_shape.width,                                                                   \
-            .height = hand_shape.height,                                                                 \
-            .origin = hand_shape.origin,                                                                 \
-            .frames = pictures,                                                                          \
-            .animation_speed = closing / it_takes},                                                      \
+#define HAND(name, clay, pictures, how_open)        \
+    SPRITE(name,                                    \
+           {.width = hand_shape.width,              \
+            .height = hand_shape.height,            \
+            .origin = hand_shape.origin,            \
+            .frames = pictures,                     \
+            .animation_speed = closing / it_takes}, \
            [](Picture& picture, int frame) { picture = hand(clay, how_open(frame)); })
 static double still_open(int frame) { return std::clamp(1.5 - frame / 6.0, 0.0, 1.0); }
 static double no_longer(int) { return 0; }
@@ -70,9 +70,8 @@ HAND(sprclay_handgrab2red, glowing, 1, no_longer);
 // ---- What it does
 
 static const Sprite* of_the_room(const Sprite& plain, const Sprite& grey, const Sprite& red) {
-    if (room.is_one_of({roomPasFinale_phase2_inside_new, roomPasFinale_phase3_inside_new})) return &grey;
-    if (room.is_one_of({roomPasFinale_phase4_inside_new, roomPasFinale_phase5_inside_new})) return &red;
-    return &plain;
+    const int phase = phase_inside();
+    return phase >= 4 ? &red : phase >= 2 ? &grey : &plain;
 }
 
 class objHandMark : public Instance {
@@ -107,7 +106,7 @@ public:
 
     void created() override {
         sprite = of_the_room(sprclay_handgrab1, sprclay_handgrab1grey, sprclay_handgrab1red);
-        if (room.name == roomPasFinale_phase4_inside_new) animation_speed = 0;
+        if (phase_inside() == 4) animation_speed = 0;  // too dry
         act(take_him());
     }
     void step() override {
@@ -117,11 +116,11 @@ public:
         y = player->y;
     }
     void touch() { collision = true; }
-    void end_step() override {
-        const objSolidBlock* wall = first<objSolidBlock>();
+    void end_step() override {  // with nobody to take, it withdraws into the clay
+        const Instance* wall = first(info<objSolidBlock>);
         if (!wall || exists<objPlayer1>()) return;
-        x = first(info<objSolidBlock>)->x;
-        y = first(info<objSolidBlock>)->y;
+        x = wall->x;
+        y = wall->y;
     }
 
 private:
@@ -142,8 +141,4 @@ private:
         destroy();
     }
 };
-OBJECT(objHandGrab, Instance)
-    .sprite(sprclay_handgrab1)
-    .depth(-300)
-    .hidden()
-    .touches<objPlayer1>(&objHandGrab::touch);
+OBJECT(objHandGrab, Instance).sprite(sprclay_handgrab1).depth(-300).hidden().touches<objPlayer1>(&objHandGrab::touch);

@@ -24,7 +24,8 @@ enum Mood { afraid, struck, calmed };
 Picture heart(Mood mood, double size) {
     static constexpr ClayColour red{{Blood[1], mix(Blood[1], Blood[2], 0.6), Blood[2], 0xdc304a, Blood[3], Blood[4]}};
     static constexpr ClayColour blue{{Sea[1], mix(Sea[1], Sea[2], 0.6), Sea[2], 0x3c8cc8, Sea[3], Sea[4]}};
-    static constexpr ClayColour inside_red = clay_of({Blood[4], Blood[4], 0x4c0c24, Ink}), inside_blue = clay_of(Sea[4]);
+    static constexpr ClayColour inside_red = clay_of({Blood[4], Blood[4], 0x4c0c24, Ink}),
+                                inside_blue = clay_of(Sea[4]);
     const ClayColour &clay = mood == calmed ? blue : red, &inside = mood == calmed ? inside_blue : inside_red;
     auto at = [size](double x, double y) { return Point{19 + size * x, 19 + size * y}; };
     auto big = [size](double across, double down) { return Radius{size * across, size * down}; };
@@ -70,7 +71,8 @@ SPRITE(sprHeartpiece, fragment_shape, fragments([](Figure& f) { f.ball({0, 0}, {
 SPRITE(sprHeartGlow, {.width = 160, .height = 160, .origin = {80, 80}}, [](Picture& picture, int) {
     for (int y = 0; y < 160; y++)
         for (int x = 0; x < 160; x++) {
-            const double near = 1 - std::hypot(x - 79.5, y - 79.5) / 80, light = 4 * near * near;
+            const double away = std::hypot(x - 79.5, y - 79.5), near = 1 - away / 80;
+            const double light = away > 15 ? 4.5 * near * near : 0.8;  // it does not dazzle itself
             const int band = static_cast<int>(light) + dithers(x, y, light - std::floor(light));
             if (near > 0 && band > 0) picture.at(x, y) = Colour::with_opacity(0xffffff, 22 * band);
         }

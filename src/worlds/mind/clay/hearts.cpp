@@ -8,10 +8,10 @@
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
-#include "runtime/room.h"
-#include "state/room_names.h"
 #include "worlds/mind/clay/heart_pictures.h"
 #include "worlds/mind/clay/hearts_round.h"
+#include "worlds/mind/clay/inside.h"
+#include "worlds/mind/clay/pieces.h"
 
 class objBloodbit_heart;
 class objBoss_blade_2slow;
@@ -124,12 +124,7 @@ public:
     }
     void created() override {
         BeatingHeart::created();
-        constexpr std::string_view faster[] = {roomPasFinale_phase2_inside_new, roomPasFinale_phase3_inside_new,
-                                               roomPasFinale_phase4_inside_new, roomPasFinale_phase5_inside_new};
-        double speed = 1;
-        for (int i = 0; i < 4; i++)
-            if (room.name == faster[i]) speed = i + 2;
-        follow(hearts_round.then(Path::go_on), speed);
+        follow(hearts_round.then(Path::go_on), std::max(1, phase_inside()));
     }
     void step() override {
         BeatingHeart::step();
@@ -233,8 +228,8 @@ public:
         CalmHeart::created();
         stop(demonqueenfight);
         destroy_slow_blades();
-        for (const Type* piece : {&info<objclay_armleft6>, &info<objclay_armright6>, &info<objclay_head6>})
-            for (Instance& it : all(*piece)) it.animation_speed = 0;
+        for (const Type* kind : {&info<objclay_armleft6>, &info<objclay_armright6>, &info<objclay_head6>})
+            for (Instance& it : all(*kind)) it.animation_speed = static_cast<ClayPiece&>(it).frequency = 0;
         act(end());
     }
     void step() override {

@@ -1,7 +1,7 @@
 #include "worlds/mind/clay/hearts_round.h"
 
 // From the tip up to the cleft; the other side mirrors it.
-constexpr Point side[] = {{0, 0},       {14, -22},   {30, -46},   {50, -70},   {68, -92},  {78, -113},
+constexpr Point side[] = {{0, 0},     {14, -22},  {30, -46},  {50, -70},  {68, -92}, {78, -113},
                           {74, -131}, {58, -141}, {36, -141}, {14, -131}, {0, -114}};
 constexpr int last = std::size(side) - 1, steps = 8;  // from one of these to the next
 

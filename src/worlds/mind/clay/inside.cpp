@@ -1,18 +1,17 @@
 // Inside the clay head. It is the same place five times, each time in another state.
-#include "effects/blood.h"
-#include "levels/land.h"
-#include "levels/level.h"
+#include "worlds/mind/clay/inside.h"
+
 #include "levels/specks.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/mind/clay/head_pictures.h"
 #include "worlds/mind/clay/heart_pictures.h"
 #include "worlds/mind/clay/hearts_round.h"
 #include "worlds/mind/clay/inside_pictures.h"
-#include "worlds/mind/land.h"
 
 class objBloodController;
 class objMouthbulletspawn;
@@ -47,15 +46,31 @@ OBJECT(objclay_purered, Instance).no_sprite().hidden().depth(-400);
 
 // ---- The set
 
-static int phase_of(std::string_view room_name) { return room_name[std::string_view("roomPasFinale_phase").size()] - '0'; }
+int phase_inside(std::string_view room_name) {
+    int phase = 0;
+    for (std::string_view inside :
+         {roomPasFinale_phase1_inside_new, roomPasFinale_phase2_inside_new, roomPasFinale_phase3_inside_new,
+          roomPasFinale_phase4_inside_new, roomPasFinale_phase5_inside_new}) {
+        phase++;
+        if (room_name == inside) return phase;
+    }
+    return 0;
+}
 
-// Her eyes look outside, until it hurts.
-class ClayInside : public Instance {
+// Has a picture for each state.
+class Ageing : public Instance {
 public:
     void created() override {
         animation_speed = 0;
-        frame = phase_of(room.name) - 1;
+        frame = phase_inside() - 1;
     }
+};
+OBJECT(Ageing, Instance);
+KIND(ModellingTool, Ageing, sprModellingTool, {}).depth(250);  // whoever has made the head left it there
+
+// Her eyes look outside, until it hurts.
+class ClayInside : public Ageing {
+public:
     void step() override {
         const objclay_purered* pain = first<objclay_purered>();
         const bool feels = exists<objclay_heartblue>() || (pain && pain->visible);
@@ -74,10 +89,10 @@ public:
 
 private:
     static constexpr Colour outside = 0xb8a8b8;
-    double turned = 0;
+    double turned = 0;  // 1 looks in
     Point watched{};
 };
-OBJECT(ClayInside, Instance).sprite(sprClayInside).depth(500);
+OBJECT(ClayInside, Ageing).sprite(sprClayInside).depth(500);
 
 // The heart is all the light there is. It shines through the clay where it digs.
 class HeartsLight : public Instance {
@@ -94,29 +109,21 @@ public:
 OBJECT(HeartsLight, Instance).depth(195);
 
 static Land::Ground kneaded(const RoomPlan& plan) {
-    auto whole_picture = std::make_shared<const Picture>(clay_ground(plan.tiles, phase_of(plan.name)));
+    auto whole_picture = std::make_shared<const Picture>(clay_ground(plan.tiles, phase_inside(plan.name)));
     return {PiecedPicture([whole_picture](Picture& piece, int left, int top) {
         Canvas(piece, left, top).picture(*whole_picture, -8, -8);
     })};
 }
-static const Land Inside = Land("inside the clay head").ground(kneaded, "Tiles_1")
+static const Land Inside = Land("inside the clay head")
+                               .ground(kneaded, "Tiles_1")
                                .letter<objSolidBlock>('#')
                                .letter<objSemiSolidBlock>('-')
-                               .letter<objPlayerSpawnPoint>('P', 8, 16).behind<ClayInside, HeartsLight>();
+                               .letter<objPlayerSpawnPoint>('P', 8, 16)
+                               .behind<ClayInside, HeartsLight>();
 
-SPECKS(ClayDust, {.colour = Earth[1], .count = 10, .speed = {0.03, 0.08}, .opacity = 0.4});
+SPECKS(InnerDust, {.colour = Earth[1], .count = 10, .speed = {0.03, 0.08}, .opacity = 0.4});
 SPECKS(ChalkDust, {.colour = Bone[2], .count = 26, .speed = {0.1, 0.14}, .opacity = 0.5});
 SPECKS(Sparks, {.colour = Ember[1], .shape = Drifting::glow, .count = 22, .speed = {0, -0.4}, .blinks = true});
-
-// Whoever has made the head left this in it.
-class ModellingTool : public Instance {
-public:
-    void created() override {
-        animation_speed = 0;
-        frame = phase_of(room.name) - 1;
-    }
-};
-OBJECT(ModellingTool, Instance).sprite(sprModellingTool).depth(250);
 
 static void chamber(RoomPlan& room) {
     const Point heart = lowest_of_round - hearts_lowest;
@@ -155,7 +162,7 @@ ROOM(roomPasFinale_phase1_inside_new, Inside)
 ######################
 )")
     .like(chamber)
-    .place<ClayDust>(0, 0)
+    .place<InnerDust>(0, 0)
     .place<ModellingTool>(290, 192);
 
 ROOM(roomPasFinale_phase2_inside_new, Inside)
@@ -177,7 +184,7 @@ ROOM(roomPasFinale_phase2_inside_new, Inside)
 )")
     .like(chamber)
     .place<objinside_bullet_spawn1>(corner, corners_height)
-    .place<ClayDust>(0, 0)
+    .place<InnerDust>(0, 0)
     .place<ModellingTool>(296, 144);
 
 ROOM(roomPasFinale_phase3_inside_new, Inside)
@@ -199,7 +206,7 @@ ROOM(roomPasFinale_phase3_inside_new, Inside)
 )")
     .like(chamber)
     .like(pinned_on_both_sides)
-    .place<ClayDust>(0, 0)
+    .place<InnerDust>(0, 0)
     .place<ModellingTool>(310, 176);
 
 ROOM(roomPasFinale_phase4_inside_new, Inside)

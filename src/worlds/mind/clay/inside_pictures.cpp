@@ -11,7 +11,8 @@ namespace {
 constexpr Point margin{8, 8};
 constexpr int width = 368, height = 240;
 
-constexpr Colour gloom[] = {0x28121e, 0x1e0e20, 0x141430, 0x16181e, 0x420a14};  // by the phase
+// What the clay darkens toward, by the phase.
+constexpr Colour gloom[] = {0x28121e, 0x1e0e20, 0x141430, 0x16181e, 0x420a14};
 
 ClayColour mixed(const ClayColour& clay, Colour with, double share) {
     ClayColour result = clay;
@@ -29,7 +30,9 @@ void thumb_all_over(Sculpture& s, int prints, int seed) {
 // Where the heart goes, on the picture.
 Sculpture::Curve round_on_picture() {
     Sculpture::Curve round;
-    for (Point p : hearts_round.points) round.push_back(p + lowest_of_round - hearts_lowest + margin);
+    const std::vector<Point>& way = hearts_round.points;
+    for (std::size_t i = 0; i < way.size(); i += 4) round.push_back(way[i] + lowest_of_round - hearts_lowest + margin);
+    round.push_back(round.front());
     return round;
 }
 
@@ -112,7 +115,7 @@ Corners edge(const TileMap& tiles, int toward) {
     return corners;
 }
 
-// They grow out of the walls, the thinner the farther.
+// Ribs grow out of the walls, the thinner the farther. They bear whoever stands on them.
 void put_in_ribs(Sculpture& s, const TileMap& tiles, const ClayColour& bone) {
     for (int row = 0; row < tiles.rows; row++)
         for (int side : {-1, 1}) {
@@ -132,7 +135,8 @@ SPRITE(sprClayInside, brush::whole_view(5), [](Picture& picture, int frame) { pi
 
 Picture clay_ground(const TileMap& tiles, int phase) {
     const ClayAge& age = clay_ages[phase - 1];
-    const ClayColour deep = mixed(age.skin, gloom[phase - 1], 0.3);
+    auto deep = [&](double share) { return mixed(age.skin, gloom[phase - 1], share); };
+    const ClayColour inmost = deep(0.3), deeper = deep(0.2), near_the_air = deep(0.1);
     const Corners floor = edge(tiles, 1), ceiling = edge(tiles, -1);
     auto between_walls = [&](const Corners& edge, const Corners& opposite, double radius) {
         Corners whole_way{opposite.front()};
@@ -145,10 +149,9 @@ Picture clay_ground(const TileMap& tiles, int phase) {
     for (Point& p : lip) p.y += 4;
 
     Sculpture s(width, height);
-    s.mass({184, 120}, {900, 900}, 20, deep).unevenness(5, 26, 5).unevenness(2, 9, 6);
+    s.mass({184, 120}, {900, 900}, 20, inmost).unevenness(5, 26, 5).unevenness(2, 9, 6);
     thumb_all_over(s, 40, 31);
-    const ClayColour bands[] = {mixed(age.skin, gloom[phase - 1], 0.2), mixed(age.skin, gloom[phase - 1], 0.1)};
-    s.colour(lip, 36, bands[0]).colour(lip, 20, bands[1]);
+    s.colour(lip, 36, deeper).colour(lip, 20, near_the_air);
     if (phase == 3) s.ridge(round_on_picture(), 19, 14).cut(round_on_picture(), 2, 6);  // the heart digs
     s.dried(age.cracks).press_on(lip, 4.5, age.skin).hole(air);
     put_in_ribs(s, tiles, mixed(clay_of(Bone), gloom[phase - 1], 0.12));
@@ -159,7 +162,8 @@ Picture clay_ground(const TileMap& tiles, int phase) {
 SPRITE(sprModellingTool, {.width = 34, .height = 56, .origin = {8, 52}, .frames = 5}, [](Figure& f, int frame) {
     const Ramp wood = frame < 3 ? Wood : frame == 3 ? Ramp{0xb0a8a4, 0x8c8482, 0x666062, 0x48444a} : far(Ember);
     f.group({.at = {8, 52}, .tilt = -22}, [&] {
-        f.stroke({{-2, -36}, {-6, -46}, {0, -52}, {6, -46}, {2, -36}}, Steel[2], 2).stroke({{-6, -46}, {0, -52}}, White);
+        f.stroke({{-2, -36}, {-6, -46}, {0, -52}, {6, -46}, {2, -36}}, Steel[2], 2)
+            .stroke({{-6, -46}, {0, -52}}, White);
         f.limb({{0, -30}, {0, -14}, {0, 4}}, {2.4, 1.6}, wood).block({0, -33}, {2.2, 4}, Gold, 8);
         f.limb({0, -20}, {0, -10}, 3.2, wood);
     });

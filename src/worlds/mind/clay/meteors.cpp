@@ -1,4 +1,5 @@
 // Lumps of clay with a grudge rain down fixed columns, in a fixed rhythm: outside, then middle and between by turns.
+#include "worlds/mind/queen/meteors.h"
 #include "effects/effects.h"
 #include "enemies/shots.h"
 #include "music/sounds.h"
@@ -18,8 +19,7 @@ class objtimersuck;
 
 // ---- Pictures
 
-constexpr Sprite::Shape lump_shape{
-    .width = 26, .height = 26, .origin = {13, 13}, .frames = 4, .body = {4, 4, 22, 22}};
+constexpr Sprite::Shape lump_shape{.width = 26, .height = 26, .origin = {13, 13}, .frames = 4, .body = {4, 4, 22, 22}};
 
 // Asleep until it falls.
 static auto lump(bool awake) {
@@ -44,12 +44,6 @@ static auto lump(bool awake) {
 }
 SPRITE(sprDemonicMeteor_hold, lump_shape, lump(false));
 SPRITE(sprDemonicMeteor_clay, lump_shape, lump(true));
-// Dull and small, since hundreds of them lie about in the end.
-SPRITE(sprDemonicMeteor_pieces_1, {.width = 6, .height = 6, .origin = {3, 3}, .frames = 6}, [](Figure& f, int frame) {
-    f.outline({}).group({.at = {3, 3}, .tilt = 50.0 * frame}, [&] {
-        f.block({0, 0}, {1.1 + frame % 3 * 0.5, 0.9 + frame % 2 * 0.6}, far(Earth), 3);
-    });
-});
 
 // ---- A meteor
 
@@ -74,7 +68,12 @@ public:
         if (collide_y) destroy();
     }
     void destroyed() override {
-        break_apart<objEnemyPiece>(*this, sprDemonicMeteor_pieces_1, 30);
+        for (int i = 0; i < 30; i++) {
+            objEnemyPiece& crumb = create<objEnemyPiece>(x, y);
+            crumb.sprite = &sprDemonicMeteor_pieces_1;
+            crumb.fade = 0.1;  // soon gone, or the thorns would run below a heap of them
+            inherit_speed(crumb, *this);
+        }
         dust_puff(x, y);
         if (!playing(snd_greenmeteor)) play(snd_greenmeteor);
     }
@@ -114,7 +113,7 @@ private:
     };
     Script rain() {
         const std::vector<double> outer{60, 290}, middle{157, 192}, between{95, 126, 223, 254};
-        const Drops drops[] = {{outer, 50},  {outer, 30},   {middle, 40},  {between, 40}, {middle, 30}, {between, 30},
+        const Drops drops[] = {{outer, 50},  {outer, 30},   {middle, 40}, {between, 40}, {middle, 30}, {between, 30},
                                {middle, 30}, {between, 30}, {middle, 30}, {between, 30}, {middle, 40}};
         co_await after(1);
         for (const auto& [columns, pause] : drops) {

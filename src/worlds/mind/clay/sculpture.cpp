@@ -5,14 +5,14 @@
 
 namespace {
 
-// The smooth curve through the points, a point every two pixels or so.
-std::vector<Point> drawn_through(const std::vector<Point>& points) {
+// The smooth curve through the points, with a point every `stride` pixels or so.
+std::vector<Point> drawn_through(const std::vector<Point>& points, double stride = 2.5) {
     std::vector<Point> path;
     const int count = static_cast<int>(points.size());
     auto at = [&](int i) { return points[std::clamp(i, 0, count - 1)]; };
     for (int i = 0; i + 1 < count; i++) {
         const Point a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
-        const int steps = 1 + static_cast<int>(distance(b, c) / 2.5);
+        const int steps = 1 + static_cast<int>(distance(b, c) / stride);
         for (int step = 0; step < steps; step++) {
             const double t = 1.0 * step / steps, t2 = t * t, t3 = t2 * t;
             auto blend = [&](double p, double q, double r, double s) {
@@ -45,11 +45,11 @@ void Sculpture::around(const Box& box, Change change) {
 
 template <class Change>
 void Sculpture::along(const Curve& spine, Radius radius, Change change) {
-    const std::vector<Point> path = drawn_through(spine);
+    const double widest = std::max(radius.first, radius.second);
+    const std::vector<Point> path = drawn_through(spine, std::max(2.5, widest / 4));
     Box box{1e9, 1e9, -1e9, -1e9};
     for (Point p : path)
         box = {std::min(box.left, p.x), std::min(box.top, p.y), std::max(box.right, p.x), std::max(box.bottom, p.y)};
-    const double widest = std::max(radius.first, radius.second);
     around(box.grown(widest + 1), [&](Spot& spot, int x, int y) {
         double nearest = 1, share = 0;  // squared, in radii
         for (std::size_t i = 1; i < path.size(); i++) {
@@ -73,15 +73,18 @@ void Sculpture::within(const Curve& rim, Change change) {
     Curve closed = rim;
     closed.push_back(rim.front());
     const std::vector<Point> path = drawn_through(closed);
-    around({0, 0, 1.0 * width, 1.0 * height}, [&](Spot& spot, int x, int y) {
-        bool inside = false;
+    for (int y = 0; y < height; y++) {
+        std::vector<double> crossings;
         for (std::size_t i = 1; i < path.size(); i++) {
             const Point a = path[i - 1], b = path[i];
-            if ((a.y > y + 0.5) != (b.y > y + 0.5) && x + 0.5 < std::lerp(a.x, b.x, (y + 0.5 - a.y) / (b.y - a.y)))
-                inside = !inside;
+            if ((a.y > y + 0.5) != (b.y > y + 0.5))
+                crossings.push_back(std::lerp(a.x, b.x, (y + 0.5 - a.y) / (b.y - a.y)));
         }
-        if (inside) change(spot);
-    });
+        std::ranges::sort(crossings);
+        for (std::size_t i = 1; i < crossings.size(); i += 2)
+            around({crossings[i - 1], double(y), crossings[i] - 0.5, y + 1.0},
+                   [&](Spot& spot, int, int) { change(spot); });
+    }
 }
 
 Sculpture& Sculpture::mass(Point middle, Radius radius, double top, const ClayColour& colour, double tilt) {
@@ -184,29 +187,40 @@ Sculpture& Sculpture::unevenness(double top, double grain, int seed) {
 // Flakes are the cells round scattered seeds.
 Sculpture& Sculpture::dried(const Cracks& cracks) {
     constexpr double flake = 34, depth = 9;
+    struct Seed {
+        Point at{};
+        double lot = 0;
+    };
+    const int columns = static_cast<int>(width / flake) + 4, rows = static_cast<int>(height / flake) + 4;
+    std::vector<Seed> seeds;
+    for (int j = -1; j < rows - 1; j++)
+        for (int i = -1; i < columns - 1; i++) {
+            const int cell = i + 100 * j + 300;
+            seeds.push_back({{(i + brush::scatter(cell, 11)) * flake, (j + brush::scatter(cell, 12)) * flake},
+                             brush::scatter(cell, 13)});
+        }
     around({0, 0, 1.0 * width, 1.0 * height}, [&](Spot& spot, int x, int y) {
         if (!spot.colour) return;
         const Point at{x + 7 * brush::lumps(x / 11.0, y / 11.0, 16), y + 7 * brush::lumps(x / 11.0, y / 11.0, 17)};
         const int column = static_cast<int>(at.x / flake), row = static_cast<int>(at.y / flake);
-        double nearest = 1e9, second = 1e9, lot = 0;
-        Point own, other;
-        for (int j = row - 1; j <= row + 1; j++)
-            for (int i = column - 1; i <= column + 1; i++) {
-                const int cell = i + 100 * j + 300;
-                const Point seed{(i + brush::scatter(cell, 11)) * flake, (j + brush::scatter(cell, 12)) * flake};
-                const double away = distance(seed, at);
+        double nearest = 1e9, second = 1e9;  // squared
+        const Seed *own = nullptr, *other = nullptr;
+        for (int j = row; j <= row + 2; j++)
+            for (int i = column; i <= column + 2; i++) {
+                const Seed& seed = seeds[j * columns + i];
+                const Point way = seed.at - at;
+                const double away = way.x * way.x + way.y * way.y;
                 if (away < nearest) {
                     second = std::exchange(nearest, away);
-                    other = std::exchange(own, seed);
-                    lot = brush::scatter(cell, 13);
+                    other = std::exchange(own, &seed);
                 } else if (away < second) {
                     second = away;
-                    other = seed;
+                    other = &seed;
                 }
             }
-        const double from_crack = (second * second - nearest * nearest) / distance(own, other) / 2;
+        const double from_crack = (second - nearest) / distance(own->at, other->at) / 2;
         const double off = 1.6 * from_crack / cracks.width;
-        if (lot > cracks.share || off > 3) return;
+        if (own->lot > cracks.share || off > 3) return;
         if (off < 1) spot.height -= float(depth * (1 - off * off));
         if (off < 0.6)
             spot.colour = cracks.inside;

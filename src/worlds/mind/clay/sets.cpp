@@ -223,10 +223,14 @@ WorldLook look_of(const Stuff& stuff, const Ramp& lip, const Ramp& soil) {
     return look.made_of(stuff);
 }
 
+}
+
 // Fine dust hangs in the light, and later ash.
 SPECKS(ClayDust, {.colour = 0xf0dcc8, .count = 24, .speed = {0.05, 0.05}, .wanders = 12, .opacity = 0.5});
 SPECKS(KilnSparks,
        {.colour = Gold[1], .shape = Drifting::glow, .count = 26, .speed = {0.05, -0.5}, .wanders = 8, .blinks = true});
+
+namespace {
 
 Land set(int number, const char* name, const WorldLook& look) {
     Land place = land(name, look);

@@ -7,8 +7,7 @@
 
 namespace {
 
-constexpr Sprite::Shape lock_shape{
-    .width = 24, .height = 24, .origin = {12, 11}, .frames = 4, .body = {7, 6, 17, 18}};
+constexpr Sprite::Shape lock_shape{.width = 24, .height = 24, .origin = {12, 11}, .frames = 4, .body = {7, 6, 17, 18}};
 
 const ClayColour& red = clay_ages[0].paint;  // as on her head
 constexpr ClayColour burning{{Gold[1], Ember[1], Ember[1], Ember[2], Blood[3], Blood[4]}};
@@ -38,19 +37,20 @@ static auto clods(const ClayColour& clay) {
         s.horn({{20, 15}, {19, 11 - 6 * grown}, {23, 9 - 8 * grown}}, {4, 0.8}, 0, clay);
         for (int clod = 0; clod < 6; clod++) {
             const double out = clod - 2.5, size = 3 + clod * 5 % 3;
-            s.mass({20 + out * (4.5 + 1.5 * grown), 14 - (3 - std::abs(out)) * grown}, {size, size - 1}, 5, earth, 40 * clod);
+            s.mass({20 + out * (4.5 + 1.5 * grown), 14 - (3 - std::abs(out)) * grown}, {size, size - 1}, 5, earth,
+                   40 * clod);
         }
         picture = s.fired();
     };
 }
 
 // A thorn, its remnant and where they come from.
-#define THORN(up, down, spawner, clay, leftward, runs, frames_apart)                                     \
-    SPRITE(spr##up, lock_shape, lock(clay, leftward));                                                   \
-    SPRITE(spr##down, lock_shape, lock(clay, leftward, 1));                                              \
-    SPRITE(spr##spawner, {.width = 40, .height = 14, .origin = {20, 27}, .frames = 8}, clods(clay));      \
-    KIND(obj##down, ThornRemnant, spr##down, {});                                                        \
-    KIND(obj##up, Thorn, spr##up, { way = runs, remnant = &info<obj##down>; });                          \
+#define THORN(up, down, spawner, clay, leftward, runs, frames_apart)                                 \
+    SPRITE(spr##up, lock_shape, lock(clay, leftward));                                               \
+    SPRITE(spr##down, lock_shape, lock(clay, leftward, 1));                                          \
+    SPRITE(spr##spawner, {.width = 40, .height = 14, .origin = {20, 27}, .frames = 8}, clods(clay)); \
+    KIND(obj##down, ThornRemnant, spr##down, {});                                                    \
+    KIND(obj##up, Thorn, spr##up, { way = runs, remnant = &info<obj##down>; });                      \
     KIND(obj##spawner, ThornSpawner, spr##spawner, { thorn = &info<obj##up>, period = frames_apart; })
 THORN(fleshthorn, fleshthorn_down, fleshthornspawn, red, false, 0, 32);
 THORN(fleshthorn_l, fleshthorn_downl, fleshthornspawn_l, red, true, 180, 32);

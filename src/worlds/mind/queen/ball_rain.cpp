@@ -1,11 +1,11 @@
-// Her last attack: balls that raise a blast wherever they land. The last three raise those that stay.
+// Her last attack rains heads. Each raises a blast where it lands, and those of the last three, which smile, stay.
 #include <array>
 
-#include "art/figure.h"
 #include "effects/effects.h"
 #include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "worlds/mind/queen/puppet.h"
 
 class objBigBlastLeft;
 class objBigBlastLeft_hang;
@@ -98,16 +98,6 @@ OBJECT(QueensBall, objEntity)
     .touches<trigger1>(&QueensBall::land_left)
     .touches<trigger2>(&QueensBall::land_in_the_middle)
     .touches<trigger3>(&QueensBall::land_right);
-
-// Beads off her necklace, each with a skull's grin. What stays comes from the ones in gold.
-constexpr Sprite::Shape bead{.width = 18, .height = 18, .origin = {9, 9}, .body = {3, 3, 15, 15}};
-static void draw_bead(Figure& f, const Ramp& ramp, const Ramp& band) {
-    f.ball({9, 9}, 7, ramp);
-    f.line({{2, 9}, {9, 12}, {16, 9}}, band[2], 2);
-    for (double x : {5, 9, 13}) f.flat({{x - 1.5, 4}, {x + 1.5, 4}, {x, 0}}, band[1]);
-}
-SPRITE(sprdemonqueenball, bead, [](Figure& f, int) { draw_bead(f, Blood, Bone); });
-SPRITE(sprdemonqueenball_final, bead, [](Figure& f, int) { draw_bead(f, {Pink[2], Pink[3], Pink[4], Ink}, Gold); });
 
 KIND(objdemonqueenball, QueensBall, sprdemonqueenball, {
     blasts = {&info<objBigBlastLeft>, &info<objBigBlastMid>, &info<objBigBlastRight>};

@@ -1,13 +1,13 @@
 // The death that does not start the room again: his soul leaves the body, and the fight, by the ceiling.
+#include "worlds/mind/queen/loss.h"
+
 #include "cast/vuntari.h"
-#include "effects/effects.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
-#include "worlds/mind/queen/loss.h"
 
 class obj_deadnew;
 

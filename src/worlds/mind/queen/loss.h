@@ -28,7 +28,7 @@ public:
     void step() override;
     void alarm3() override;  // the narrator has a word with the player
     void alarm4() override;  // somebody has knocked often enough
-    void knock();  // squashes it for a moment
+    void knock();            // squashes it for a moment
 
 private:
     int jiggle_time = 0, jiggle_progress = 0;

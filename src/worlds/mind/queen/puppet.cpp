@@ -389,3 +389,11 @@ SPRITE(sprDemonQueenHead, {.width = 28, .height = 16, .origin = {15, 8}, .frames
            f.ball({9, 8}, 1.5, far(Bone));
            f.group({.at = {15, 8}, .tilt = -90 + 6 * lash}, [&] { draw_head(f, {}); });
        });
+
+constexpr Sprite::Shape loose_head{.width = 20, .height = 26, .origin = {10, 14}, .body = {4, 8, 16, 20}};
+SPRITE(sprdemonqueenball, loose_head, [](Figure& f, int) {
+    f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {}); });
+});
+SPRITE(sprdemonqueenball_final, loose_head, [](Figure& f, int) {
+    f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {.smile = 1}); });
+});

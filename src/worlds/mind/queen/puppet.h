@@ -50,4 +50,5 @@ extern const Sprite demonqueen_idle_sur2;         // struck from the upper right
 extern const Sprite demonqueen_idle_split;        // 14 frames: she takes off her head, and has thrown it on the last
 extern const Sprite demonqueen_idle_returnsplit;  // 24 frames: the next one grows
 
-extern const Sprite sprDemonQueenHead;  // in flight to the right, crown first
+// Her head alone: thrown to the right, crown first; and tumbling down
+extern const Sprite sprDemonQueenHead, sprdemonqueenball, sprdemonqueenball_final;

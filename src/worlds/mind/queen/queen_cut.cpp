@@ -12,6 +12,7 @@
 #include "worlds/mind/queen/puppet.h"
 #include "worlds/mind/queen/super_form.h"
 
+class Daybreak;
 class demonqueencut1;
 class objShake_step_mod;
 class objSky_Sub;
@@ -43,11 +44,10 @@ public:
             const Point out = polar(300, 45);
             canvas.line(place() + out, place() - out, Ink, 1, 4);
             canvas.line(place() + out, place() - out, Gold[1], 1, 2);
-            draw_self(canvas);
-            return;
+        } else {
+            draw_radiance(canvas, place(), 0.8, age);
+            draw_scarf_of_light(canvas, place(), {300, -300}, 4, age);
         }
-        draw_radiance(canvas, place(), 0.8, age);
-        draw_scarf_of_light(canvas, place(), {300, -300}, 4, age);
         draw_self(canvas);
     }
     void cut(Instance& queen) {
@@ -83,7 +83,9 @@ OBJECT(supervuntari3, Instance)
 
 // ---- What it does to her
 
-const Sprite sprheadretreat = queen::head("sprheadretreat", 4, {.lid = 0, .anger = -20, .smile = -1, .jaw = 0.9, .look = {0, -0.4}, .rush = 0.3, .pallor = 0.25});
+const Sprite sprheadretreat =
+    queen::head("sprheadretreat", 4,
+                {.lid = 0, .anger = -20, .smile = -1, .jaw = 0.9, .look = {0, -0.4}, .rush = 0.3, .pallor = 0.25});
 
 class headretreat : public Instance {
 public:
@@ -147,6 +149,7 @@ OBJECT(demonqueencut1, Instance)
 
 ROOM(roomShadowLevel_neutralfinalboss_Final3, Nowhere)
     .place<objSky_Sub>(0, 0)
+    .place<Daybreak>(0, 0)
     .place<objSubSea>(0, 0)
     .place<TornHall>(0, 0)
     .place<demonqueencut1>(176, 112)

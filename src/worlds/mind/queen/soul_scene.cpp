@@ -1,25 +1,22 @@
 // The soul before the queen. She is so pleased with it that she tells it what comes next.
 #include "cast/portraits.h"
-#include "effects/effects.h"
 #include "framework/dialogue.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
-#include "runtime/chance.h"
 #include "runtime/game.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
-
-#include "worlds/mind/queen/puppet.h"
 #include "worlds/mind/queen/loss.h"
+#include "worlds/mind/queen/puppet.h"
 
 class BUTTONMASHCONTROLLER;
 class DessertTable;
+class demonqueen_charge_orb1;
 class GlassBell;
 class objDemonQueenCopy_final;
 class objfinalred;
-class demonqueen_charge_orb1;
 class superflash;
 class supervuntari;
 
@@ -76,17 +73,18 @@ static const Lines a_gift = {
 
 static const Lines a_word_to_the_player = {
     narrator("(Quickly: mash the jump button, to reach Vuntari.)"),
-    narrator("(That is Z, or the lowest button of a pad.#Again and again, the moment this box is gone.)"),
-    narrator("(He is in there, and he can hear it.#But he was brought up not to answer until somebody knocks.)"),
-    narrator("(Twenty good knocks should do. There is one minute.)"),
+    narrator("(That is Z, or the lowest button of a pad.#Twenty good knocks will do, and there is one minute.)"),
+    narrator("(He is in there, and he can hear it. But he was#brought up not to answer until somebody knocks.)"),
     narrator("(If his soul dies, he will never eat sushi again.)"),
     narrator("(Not even the cucumber kind.)"),
+    narrator("(When this box has gone: knock.)"),
 };
 
 static void start_the_test() { create<BUTTONMASHCONTROLLER>(0, 0); }
 
-const Closing spr_demonqueenwin{{cue<objDemonQueenCopy_final>(0, 100)}}, spr_demonqueenwin_2{{cue<objvuntdeadqueen_2>(3, 200)}},
-    spr_demonqueenwin_3{{}, start_the_test};
+const Closing spr_demonqueenwin{{cue<objDemonQueenCopy_final>(0, 100)}};
+const Closing spr_demonqueenwin_2{{cue<objvuntdeadqueen_2>(3, 200)}};
+const Closing spr_demonqueenwin_3{{}, start_the_test};
 
 // ---- The soul
 

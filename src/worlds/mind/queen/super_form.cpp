@@ -12,7 +12,6 @@
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
-
 #include "worlds/mind/queen/loss.h"
 
 class objBlast;
@@ -26,24 +25,28 @@ constexpr double in_front = -1e5;
 
 // ---- What is said, and for how long; no key turns these pages
 
-const Timeline timeline_demonqueendefeat{
-    "timeline_demonqueendefeat",
-    {{1, [](Instance&) { talk({{"But I had put the LID o-", nullptr, &so_demonqueenchat}}); }},
-     {110, [](Instance&) { textbox_put_away(); }},
-     {130, [](Instance&) { talk({{"What is this?#Who ORDERED this?", nullptr, &so_demonqueenchat}}); }},
-     {270, [](Instance&) {
-          textbox_put_away();
-          if (Instance* he = first(info<supervuntari>)) he->alarm[0] = 100;
-      }}}};
+static const Lines a_hostess_at_a_loss = {{"But I had put the LID o-", nullptr, &so_demonqueenchat}};
+static const Lines a_question = {{"What is this?#Who ORDERED this?", nullptr, &so_demonqueenchat}};
+static const Lines a_complaint = {{"THIS IS NOT A GAME!#STOP PLAYING WITH YOUR FOOD!", nullptr, &so_vuntarichat}};
+
+static constexpr auto close_the_box = [](Instance&) { textbox_put_away(); };
+static constexpr auto let_him_look_up = [](Instance&) {
+    for (Instance& he : all(info<supervuntari>)) he.alarm[0] = 100;
+};
+static constexpr auto let_him_dive_on = [](Instance&) {
+    for (Instance& he : all(info<supervuntari2>)) he.alarm[1] = 1;
+};
+
+const Timeline timeline_demonqueendefeat{"timeline_demonqueendefeat",
+                                         {{1, [](Instance&) { talk(a_hostess_at_a_loss); }},
+                                          {110, close_the_box},
+                                          {130, [](Instance&) { talk(a_question); }},
+                                          {270, close_the_box},
+                                          {270, let_him_look_up}}};
 
 const Timeline timeline_supervuntari{
     "timeline_supervuntari",
-    {{20,
-      [](Instance&) { talk({{"THIS IS NOT A GAME!#STOP PLAYING WITH YOUR FOOD!", nullptr, &so_vuntarichat}}); }},
-     {190, [](Instance&) {
-          if (Instance* he = first(info<supervuntari2>)) he->alarm[1] = 1;
-          textbox_put_away();
-      }}}};
+    {{20, [](Instance&) { talk(a_complaint); }}, {190, close_the_box}, {190, let_him_dive_on}}};
 
 class obj_automated_message : public Instance {
 public:
@@ -55,9 +58,10 @@ OBJECT(obj_automated_message, Instance).no_sprite();
 
 SPRITE(sprFallenFeather, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 8}, [](Figure& f, int frame) {
     f.group({.at = {9, 9}, .tilt = 35 * wave(frame, 8)}, [&] {
-        f.form({{-8, 0, cusp}, {-3, -2.5}, {4, -2.5}, {8, 0.5, cusp}, {3, 2}, {-4, 1.5}}, {White, White, Cream, Gold[1]},
-               {.puff = 0.4});
-        f.patch({{4.5, -4, cusp}, {9, -4, cusp}, {9, 4, cusp}, {3.5, 4, cusp}}, Gold[2]).line({{-8, 0}, {3, 0}}, Gold[1]);
+        f.form({{-8, 0, cusp}, {-3, -2.5}, {4, -2.5}, {8, 0.5, cusp}, {3, 2}, {-4, 1.5}},
+               {White, White, Cream, Gold[1]}, {.puff = 0.4});
+        f.patch({{4.5, -4, cusp}, {9, -4, cusp}, {9, 4, cusp}, {3.5, 4, cusp}}, Gold[2])
+            .line({{-8, 0}, {3, 0}}, Gold[1]);
     });
     f.outline(Gold[4]);
 });
@@ -98,8 +102,9 @@ public:
         dust_burst(*this, sprSparkle_gold_1, 0.75, scattered);
     }
     void draw(Canvas& canvas) override {
-        draw_radiance(canvas, place(), std::clamp(std::min(age / 40.0, 1 + y / 300), 0.0, 1.0), age);
-        draw_scarf_of_light(canvas, place() + Point{0, -8}, speed > 0 ? Point{8, 90} : Point{62, 14}, 4, age);
+        const double seen = std::clamp(1 + y / 300, 0.0, 1.0);
+        draw_radiance(canvas, place(), seen * (1 + std::exp(-age / 24.0)), age);
+        draw_scarf_of_light(canvas, place() + Point{0, -8}, speed > 0 ? Point{8, 120} : Point{84, 18}, 6, age);
         draw_self(canvas);
     }
     void alarm0() override { act(rise()); }
@@ -136,7 +141,7 @@ public:
     void draw(Canvas& canvas) override {
         const Point him = place() + close_by;
         draw_radiance(canvas, him, 1.5, age);
-        draw_scarf_of_light(canvas, him + Point{0, -10}, speed > 0 ? Point{130, -130} : Point{110, 20}, 7, age);
+        draw_scarf_of_light(canvas, him + Point{0, -10}, speed > 0 ? Point{140, -140} : Point{130, 24}, 9, age);
         draw_self(canvas);
     }
     void alarm1() override { act(dive_on()); }

@@ -1,7 +1,7 @@
 // His one glorious look. Everything is measured from the middle of his chest, and he faces right until he is mirrored.
 #include "art/figure.h"
-#include "art/sky.h"
 #include "runtime/canvas.h"
+#include "worlds/mind/queen/sets.h"
 #include "worlds/mind/queen/super_form.h"
 
 namespace {
@@ -50,6 +50,11 @@ void draw_wing(Figure& f, Point shoulder, double lift, bool is_far) {
     });
 }
 
+void draw_arm(Figure& f, Point shoulder, Point elbow, Point hand, const Ramp& skin) {
+    f.strand({shoulder, elbow, hand}, {2.6, 2.2}, skin, {.root = shoulder});
+    f.hand({.at = hand, .tilt = direction_to(elbow, hand), .scale = 0.6}, skin, Figure::clenched);
+}
+
 void draw_leg(Figure& f, Point hip, Point knee, Point foot, const Ramp& skin, const Ramp& mochi) {
     f.strand({hip, knee, foot}, {3.6, 2.6}, skin, {.root = hip});
     f.group({.at = foot, .tilt = -60}, [&] {
@@ -82,7 +87,9 @@ void draw_head(Figure& f, const Glory& pose) {
                   .iris = {Gold[2], Gold[3], Gold[4], Ink},
                   .look = pose.look,
                   .pupil = 0.75,
-                  .lid = pose.face == Glory::spent ? 1 : is_calm ? 0.14 : 0.25,
+                  .lid = pose.face == Glory::spent ? 1
+                         : is_calm                 ? 0.14
+                                                   : 0.25,
                   .slant = -frown,
                   .brow = Gold[4],
                   .brow_lift = is_calm ? 2 : 0.5};
@@ -98,7 +105,7 @@ void draw_glory(Figure& f, const Glory& pose) {
     f.group({.tilt = -pose.lean}, [&] {
         draw_wing(f, {4, -5}, pose.wings, true);
         draw_wing(f, {-4, -5}, pose.wings, false);
-        f.strand({{4, -4}, {10, 1}, pose.far_hand}, {2.6, 2.4}, far(radiant), {.root = {4, -4}});
+        draw_arm(f, {4, -4}, {10, 1}, pose.far_hand, far(radiant));
         draw_leg(f, {3, 9}, {6, 14}, pose.far_foot, far(radiant), far(Gold));
         draw_leg(f, {-3, 9}, {-4, 15}, pose.near_foot, radiant, Gold);
         f.part(
@@ -107,7 +114,7 @@ void draw_glory(Figure& f, const Glory& pose) {
                 f.patch({{-1, -6}, {7, -6}, {8, 3}, {3, 8}, {-2, 3}}, Ember);
             },
             {.root = {0, 11}, .joint = 7});
-        f.strand({{-5, -4}, {-10, 2}, pose.near_hand}, {2.8, 2.6}, radiant, {.root = {-5, -4}});
+        draw_arm(f, {-5, -4}, {-10, 2}, pose.near_hand, radiant);
         f.group({.at = {0, -7}, .tilt = -pose.nod}, [&] { draw_head(f, pose); });
         f.form({{-8, -8}, {0, -6}, {9, -8}, {9, -4}, {0, -2}, {-8, -4}}, Gold,
                {.puff = 0.6, .shadow = 0, .lined = false});
@@ -172,49 +179,47 @@ Glory has_struck(int) {
             .face = Glory::spent};
 }
 
-Sprite glorious(const char* name, Sprite::Shape shape, Glory (*pose)(int), double scale = 1, Point off = {}) {
-    return {name, shape, [=](Figure& f, int frame) {
-                f.group({.at = shape.origin + off, .scale = scale, .mirrored = true}, [&] { draw_glory(f, pose(frame)); });
+// `reach` is how far his wings go from his chest, and `off` where that is, from his place.
+struct View {
+    Box reach;
+    int frames = 4;
+    Point off{};
+    double scale = 1;
+};
+
+Sprite glorious(const char* name, Glory (*pose)(int), const View& seen) {
+    const Point chest{-seen.reach.left, -seen.reach.top}, place = chest - seen.off;
+    return {name,
+            {.width = whole(seen.reach.width()),
+             .height = whole(seen.reach.height()),
+             .origin = place,
+             .frames = seen.frames,
+             .body = Box{-12, -28, 12, 26}.moved(chest.x, chest.y)},
+            [=](Figure& f, int frame) {
+                f.group({.at = chest, .scale = seen.scale, .mirrored = true}, [&] { draw_glory(f, pose(frame)); });
             }};
 }
 #define GLORIOUS(name, ...) const Sprite name = glorious(#name, __VA_ARGS__)
 
-constexpr Sprite::Shape upright(int frames) {
-    return {.width = 124, .height = 118, .origin = {62, 62}, .frames = frames, .body = {50, 40, 74, 94}};
-}
+constexpr Point below{0, 6};  // clear of the dialogue box
 
 }
 
-// A little below their place, and so clear of the dialogue box.
-GLORIOUS(sprVuntarisuper, upright(8), hovers, 1, {0, 6});
-GLORIOUS(sprVuntarisuper_lookup, upright(4), looks_up, 1, {0, 6});
-GLORIOUS(sprVuntarisuper_lookup_wingdown, upright(4), soars, 1, {0, 6});
-GLORIOUS(sprVuntarisuper_fly, {.width = 124, .height = 124, .origin = {62, 62}, .frames = 4}, dives);
-GLORIOUS(sprVuntarisuper_fly_2, {.width = 112, .height = 108, .origin = {110, 20}}, has_struck, 1, {-52, 52});
-GLORIOUS(sprVuntarisuper_dive, {.width = 204, .height = 204, .origin = {102, 76}, .frames = 4}, dives, 1.7, close_by);
-GLORIOUS(sprVuntarisuper_shout, {.width = 204, .height = 190, .origin = {102, 82}, .frames = 4}, shouts, 1.7, close_by);
+GLORIOUS(sprVuntarisuper, hovers, {{-64, -58, 64, 28}, 8, below});
+GLORIOUS(sprVuntarisuper_lookup, looks_up, {{-34, -70, 34, 23}, 4, below});
+GLORIOUS(sprVuntarisuper_lookup_wingdown, soars, {{-36, -41, 36, 54}, 4, below});
+GLORIOUS(sprVuntarisuper_fly, dives, {{-40, -65, 61, 28}});
+GLORIOUS(sprVuntarisuper_fly_2, has_struck, {{-63, -71, 24, 23}, 1, {-52, 52}});
+GLORIOUS(sprVuntarisuper_dive, dives, {{-58, -96, 91, 41}, 4, close_by, 1.5});
+GLORIOUS(sprVuntarisuper_shout, shouts, {{-90, -100, 66, 45}, 4, close_by, 1.5});
 
 // ---- Light
-
-SPRITE(sprGlow, {.width = 160, .height = 160, .origin = {80, 80}}, [](Picture& picture, int) {
-    constexpr int bands = 9;
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++) {
-            const double near = std::max(0.0, 1 - std::hypot(x - 79.5, y - 79.5) / 80), light = bands * near * near;
-            const double band = std::floor(light) + dithers(x, y, light - std::floor(light));
-            picture.at(x, y) = Colour::with_opacity(0xffffff, whole(220 * band / bands));
-        }
-});
-
-void shed_light(Canvas& canvas, Point middle, double radius, Colour colour) {
-    const double size = radius / 80;
-    canvas.sprite(sprGlow, 0, middle.x, middle.y, {.xscale = size, .yscale = size, .tint = colour, .blend = Blend::add});
-}
 
 void draw_radiance(Canvas& canvas, Point middle, double size, int age) {
     for (int ray = 0; ray < 9; ray++) {
         const double heading = 40 * ray + 0.35 * age, half = 4 + 2 * wave(age + 31 * ray, 140);
-        canvas.triangle(middle, middle + polar(900, heading - half), middle + polar(900, heading + half), Gold[1], 0.07 * size);
+        canvas.triangle(middle, middle + polar(900, heading - half), middle + polar(900, heading + half), Gold[1],
+                        0.07 * size);
     }
     shed_light(canvas, middle, size * (84 + 4 * wave(age, 50)), Gold[3]);
 }

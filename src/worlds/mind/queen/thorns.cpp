@@ -1,8 +1,8 @@
 // The queen's thorns: teeth of flesh that break out of a corner of the floor and plough through it to the other side.
+#include "worlds/mind/thorns.h"
 #include "art/figure.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
-#include "worlds/mind/thorns.h"
 
 namespace {
 

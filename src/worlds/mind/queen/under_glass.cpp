@@ -5,9 +5,8 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "worlds/mind/queen/her_china.h"
 #include "worlds/mind/queen/loss.h"
-#include "worlds/mind/queen/super_form.h"
+#include "worlds/mind/queen/sets.h"
 
 class demonqueen_charge_orb1;
 class objfinalred;
@@ -17,20 +16,6 @@ class supervuntari;
 
 constexpr Ramp silver{0xc890a0, 0x8c5878, 0x583860, 0x2c2048}, charcoal{0x8c3048, 0x4a1834, 0x1c0e24, 0x0a0816};
 constexpr Point vanishing{96, 112};
-
-double plate_light(Point off, double radius) {
-    const double out = std::hypot(off.x, off.y) / radius, lit = (-off.x * 0.6 - off.y * 0.8) / radius;
-    if (out > 1) return 0;
-    if (out > 0.965) return 0.8 + 0.2 * lit;
-    if (out > 0.72) {
-        const double round = std::atan2(off.y, off.x) * 12 / std::numbers::pi;
-        const double from_middle = std::abs(round - std::floor(round) - 0.5);
-        const bool is_painted = std::abs((out - 0.845) / 0.085) < 1 - 2 * from_middle;
-        return 0.56 + 0.14 * lit - 0.13 * is_painted;
-    }
-    if (out > 0.69) return 0.5 - 0.3 * lit;
-    return 0.5 + 0.12 * lit * out - 0.06 * (1 - out);
-}
 
 // Measured from the middle of its plate.
 static void draw_stand(Figure& f) {
@@ -100,8 +85,9 @@ SPRITE(sprDessertTable, brush::whole_view(), [](Picture& whole_picture, int) {
         }
         for (int y = 0; y < picture.height && whose != vuntaris; y++)
             for (int x = 0; x < picture.width; x++)
-                picture.set(x, y, mix(picture.at(x, y), Blood[1],
-                                      shine({(x + 0.5 - plate.x) * away, (y + 0.5 - plate.y) * away})));
+                picture.set(
+                    x, y,
+                    mix(picture.at(x, y), Blood[1], shine({(x + 0.5 - plate.x) * away, (y + 0.5 - plate.y) * away})));
     }
     whole_picture = brush::with_margin(picture);
 });
@@ -114,11 +100,12 @@ public:
     void step() override {
         if (exists<supervuntari>() || exists<objfinalred>()) stop(organ);
         const Instance* glory = first(info<supervuntari>);
-        gold = approach(gold, glory ? 1 : 0, 0.02);
+        gold = glory ? 1 : approach(gold, 0, 0.02);
         if (const Instance* soul = glory ? glory : first(info<objvuntdeadqueen_2>)) light = soul->place();
         // Its light burns down with the minute, and flares up with the knocks.
         const auto* test = first<BUTTONMASHCONTROLLER>();
-        const double life = test ? 0.4 + std::max(0.6 * test->timer / 3600, 0.8 * test->press_count / test->max_presses) : 1;
+        const double life =
+            test ? 0.4 + std::max(0.6 * test->timer / 3600, 0.8 * test->press_count / test->max_presses) : 1;
         green = approach(green, !glory && exists<objvuntdeadqueen_2>() ? life : 0, 0.02);
         age++;
     }
@@ -215,7 +202,8 @@ private:
         constexpr Point eyes[] = {{-5, -12}, {4, -14}, {0, -7}};
         canvas.sprite(sprHisHusk, 0, foot.x, foot.y);
         for (int eye = 0; eye < 3; eye++)
-            if (spent > eyes_open + apart * eye) canvas.box(Box{-1, -1, 1, 1}.moved(foot.x + eyes[eye].x, foot.y + eyes[eye].y), Mint[1]);
+            if (spent > eyes_open + apart * eye)
+                canvas.box(Box{-1, -1, 1, 1}.moved(foot.x + eyes[eye].x, foot.y + eyes[eye].y), Mint[1]);
     }
 };
 OBJECT(GlassBell, Instance).sprite(sprGlassBell).depth(-20);

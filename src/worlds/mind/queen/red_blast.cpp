@@ -17,8 +17,8 @@ SPRITE(sprdemonqueen_charge_orb1, {.width = 24, .height = 24, .origin = {12, 12}
                for (int x = 0; x < picture.width; x++) {
                    const Point off{x - 11.5, y - 11.5};
                    const double out = std::hypot(off.x, off.y), round = std::atan2(off.y, off.x);
-                   const double lick = 8 + 2 * std::sin(3 * (round - turn) + 0.7 * out) +
-                                       std::sin(5 * (round + turn) - 0.5 * out);
+                   const double lick =
+                       8 + 2 * std::sin(3 * (round - turn) + 0.7 * out) + std::sin(5 * (round + turn) - 0.5 * out);
                    const double hot = lick - out;
                    if (hot <= 0) continue;
                    picture.at(x, y) = out < 3 ? White : Blood[hot > 4 ? 1 : hot > 2 ? 2 : hot > 0.8 ? 3 : 4];
@@ -37,6 +37,7 @@ public:
     ~demonqueen_charge_orb1() override { stop(hum); }
 
     void step() override {
+        age++;
         pulse();
         drift();
         for (AfterImage& image : afterimages) image.alpha -= 0.08;
@@ -84,8 +85,7 @@ private:
         }
     }
     void drift() {
-        if (age++ % bob_change_interval == 0)
-            target = {random(-bob_radius, bob_radius), random(-bob_radius, bob_radius)};
+        if (age % bob_change_interval == 1) target = {random(-bob_radius, bob_radius), random(-bob_radius, bob_radius)};
         offset = {std::lerp(offset.x, target.x, bob_share), std::lerp(offset.y, target.y, bob_share)};
         x = start.x + offset.x;
         y = start.y + offset.y;
@@ -121,9 +121,8 @@ static void draw_column(Picture& picture, double half, int frame) {
         }
 }
 // Its first picture runs at eight frames a step.
-SPRITE(sprfinalred, column(96), [](Picture& picture, int frame) {
-    draw_column(picture, 2 + 26 * std::pow(frame / 96.0, 2), frame / 8);
-});
+SPRITE(sprfinalred, column(96),
+       [](Picture& picture, int frame) { draw_column(picture, 2 + 26 * std::pow(frame / 96.0, 2), frame / 8); });
 SPRITE(finalred2, column(12), [](Picture& picture, int frame) { draw_column(picture, 28 + wave(frame, 6), frame); });
 
 // The same, thrown at somebody who does not mind.
