@@ -77,20 +77,20 @@ void SpeechBubble::draw(Canvas& canvas) {
 }
 OBJECT(SpeechBubble, Instance).no_sprite();
 
-SpeechBubble* createMessage(Speaker& speaker, std::string_view message) {
-    speaker.message = message;
-    if (speaker.bt) speaker.bt->m = message;
-    return speaker.bt.get();
+SpeechBubble* createMessage(BubbleOwner& owner, std::string_view message) {
+    owner.message = message;
+    if (owner.bt) owner.bt->m = message;
+    return owner.bt.get();
 }
 
-SpeechBubble* createSpeech(Speaker& speaker, std::string_view text, bool important) {
-    speaker.m = text;
-    speaker.important = important;
-    if (speaker.bs) {
-        speaker.bs->m = text;
-        if (important) speaker.bs->canskip = false;
+SpeechBubble* createSpeech(BubbleOwner& owner, std::string_view text, bool important) {
+    owner.m = text;
+    owner.important = important;
+    if (owner.bs) {
+        owner.bs->m = text;
+        if (important) owner.bs->canskip = false;
     }
-    return speaker.bs.get();
+    return owner.bs.get();
 }
 
 // ---- Once part of scenes

@@ -35,13 +35,13 @@ public:
     bool canskip = true;
     void draw(Canvas& canvas) override;
 };
-struct Speaker {
+struct BubbleOwner {
     std::string message, m;
     bool important = false;
     Ref<SpeechBubble> bt, bs;  // for messages, for speeches
 };
-SpeechBubble* createMessage(Speaker& speaker, std::string_view message);
-SpeechBubble* createSpeech(Speaker& speaker, std::string_view text, bool important);
+SpeechBubble* createMessage(BubbleOwner& owner, std::string_view message);
+SpeechBubble* createSpeech(BubbleOwner& owner, std::string_view text, bool important);
 
 void scr_genoyes();
 void scr_killlegs(int line = 0, bool closed = false);
