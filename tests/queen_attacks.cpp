@@ -34,14 +34,14 @@ struct Table : Playground {  // one screen, its floor at 192
 };
 
 // In the middle of a frame, as the queen does it.
-Instance& serve(const Type& what, double x = 0, double y = 0) {
-    Instance* served = nullptr;
+Ref<Instance> serve(const Type& what, double x = 0, double y = 0) {
+    Ref<Instance> served;
     create<objTeller>(0, 0).on["step"] = [&](objTeller& waiter) {
-        served = &create(what, x, y);
+        served = create(what, x, y);
         waiter.destroy();
     };
     play();
-    return *served;
+    return served;
 }
 
 }
@@ -52,12 +52,14 @@ TEST_CASE("cutlery comes in three waves, which hurt below, scatter hands above, 
     table.player.x = 100;
     serve(info<objCrossBulletControl>);
     for (auto [frames, crosses, hp] : {std::tuple{0, 2, 12}, {240, 0, 10}, {10, 2, 10}, {250, 4, 8}, {245, 0, 6}}) {
-        play(frames);
+        for (int frame = 0; frame < frames; frame++) {
+            play();
+            destroy_all<objhand_bullet>();
+        }
         CAPTURE(frames);
         CHECK(count<CrossBullet>() == crosses);
         CHECK(table.player.hp == hp);
         table.player.invincible = 0;
-        destroy_all<objhand_bullet>();
     }
     CHECK(exists<objCrossBulletControl>());
     play(5);
@@ -66,14 +68,14 @@ TEST_CASE("cutlery comes in three waves, which hurt below, scatter hands above, 
 
 TEST_CASE("a spoon lets go of a hand every six frames, and harms nobody itself") {
     Table table;
-    Instance& spoon = serve(info<objDemonQueen_CrossBullet4>, 20, 32);
+    Ref<Instance> spoon = serve(info<objDemonQueen_CrossBullet4>, 20, 32);
     for (auto [frames, hands] : {std::pair{1, 1}, {5, 1}, {1, 2}, {6, 3}}) {
         play(frames);
         CHECK(count<objhand_bullet>() == hands);
     }
-    spoon.alarm[0] = -1;
-    spoon.x = table.player.x;
-    spoon.y = table.player.y - 12;
+    spoon->alarm[0] = -1;
+    spoon->x = table.player.x;
+    spoon->y = table.player.y - 12;
     play(3);
     CHECK(table.player.invincible == 0);
 }
@@ -94,8 +96,11 @@ TEST_CASE("a red cross flies to where he was, and ends by a touch, by a blow, or
         if (end != "touch") player.x = 40;
         play(50);
         CHECK(cross->place() == Point{176, 143});
-        if (end == "blow") cross->x = player.x + 20, cross->y = player.y - 14;
-        if (end == "blow") first<objAxe>()->press = true;
+        if (end == "blow") {
+            cross->x = player.x + 20;
+            cross->y = player.y - 14;
+            first<objAxe>()->press = true;
+        }
         play(end == "outside" ? 120 : 40);
         CHECK(!cross);
         CHECK(player.hp == (end == "touch" ? 10 : 12));
@@ -127,26 +132,26 @@ TEST_CASE("a mouth sweeps the table, another sweeps it back, and the queen knows
 TEST_CASE("two mouths meet in the middle, and each shuts only its own tongue") {
     Table table;
     table.player.can_damage = false;
-    Instance& left = serve(info<objMouth_dq_LEFT_TO_MID>, 16, -16);
+    Ref<Instance> left = serve(info<objMouth_dq_LEFT_TO_MID>, 16, -16);
     play(10);
-    Instance& right = serve(info<objMouth_dq_RIGHT_TO_MID>, 336, -16);
+    Ref<Instance> right = serve(info<objMouth_dq_RIGHT_TO_MID>, 336, -16);
     play(98);
     CHECK(!exists<objBlast_queen_mouth_mute>());
     CHECK(exists<objBlast_queen_mouth>());
-    CHECK(left.place() == Point{146, 74});
+    CHECK(left->place() == Point{146, 74});
     play(10);
     CHECK(!exists<objBlast_queen_mouth>());
-    CHECK(right.place() == Point{206, 74});
+    CHECK(right->place() == Point{206, 74});
 }
 
 TEST_CASE("thorns run for as long as their gum is there, and leave a rest that sinks away") {
     Table table;
     table.player.hp = 12;
-    Instance& gum = serve(info<objfleshthornspawn_dq>, 5, 192);
+    Ref<Instance> gum = serve(info<objfleshthornspawn_dq>, 5, 192);
     play(33);
     CHECK(count<objfleshthorn_dq>() == 2);
     CHECK(first(info<objfleshthorn_dq>)->place() == Point{5 + 3 * 23, 172});
-    gum.destroy();
+    gum->destroy();
     play(40);
     CHECK(table.player.hp == 10);  // the first has reached him
     CHECK(count<objBlood>() >= 30);

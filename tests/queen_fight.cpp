@@ -119,6 +119,29 @@ TEST_CASE("she flanks on the side where he is not, and throws her head at his") 
     }
 }
 
+TEST_CASE("on her flank the axe reaches her out of a jump, with frames to spare, and never from the floor") {
+    auto is_struck = [](int jump_leads) {  // frames from the jump to the swing; below 0 he stays down
+        Table table;
+        me().x = 40;
+        table.let_her_flank(0);
+        table.until([] { return distance(queen().place(), {272, 146}) < 1; });
+        me().x = queen().x - 20;
+        me().facing = 1;
+        input::key('Z', jump_leads >= 0);
+        play(std::max(1, jump_leads));
+        input::key('X', true);
+        play(30);
+        input::release_all();
+        CHECK(me().hp == 12);
+        return queen().damage_during_flank;
+    };
+    CHECK(!is_struck(-1));
+    int good_moments = 0;
+    for (int jump_leads = 0; jump_leads < 36; jump_leads += 2) good_moments += is_struck(jump_leads);
+    CHECK(2 * good_moments >= 16);
+    CHECK(good_moments < 14);
+}
+
 TEST_CASE("no number of blows ends the fight, and the last ones still cost her a sushi each") {
     Table table;
     me().x = 20;

@@ -52,7 +52,7 @@ public:
         canvas.sprite(sprLoomingQueen, 0, 0, 0);
         canvas.sprite(sprLoomingQueen, 1, 0, 0, {.opacity = glow});
         for (int side : {-1, 1}) {
-            const bool shut = time % 340 > 332 || flinch > 0 || (winks && side == 1);
+            const bool shut = time % 340 > 332 || flinch > 0 || (winks && side == -1);
             const double open = shut ? 0 : 7 * std::clamp(light * 1.15 - 0.15, 0.0, 1.0);
             canvas.sprite(sprLoomingEye, std::round(open), room.width / 2 + side * her_eye.x + gaze, her_eye.y,
                           {.xscale = 1.0 * side, .opacity = std::min(1.0, light * 1.6)});

@@ -17,11 +17,11 @@ namespace {
 
 constexpr double high = 32, low = 176;  // where the waves cross the arena
 constexpr double left_of_it = -32, right_of_it = 384;
-constexpr int between_waves = 250;  // frames
 constexpr double wave_speed = 2, stitch_speed = 1;
-constexpr int between_hands = 6;  // frames
-constexpr int copies = 15,
-              between_copies = 3;  // of what spins: how many trail behind it, and frames from one to the next
+constexpr int between_waves = 250, between_hands = 6;  // frames
+
+// What spins is followed by so many copies, each these frames behind the next.
+constexpr int copies = 15, between_copies = 3;
 
 }
 
@@ -110,10 +110,8 @@ public:
         if (const objPlayer1* player = first<objPlayer1>()) create<objclay_hurtbox_handbullet>(player->x, player->y);
     }
     void draw(Canvas& canvas) override {
-        for (double ahead = 16; ahead < 416; ahead += 8) {
-            const Point stitch = place() + polar(ahead, way);
-            canvas.line(stitch, stitch + polar(4, way), Blood[1], 0.7);
-        }
+        for (double stitch = 2; stitch < room.width; stitch += 8)  // those that it has not cut yet
+            if ((stitch - x) * speed_x > 0) canvas.line({stitch, y}, {stitch + 4, y}, Blood[1], 0.7);
         CrossBullet::draw(canvas);
     }
 };
@@ -158,6 +156,7 @@ class RedCross : public objEntity {
 public:
     RedCross() {
         grav = 0;
+        y_bounce = 0.25;
         animation_speed = 1;
     }
     void created() override {

@@ -42,7 +42,7 @@ public:
 };
 OBJECT(objdemonqueenfightintro, Instance).sprite(demonqueen_idle_faceforward);
 
-// Only its name is left.
+// Waits for something that has been cut.
 class NEUTRALBOSSTEMP : public Instance {
 public:
     NEUTRALBOSSTEMP() { alarm[0] = 100; }

@@ -6,10 +6,14 @@
 #include "physics/senses.h"
 #include "worlds/mind/queen/light.h"
 
+constexpr double highest = -16, leftmost = 16, rightmost = 336;  // where they come from
+constexpr double rise_speed = 5;
+constexpr int breath = 10;  // frames between one thing and the next; nobody eats in a hurry
+
 // ---- Pictures: lips, and nothing round them
 
 static constexpr Sprite::Shape lips_shape(int frames) {
-    return {.width = 40, .height = 24, .origin = {20, 12}, .frames = frames};
+    return {.width = 40, .height = 24, .origin = {20, 12}, .frames = frames, .animation_speed = 0.25};
 }
 
 static void shut_lips(Figure& f, const Ramp& ramp, double pursed, double smile = 0) {
@@ -61,7 +65,7 @@ class objmouthtimer;
 class QueensMouth : public Instance {
 public:
     int side = 1;  // to which it sweeps: 1 is right
-    struct {
+    struct Stretch {
         double speed;
         int frames;
     } drop{4, 25}, sweep{2.5, 120};
@@ -69,14 +73,13 @@ public:
     const Type* next = nullptr;  // comes from the other side when this one has had enough
     bool is_last = false;        // of a sequence, which the queen waits for
 
-    QueensMouth() { animation_speed = 0.15; }
     void created() override {
         if (next) create<objmouthtimer>(160, 0);
         act(dine());
     }
     void end_step() override { trail.follow(*this); }
     void outside_room() override {
-        if (has_flown_off(*this, 25)) remove();
+        if (has_flown_off(*this, rise_speed * copies)) remove();  // with all that trails behind it
     }
     void draw(Canvas& canvas) override {
         trail.draw(canvas, 0.5);
@@ -84,30 +87,32 @@ public:
     }
 
 private:
-    PoseTrail trail{5};
+    static constexpr int copies = 5;
+    PoseTrail trail{copies};
 
     Script dine() {
         move(drop.speed, 270);
         co_await after(drop.frames);
         halt();
         play(snd_lipsmack);
-        co_await after(10);
+        co_await after(breath);
 
         show(sprMouth_stayred_dq);
         static_cast<MouthBeam&>(create(*tongue, x, y)).parent_mouth = *this;
-        co_await after(10);
+        co_await after(breath);
         move(sweep.speed, side > 0 ? 0 : 180);
         co_await after(sweep.frames);
 
         halt();
         show(sprMouth_shutred_dq);
         for (Instance& lit : all(*tongue)) lit.alarm[2] = 1;
-        co_await after(10);
-        move(5, 90);
+        co_await after(breath);
+
+        move(rise_speed, 90);
         if (is_last) destroy_all<objmouthtimer>();
         if (!next) co_return;
         co_await after(1);
-        create(*next, side > 0 ? 336 : 16, -16);
+        create(*next, side > 0 ? rightmost : leftmost, highest);
     }
 };
 OBJECT(QueensMouth, Instance).sprite(sprMouth_dq).depth(-101);

@@ -1,10 +1,8 @@
 #include "worlds/mind/queen/puppet.h"
 
-#include <array>
 #include <map>
 
 #include "runtime/canvas.h"
-#include "runtime/game.h"
 
 namespace {
 
@@ -157,12 +155,13 @@ void draw_head(Figure& f, const PuppetPose& pose) {
         {.shadow = 1});
     f.line({{-3 - ahead, -3.6}, {-ahead, -4.4}, {3 - ahead / 2, -3.6}}, Gold[3]);
     if (pose.wink > 0) f.line({{-2.6, 0.6}, {1.4 * pose.wink - 2.6, -0.8}, {3.2 * pose.wink - 2.6, 0.6}}, Blood[3]);
-    if (pose.smile > 0) f.line({{-1.6, 2.6}, {0.4, 3.2}, {2.2, 1.6}, {2.6, 0.4}}, Blood[3]);
+    if (pose.smiles) f.line({{-1.6, 2.6}, {0.4, 3.2}, {2.2, 1.6}, {2.6, 0.4}}, Blood[3]);
 }
 
 // ---- What she does, frame by frame
 
-constexpr int breath = 12, wink_frames = 20, split_frames = 14, return_frames = 24;  // breath: of her idle drift
+constexpr int breath = 12;  // frames of one, while she only hangs there
+constexpr int wink_frames = 20, split_frames = 14, return_frames = 24;
 
 PuppetPose mirrored(PuppetPose pose) {
     std::swap(pose.left, pose.right);
@@ -178,7 +177,7 @@ PuppetPose mirrored(PuppetPose pose) {
     return pose;
 }
 
-// Her hands are lifted by turns, and her head by neither.
+// Her hands are lifted by turns.
 PuppetPose facing_us(int frame) {
     const double left = wave(frame, breath), right = wave(frame, breath, 4);
     return {.left = {{-8, -2 - left}, {-12.5, -5.5 - 1.5 * left}, 262 - 8 * left},
@@ -231,7 +230,7 @@ PuppetPose smiling(int frame) {
             .tilt = 14 + 3 * sway,
             .head = {1, 0},
             .blown = sway,
-            .smile = 1};
+            .smiles = true};
 }
 
 PuppetPose drifting(int frame) {
@@ -395,5 +394,5 @@ SPRITE(sprdemonqueenball, loose_head, [](Figure& f, int) {
     f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {}); });
 });
 SPRITE(sprdemonqueenball_final, loose_head, [](Figure& f, int) {
-    f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {.smile = 1}); });
+    f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {.smiles = true}); });
 });

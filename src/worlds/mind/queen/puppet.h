@@ -20,10 +20,11 @@ struct PuppetPose {
     PuppetArm left, right;  // as we see them; from the side, the left one is the near one
     double lean = 0;        // degrees to the right, like the tilt of her head
     double tilt = 0;
-    Point head{};                // off its place
-    double head_size = 1;        // 0 has none
-    double blown = 0;            // pixels that the hem hangs to the right
-    double wink = 0, smile = 0;  // the share of that line which is drawn
+    Point head{};          // off its place
+    double head_size = 1;  // 0 has none
+    double blown = 0;      // pixels that the hem hangs to the right
+    double wink = 0;       // the share of that line which is drawn
+    bool smiles = false;
 };
 
 namespace puppet {

@@ -6,7 +6,7 @@
 
 namespace {
 
-// ---- Pictures. When up, they stand 20 px out of the floor, and leans the way it runs.
+// ---- Pictures. A thorn that is up stands 20 px out of the floor, and leans the way it runs.
 
 constexpr Sprite::Shape thorn_shape{
     .width = 28, .height = 26, .origin = {14, 4}, .frames = 4, .body = {10, 10, 18, 24}};
@@ -57,7 +57,7 @@ public:
     FleshThorn() { remnant = &info<objfleshthorn_down_dq>; }
     void created() override {
         Thorn::created();
-        y -= height;  // it breaks out above him, not in the ground
+        y -= height;  // the dust lies on the floor, not in it
         dust_burst(*this, sprDustred);
         y += height;
     }
