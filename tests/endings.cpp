@@ -17,7 +17,8 @@ struct Ending : Playground {
     explicit Ending(std::string_view from) : Playground({from, roomgamerestartend}) {}
     ~Ending() {
         stop_all_sounds();
-        for (const char* file : {"welcometohell.ini", "welcometothegrave.ini", "postsuicide.ini", "keycostume3.ini"})
+        for (const char* file :
+             {"welcometohell.ini", "welcometothegrave.ini", "postsuicide.ini", "keycostume3.ini", "failedpacifist.ini"})
             delete_file(file);
         global.postgenocide = global.postsuicide = false;
     }
@@ -108,11 +109,12 @@ TEST_CASE("the moon joins the end card after 1320 frames") {
     CHECK(exists<objMoonCredit>());
 }
 
-TEST_CASE("YES forgets the run and both endings but not the costume; NO only closes the game") {
+TEST_CASE("YES forgets the run and all bad endings but not the costume; NO only closes the game") {
     const struct {
         std::string_view room;
         int down, confirm;
-    } questions[] = {{roomGenoEmpty, key_down, 'Z'}, {roomCredits_Grave, 'S', key_space}};
+    } questions[] = {
+        {roomGenoEmpty, key_down, 'Z'}, {roomCredits_Grave, 'S', key_space}, {roomCredits_Space, key_down, 'Z'}};
     for (const auto& question : questions)
         for (bool yes : {false, true}) {
             INFO(question.room, " yes: ", yes);
@@ -120,13 +122,14 @@ TEST_CASE("YES forgets the run and both endings but not the costume; NO only clo
             remember_genocide();
             remember_suicide();
             unlock_third_costume();
+            IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
             IniFile("save.ini").set("SaveData", "kill_counter", 428.0);
             play(90);
             if (!yes) tap(question.down);
             tap(question.confirm);
             play();
             CHECK(game::ended() == !yes);
-            for (const char* file : {"welcometohell.ini", "welcometothegrave.ini", "save.ini"})
+            for (const char* file : {"welcometohell.ini", "welcometothegrave.ini", "failedpacifist.ini", "save.ini"})
                 CHECK(file_exists(file) == !yes);
             CHECK(file_exists("keycostume3.ini"));
         }

@@ -1,11 +1,6 @@
 // She swells over his chair, and what becomes of her hangs on the demon balls that he carries.
-#include "framework/dialogue.h"
 #include "music/sounds.h"
-#include "runtime/clock.h"
-#include "runtime/files.h"
-#include "runtime/sound.h"
-#include "samples.h"
-#include "state/globals.h"
+#include "pacifist_visit.h"
 #include "state/room_names.h"
 
 class doomsday_pac;
@@ -16,61 +11,6 @@ class goodnightclay_timer;
 class rainbowbeam_devil_f;
 class rainbowbeam_doom_f;
 class yellowdevil_pac;
-
-namespace {
-
-constexpr const char* lost = "failedpacifist.ini";
-
-struct Visit : Playground {
-    Visit(std::string_view first, bool orb1, bool orb2) {
-        global.pacifist = true;
-        global.orb1 = orb1;
-        global.orb2 = orb2;
-        go_to(first);
-        play();
-    }
-    ~Visit() {
-        input::release_all();
-        drive_clock(-1);
-        stop_all_sounds();
-        delete_file(lost);
-        global.failedpacifist = false;
-        global.reset_for_new_game();
-    }
-    // Lines are closed as soon as they can be. Tells how many there were, and how many frames it took.
-    struct Passage {
-        int lines = 0, frames = 0;
-    };
-    Passage until(const std::function<bool()>& done) {
-        Passage passage;
-        std::string last;
-        for (; passage.frames < 9000 && !done(); passage.frames++) {
-            input::key('X', passage.frames % 4 == 0);
-            input::key('Z', passage.frames % 4 == 2);
-            drive_clock(milliseconds() + 1000.0 / 60);
-            play();
-            passage.lines += opened_a_line();
-        }
-        input::release_all();
-        return passage;
-    }
-
-private:
-    int heard = 0;
-    bool opened_a_line() {  // each of them has a number, from 1 on in each new box
-        const auto* box = first<obj_textbox_system>();
-        const int number = box ? box->text_index - static_cast<int>(box->text_queue.size()) : 0;
-        const bool is_new = number != heard && number > 0;
-        heard = number;
-        return is_new;
-    }
-};
-
-auto in(std::string_view next) {
-    return [next] { return room.name == next; };
-}
-
-}
 
 TEST_CASE("what becomes of her hangs on who answers") {
     const struct {
@@ -84,7 +24,7 @@ TEST_CASE("what becomes of her hangs on who answers") {
     for (const auto& now : variants) {
         CAPTURE(now.orb1);
         CAPTURE(now.orb2);
-        Visit visit(roomPrison_cell, now.orb1, now.orb2);
+        PacifistVisit visit(roomPrison_cell, now.orb1, now.orb2);
         visit.until(exists<objclay_head_prisonroom>);
         CHECK(playing(demonisland));
 
@@ -107,7 +47,7 @@ TEST_CASE("what becomes of her hangs on who answers") {
 }
 
 TEST_CASE("banished, she bursts in space, and an officer is left with a question") {
-    Visit visit(roomIllusion_space_pacboss, true, true);
+    PacifistVisit visit(roomIllusion_space_pacboss, true, true);
     CHECK(visit.until(in(roomPrison_cell_afterspace)).frames == 400);
     CHECK_FALSE(playing(demonisland));
     CHECK(visit.until([] { return !requested_room().empty(); }).lines == 1);
@@ -117,7 +57,7 @@ TEST_CASE("banished, she bursts in space, and an officer is left with a question
 TEST_CASE("the good night is remembered only by who had one friend, and the cell falls silent with the credits") {
     for (int balls = 0; balls < 4; balls++) {
         CAPTURE(balls);
-        Visit visit(roomGOODNIGHT, balls & 1, balls & 2);
+        PacifistVisit visit(roomGOODNIGHT, balls & 1, balls & 2);
         loop(snd_prisonamb);
         const Instance& card = *first(info<goodnightclay>);
         CHECK(global.failedpacifist);
@@ -130,7 +70,7 @@ TEST_CASE("the good night is remembered only by who had one friend, and the cell
 }
 
 TEST_CASE("the space bar hurries the cell along, for as long as it is down") {
-    Visit visit(roomPrison_cell, false, false);
+    PacifistVisit visit(roomPrison_cell, false, false);
     for (bool down : {true, false, true}) {
         input::key(key_space, down);
         play(2);
@@ -142,7 +82,7 @@ TEST_CASE("the space bar hurries the cell along, for as long as it is down") {
 }
 
 TEST_CASE("a friend who does not come does not hold up the end") {
-    Visit visit(roomPrison_cell, true, false);
+    PacifistVisit visit(roomPrison_cell, true, false);
     visit.until(exists<doomsday_pac>);
     first(info<doomsday_pac>)->remove();
     visit.until([] { return !requested_room().empty(); });

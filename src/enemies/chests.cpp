@@ -64,6 +64,18 @@ SPRITE(sprBigChestEnemy_idle, shape(4), [](Figure& f, int frame) {
     f.group({.at = {11, 26}}, [&] { draw_chest(f, {.lift = frame == 1 || frame == 2 ? -1.0 : 0.0}); });
 });
 
+void leave_open_chest(const objEntity& it) {
+    for (int i = random_whole(4, 8); i > 0; i--) {
+        const Type& bit = *choose({&info<objBloodBit>, &info<objBloodBit_2>});
+        fling(static_cast<objPiece&>(create(bit, it.x, it.y)), it);
+    }
+    chest_puff(it.x, it.y);
+    auto& open = static_cast<objEntity&>(create(info<objBigChestOpen>, it.x, it.y));
+    open.hsp = it.hsp;
+    open.vsp = it.vsp;
+    open.facing = it.facing;
+}
+
 class objBigChestEnemy : public Charger {
 public:
     objBigChestEnemy() {
@@ -75,16 +87,7 @@ public:
 
     void destroyed() override {
         Charger::destroyed();
-        if (!is_attacked) return;
-        for (int i = random_whole(4, 8); i > 0; i--) {
-            const Type& bit = *choose({&info<objBloodBit>, &info<objBloodBit_2>});
-            fling(static_cast<objPiece&>(create(bit, x, y)), *this);
-        }
-        chest_puff(x, y);
-        auto& open = static_cast<objEntity&>(create(info<objBigChestOpen>, x, y));
-        open.hsp = hsp;
-        open.vsp = vsp;
-        open.facing = facing;
+        if (is_attacked) leave_open_chest(*this);
     }
 };
 OBJECT(objBigChestEnemy, Charger).sprite(sprBigChestEnemy);

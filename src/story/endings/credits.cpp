@@ -123,5 +123,6 @@ public:
     void created() override { alarm[exists<revedararuncred_1>() ? 1 : 0] = 200; }
     void alarm0() override { go_to(roomPACCREDIT_8); }
     void alarm1() override { restart_game(); }
+    void draw(Canvas& canvas) override { canvas.fill(Ink); }
 };
-OBJECT(room8timercred, Instance).no_sprite();
+OBJECT(room8timercred, Instance).no_sprite().depth(1000);

@@ -1,0 +1,5 @@
+#pragma once
+// Zadave Vazu, where it has always been evening.
+#include "levels/land.h"
+
+extern const Land SunrisePicnic, LunchtimePicnic;
