@@ -2,6 +2,7 @@
 #include "framework/dialogue.h"
 
 #include "art/fonts.h"
+#include "cast/portraits.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "samples.h"
@@ -187,6 +188,25 @@ TEST_CASE("a line tells its beginning and its end; a scene's last one takes the 
     go_to("talk_over");
     talk.wait();
     CHECK(info<obj_textbox_system>.moving.empty());  // those that were put away are gone too
+}
+
+TEST_CASE("a portrait speaks while its line is typed, and no longer") {
+    Talk talk;
+    textbox_queue_dialog("Good evening.^2 Sir.", &wo_7);
+    CHECK(!textbox_speaker());
+    talk.wait(10);
+    CHECK(textbox_speaker() == &wo_7);
+    talk.wait(60);  // he pauses
+    CHECK(!textbox_speaker());
+    talk.wait(100);
+    CHECK(talk.full());
+    CHECK(!textbox_speaker());
+    textbox_queue_dialog("And another thing.", &wo_7);
+    talk.tap('Z');
+    talk.wait(4);
+    CHECK(textbox_speaker() == &wo_7);
+    textbox_put_away();
+    CHECK(!textbox_speaker());
 }
 
 TEST_CASE("the question waits for a choice, and for that alone") {

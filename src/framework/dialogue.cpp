@@ -125,6 +125,7 @@ static obj_textbox_system& box() {
 }
 
 bool is_textbox_active() { return is_textbox() && box().has_something(); }
+const Sprite* textbox_speaker() { return is_textbox() ? box().speaker() : nullptr; }
 
 int textbox_queue_dialog(std::string_view text, const Sprite* portrait, LineCallback callback, const Sound* voice,
                          const Font* font) {
@@ -302,7 +303,7 @@ void obj_textbox_system::paint() {
     }
     double left = margin;
     if (current.portrait) {
-        bool talks = !can_flip_page && pause_started < 0 && shown % 6 < 3;
+        bool talks = is_talking() && shown % 6 < 3;
         c.sprite(sprPortraitFrame, 0, margin, margin);
         c.stretched(current.portrait->frame(talks), {margin, margin, margin + 32, margin + 32});
         left += portrait_width;

@@ -21,9 +21,10 @@ class Sound;
 using LineCallback = std::function<void(int id, bool closing)>;
 using AnswerCallback = std::function<void(int id, bool kill)>;  // KILL or LEAVE
 
-void textbox_init();       // makes the box when none is there; all of these do it by themselves
-bool is_textbox();         // one that was put away does not count
-bool is_textbox_active();  // it has something to show
+void textbox_init();              // makes the box when none is there; all of these do it by themselves
+bool is_textbox();                // one that was put away does not count
+bool is_textbox_active();         // it has something to show
+const Sprite* textbox_speaker();  // the portrait whose mouth moves at the moment, if any does
 int textbox_queue_dialog(std::string_view text, const Sprite* portrait = nullptr, LineCallback callback = {},
                          const Sound* voice = nullptr, const Font* font = nullptr);  // the line's id
 int textbox_queue_question(AnswerCallback answer);
@@ -76,6 +77,7 @@ public:
     void draw(Canvas& canvas) override;
     void report(Fields& fields) const override;
     bool has_something() const { return showing || !text_queue.empty() || fill_frame; }
+    const Sprite* speaker() const { return is_talking() ? current.portrait : nullptr; }
 
 private:
     Line current;
@@ -96,5 +98,6 @@ private:
     void close_line();
     void answer();
     std::string page() const;  // as far as it is typed
+    bool is_talking() const { return showing && !can_flip_page && pause_started < 0; }
     void paint();
 };

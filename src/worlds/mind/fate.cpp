@@ -9,13 +9,15 @@
 #include "state/kills.h"
 #include "state/room_names.h"
 
+class objShake;
+
 constexpr int silence = 200, last_breath = 100;  // frames before she speaks; and twice after
 
 // ---- The set: a table laid for one, seen from where the dinner lies
 
 SPRITE(sprQueensTable, brush::whole_view(), [](Picture& whole_picture, int) {
     constexpr Colour gloom[] = {0x05040c, 0x0a0816, 0x1c0e24, 0x381434, 0x6a1434, 0x9c2c40};
-    constexpr Ramp silver{0xc890a0, 0x8c5878, 0x583860, 0x2c2048};
+    constexpr Ramp silver{0xc890a0, 0x8c5878, 0x583860, 0x2c2048}, linen{0xf0c8c8, 0xc890a0, 0x8c5878, 0x583860};
     constexpr int far_edge = 168;
     Picture picture(352, 224);
     for (int y = 0; y < 224; y++)
@@ -40,6 +42,11 @@ SPRITE(sprQueensTable, brush::whole_view(), [](Picture& whole_picture, int) {
         for (double tine : {98, 103, 108}) f.limb({tine, 191}, {tine + 5, 181}, {1.1, 0.6}, silver);
         f.limb({264, 214}, {255, 200}, 2.4, far(silver));
         f.form({{252, 201, cusp}, {240, 180, cusp}, {252, 188}, {259, 199, cusp}}, silver, {.puff = 0.3});
+        f.form({{150, 193, cusp}, {156, 184}, {176, 187}, {198, 176, cusp}, {196, 188}, {186, 196}, {162, 197}}, linen,
+               {.puff = 0.4});  // the napkin is a swan
+        f.fold({{164, 190}, {176, 191}, {192, 182}}, 1).fold({{168, 193}, {180, 194}, {193, 186}}, 1);
+        f.strand({{156, 191}, {150, 180}, {158, 170}, {162, 163}, {155, 160}}, {3.2, 1.6}, linen);
+        f.flat({{155, 158}, {148, 162}, {155, 162}}, gloom[5]).dot({156, 159}, gloom[0]);
         for (double x : {48, 304}) {
             f.ball({x, 186}, {11, 4}, far(silver)).limb({x, 184}, {x, 160}, {2.5, 1.5}, far(silver));
             f.ball({x, 172}, 4, far(silver)).ball({x, 159}, {7, 2}, silver).block({x, 144}, {3, 14}, silver, 9);
@@ -60,15 +67,33 @@ SPRITE(sprEyeInTheDark, {.width = 48, .height = 32, .origin = {24, 16}, .frames 
     f.outline({});
 });
 
+// They open, and blink now and then.
+class HerEyes : public Instance {
+public:
+    void step() override {
+        time++;
+        open = approach(open, 1, 0.02);
+    }
+    void draw(Canvas& canvas) override {
+        const double blink = std::min(std::abs(time % 260 - 250) / 6.0, 1.0);
+        for (double side : {-1, 1})
+            canvas.sprite(sprEyeInTheDark, 7 * open * blink, x + 36 * side, y, {.xscale = side});
+    }
+
+private:
+    int time = 0;
+    double open = 0;
+};
+OBJECT(HerEyes, Instance).no_sprite().depth(499);
+
 // Two red points in the black, until she speaks and the candles catch.
 class TableInTheDark : public Instance {
 public:
     void step() override {
         time++;
         const bool speaks = is_textbox_active();
-        has_spoken |= speaks;
+        if (speaks && !exists<HerEyes>()) create<HerEyes>(eyes.x, eyes.y);
         light = approach(light, speaks, 0.01);
-        eyes = approach(eyes, has_spoken, 0.02);
     }
     void draw(Canvas& canvas) override {
         draw_self(canvas);
@@ -79,20 +104,14 @@ public:
             canvas.circle({x, 126}, 2.5, Gold[1]);
         }
         if (light < 1) canvas.fill(black, 1 - light);
-        const double blink = std::min(std::abs(time % 260 - 250) / 6.0, 1.0);
-        for (double side : {-1, 1}) {
-            const Point at{176 + 36 * side, 124};
-            if (has_spoken)
-                canvas.sprite(sprEyeInTheDark, 7 * eyes * blink, at.x, at.y, {.xscale = side});
-            else
-                canvas.circle(at, 1.5, Blood[2], std::min(time / 120.0, 1.0));
-        }
+        if (exists<HerEyes>()) return;
+        for (double side : {-36, 36}) canvas.circle(eyes + Point{side, 0}, 1.5, Blood[2], std::min(time / 120.0, 1.0));
     }
 
 private:
+    static constexpr Point eyes{176, 124};
     int time = 0;
-    bool has_spoken = false;
-    double light = 0, eyes = 0;
+    double light = 0;
 };
 OBJECT(TableInTheDark, Instance).sprite(sprQueensTable).depth(500);
 
@@ -123,7 +142,7 @@ static const std::vector<std::string_view> to_one_who_spared_all = {
     "And every one of them walked away again.",
     "Not one bite?",
     "Not a crumb? Not something small,#that was old and had no plans?",
-    "I gave you an AXE.#What did you suppose it was for?",
+    "You own an AXE.#What did you suppose it was for?",
     "I have sat at this table since the day we met.#I have eaten the flowers.",
     "I had even put out a second chair.#It was for my coat.",
     "But I am calm. A queen is always calm.",
@@ -167,11 +186,21 @@ static void scr_fatedecider(int, bool) {
     }
 }
 
+// When she shouts, the table jumps.
+static void scr_thump(int, bool closing) {
+    if (closing) return;
+    create<objShake>(176, 112);
+    play(snd_boxhit2);
+}
+static bool is_shouted(std::string_view text) {
+    return std::ranges::none_of(text, [](char letter) { return std::islower(letter) != 0; });
+}
+
 void decidefate::alarm0() {
     const bool has_killed = kill_counter_get() >= 1;
     textbox_set_alignment(0, -1);
     for (std::string_view text : has_killed ? to_one_who_killed : to_one_who_spared_all)
-        textbox_queue_dialog(text, nullptr, {}, &so_demonqueenchat);
+        textbox_queue_dialog(text, nullptr, is_shouted(text) ? scr_thump : LineCallback{}, &so_demonqueenchat);
     textbox_queue_dialog(has_killed ? "" : "And dinner was served.", nullptr, scr_fatedecider, &so_majordomochat);
 }
 

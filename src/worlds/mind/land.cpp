@@ -47,22 +47,17 @@ class objSpringUpPurple;
 class objSpringUpPurple_RIGHT;
 class objMovingPlatform;
 class objSushi;
-class objhaloitem;
 class objTalkingbutterfly_white;
-class objMrUpchuckSkull_2;
 
-// Takes the colour from what every world has, and what therefore knows nothing of chrome.
+// Takes the colour from what every world has, and what therefore knows nothing of chrome. The halo keeps its gold: he
+// is to put it on.
 class ChromePlating : public Instance {
 public:
     void room_start() override {
-        for (const Type* kind : {&info<objLadder>, &info<objSpringUp>, &info<objSpringUpPurple>,
-                                 &info<objSpringUpPurple_RIGHT>, &info<objMovingPlatform>, &info<objSushi>,
-                                 &info<obj_door>, &info<objhaloitem>, &info<objTalkingbutterfly_white>})
+        for (const Type* kind :
+             {&info<objLadder>, &info<objSpringUp>, &info<objSpringUpPurple>, &info<objSpringUpPurple_RIGHT>,
+              &info<objMovingPlatform>, &info<objSushi>, &info<obj_door>, &info<objTalkingbutterfly_white>})
             for (Instance& it : all(*kind)) it.sprite = as_the_room_has_it(it.sprite);
-    }
-    // The high skull knows only the stage in the clouds, but is thrown in the dunes too.
-    void end_step() override {
-        for (Instance& it : all(info<objMrUpchuckSkull_2>)) it.sprite = as_the_room_has_it(it.sprite);
     }
 };
 OBJECT(ChromePlating, Instance).no_sprite();

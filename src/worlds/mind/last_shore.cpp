@@ -18,55 +18,80 @@
 
 class objVuntVoice2;
 class objVuntVoice3;
+class objvuntjoke;
 class objvuntjoke_idle;
 
 // ---- The rest
 
-// Six snapshots, hung out to dry in the order in which he walked through them.
-SPRITE(sprSnapshotLine, standing(290, 112, 1), [](Figure& f, int) {
-    constexpr Colour dark = greys[1], mid = greys[3], pale = greys[5];
+// Six snapshots, hung out to dry in the order in which he walked through them. The first few have their colours back.
+SPRITE(sprSnapshotLine, standing(290, 112, 7), [](Figure& f, int coloured) {
+    struct Inks {
+        Colour dark, mid, pale;
+    };
+    constexpr Inks colours[] = {{Leaf[3], Leaf[2], 0xe08a8a}, {0xb0705c, Gold[2], 0x7fbfae},
+                                {Sea[3], Sea[2], Sea[1]},     {Ember[2], Ember[3], 0x1f7c8a},
+                                {Pink[2], Pink[3], 0xffc8c8}, {Gold[2], Gold[3], 0x74b0f0}};
+    Inks ink;
     const std::function<void()> subjects[] = {
         [&] {
-            f.ball({0, 13}, {13, 8}, mid).dot({-1, -2}, dark, 2, 9).ball({0, -5}, {7, 6}, dark);
+            f.ball({0, 13}, {13, 8}, ink.mid).dot({-1, -2}, ink.dark, 2, 9).ball({0, -5}, {7, 6}, ink.dark);
         },
         [&] {
             f.ball({8, -7}, 3.5, white)
-                .flat({{-14, 12}, {-2, -6}, {11, 12}}, mid)
-                .flat({{1, 12}, {-2, -6}, {11, 12}}, dark);
+                .flat({{-14, 12}, {-2, -6}, {11, 12}}, ink.mid)
+                .flat({{1, 12}, {-2, -6}, {11, 12}}, ink.dark);
         },
         [&] {
-            f.flat({{-14, 12}, {-4, -9}, {2, 2}, {7, -3}, {14, 12}}, dark).flat({{-7, -2}, {-4, -9}, {0, -1}}, white);
+            f.flat({{-14, 12}, {-4, -9}, {2, 2}, {7, -3}, {14, 12}}, ink.dark)
+                .flat({{-7, -2}, {-4, -9}, {0, -1}}, white);
         },
         [&] {
-            f.ball({-2, 2}, {8, 5}, dark)
-                .flat({{4, 2}, {12, -4}, {12, 7}}, dark)
+            f.ball({-2, 2}, {8, 5}, ink.dark)
+                .flat({{4, 2}, {12, -4}, {12, 7}}, ink.dark)
                 .dot({-7, 0}, white, 2, 2)
                 .ring({-8, -7}, 2, white);
         },
         [&] {
             f.dot({-1, 2}, white, 2, 10)
-                .ball({0, -3}, 7.5, dark)
+                .ball({0, -3}, 7.5, ink.dark)
                 .ring({0, -3}, 5, white, 0, 300)
                 .ring({0, -3}, 2, white);
         },
         [&] {
-            f.ball({-5, 7}, {7, 4}, white).ball({4, 5}, {7, 6}, white).ring({0, -7}, {7, 2.5}, dark);
+            f.ball({-5, 7}, {7, 4}, white).ball({4, 5}, {7, 6}, white).ring({0, -7}, {7, 2.5}, ink.dark);
         }};
     auto line_at = [](double x) { return Point{x, 30 - 22 * std::pow((x - 145) / 139, 2)}; };
     for (double x : {6, 284}) f.limb({x, 4}, {x + (x < 145 ? 3 : -3), 112}, {1.5, 2.2}, far(Lilac));
     for (double x = 6; x < 284; x += 2) f.stroke({line_at(x), line_at(x + 2)}, Lilac[2]);
     for (int world = 0; world < 6; world++)
         f.group({.at = line_at(40 + 42 * world) + Point{0, 17}, .tilt = 16 * brush::scatter(world, 6) - 8}, [&] {
+            ink = world < coloured ? colours[world] : Inks{greys[1], greys[3], greys[5]};
             f.flat({{-16, -16}, {16, -16}, {16, 21}, {-16, 21}}, greys[6]);
-            f.flat({{-13, -13}, {13, -13}, {13, 13}, {-13, 13}}, pale);
+            f.flat({{-13, -13}, {13, -13}, {13, 13}, {-13, 13}}, ink.pale);
             subjects[world]();
             f.flat({{-16, 12}, {16, 12}, {16, 23}, {-16, 23}}, greys[6])
-                .stroke({{-8, 17}, {-3, 16}, {1, 18}, {7, 16}}, mid);
+                .stroke({{-8, 17}, {-3, 16}, {1, 18}, {7, 16}}, greys[3]);
             f.limb({0, -20}, {0, -13}, 1.3, Lilac);
         });
     f.outline({});
 });
 MOVES(sprSnapshotLine, {.leans = 1});
+
+// One after the other they take the colours of the flowers, and lose them with these.
+class Development : public Instance {
+public:
+    void step() override {
+        const Instance* flower = first(info<objvuntjoke>);
+        const bool is_in_colour = flower && !std::string_view(flower->sprite->name).ends_with("_mono");
+        coloured = approach(coloured, is_in_colour ? 6 : 0, is_in_colour ? 0.06 : 0.3);
+        for (Decor& line : all<Decor>())
+            if (line.sprite == &sprSnapshotLine) line.frame = std::floor(coloured);
+    }
+
+private:
+    double coloured = 0;
+};
+OBJECT(Development, Instance).no_sprite();
 
 // clang-format off
 ROOM(roomShadowLevel_2, Mind)
@@ -84,6 +109,7 @@ ROOM(roomShadowLevel_2, Mind)
 )")
     .like(shore_room)
     .place<objVuntVoice3>(120, 192)
+    .place<Development>(0, 0)
     .like([](RoomPlan& room) {
         for (double x : {168, 200, 232, 264, 296}) room.place<objvuntjoke_idle>(x, 192);
         landmark(room, sprSnapshotLine, 11, 12.2);
@@ -108,8 +134,10 @@ SPRITE(sprReddeningSea, {.width = 600, .height = 224}, [](Picture& picture, int)
                 light -= 0.13 * (brush::lumps(x / 70.0, y / 7.0, 3) > 0.62);
                 const double out = std::abs(across), rise = up / 104;
                 const double middle = 44 + 46 * std::sin(rise * 2.3), half = 17 * (1 - rise);
-                if (std::abs(out - middle) < half) light = out < middle - half + 2 ? 0.66 : 0.08;
-                if (up > 30 && light < 0.34 && brush::scatter(x + 600 * y, 5) < 0.003) light = -1;
+                if (std::abs(out - middle) < half)
+                    light = out < middle - half + 2 ? 0.66 : 0.08;
+                else if (up > 30 && light < 0.34 && brush::scatter(x + 600 * y, 5) < 0.003)
+                    light = -1;
             } else {
                 const bool crest = brush::lumps(x / (9 - up / 3), y / 1.3, 7) > 0.6;
                 light = crest ? 0.2 + 0.85 * std::exp(-std::abs(across) / (110 - up) + up / 150) : light * 0.3;
@@ -128,10 +156,13 @@ static const WorldLook scorched_look = [] {
     return look;
 }();
 
-static Land scorched(const char* name) {
-    return land(name, scorched_look).letter<obj_door>('D', 8, 8, exit_door(garden_gate));
-}
-static const Land Steps = scorched("the steps").behind<ReddeningSea, Sulphur>();
+static const Land Steps = land("the steps", scorched_look)
+                              .letter<obj_door>('D', 8, 8,
+                                                [](obj_door& gate) {
+                                                    exit_door(garden_gate)(gate);
+                                                    gate.tint = 0xffb0a8;
+                                                })
+                              .behind<ReddeningSea, Sulphur>();
 
 // clang-format off
 ROOM(roomShadowLevel_3, Steps)
@@ -198,6 +229,18 @@ SPRITE(sprNightmareDoor, brush::whole_view(), [](Picture& whole_picture, int) {
     whole_picture = brush::with_margin(picture);
 });
 
+// There is a light on behind it, and a latch that even he can reach.
+SPRITE(sprWicket, {.width = 24, .height = 32, .origin = {12, 24}, .body = {7, 8, 17, 32}}, [](Figure& f, int) {
+    constexpr Ramp iron{0xc890a0, 0x7c5880, 0x4c3860, 0x2c2048};
+    f.block({12, 19}, {11, 13}, iron, 5).dot({1, 26}, iron[2], 22, 6);
+    f.dot({4, 9}, embers[6], 16, 23).dot({3, 11}, embers[5], 18, 21);
+    for (int plank = 0; plank < 5; plank++)
+        f.dot({5.0 + 3 * plank, plank % 4 ? 10.0 : 11.0}, 0x48183c, 2, 21).dot({7.0 + 3 * plank, 11}, 0x17112c, 1, 20);
+    f.dot({8, 13}, embers[6], 8, 5).dot({10, 13}, 0x17112c, 1, 5).dot({13, 13}, 0x17112c, 1, 5);
+    for (double y : {20, 27}) f.dot({4, y}, iron[2], 9, 2).dot({4, y}, iron[1], 9);
+    f.ring({17, 23}, 2, iron[1]).outline();
+});
+
 // Something breathes behind it.
 class NightmareDoor : public Instance {
 public:
@@ -258,7 +301,13 @@ private:
 };
 OBJECT(playerfinalfate, objEntity).sprite(sprPlayerIdle_sub);
 
-static const Land Threshold = scorched("before the last door").behind<NightmareDoor, Sulphur>();
+static const Land Threshold = land("before the last door", scorched_look)
+                                  .letter<obj_door>('D', 8, 8,
+                                                    [](obj_door& wicket) {
+                                                        exit_door(garden_gate)(wicket);
+                                                        wicket.sprite = &sprWicket;
+                                                    })
+                                  .behind<NightmareDoor, Sulphur>();
 
 // clang-format off
 ROOM(roomShadowLevel_4, Threshold)

@@ -93,21 +93,31 @@ OBJECT(objlilly_burn, Instance).sprite(sprTwo_Idle).depth(-5);
 
 // ---- The hosts
 
+// They have stood there all the time. One after the other they light up.
 class objwarlock : public Instance {
 public:
     void created() override {
         animation_speed = 0.2;
+        frame = random_whole(0, sprite->frames - 1);
         move(0.3, 180);
         alarm[0] = 350;
+        tint = 0x30284c;
+        dark_for = 10 * count<objwarlock>();
+    }
+    void step() override {
+        if (dark_for > 0 && --dark_for == 0) tint = white;
     }
     void alarm0() override {
         sprite = &sprwarlockrun_idle;
         halt();
     }
     void draw(Canvas& canvas) override {
-        ending::glow(canvas, {x, y - 24}, 9, Gold[2]);
+        if (dark_for == 0) ending::glow(canvas, {x, y - 24}, 9, Gold[2]);
         draw_self(canvas);
     }
+
+private:
+    int dark_for = 0;  // frames
 };
 OBJECT(objwarlock, Instance).sprite(sprwarlockrun).depth(10);
 

@@ -31,6 +31,19 @@ OBJECT(objOfficer_conclusion2, Bystander).sprite(sprOfficerIdleLeftBlink);
 class objVuntneu_sitdummy : public Bystander {};
 OBJECT(objVuntneu_sitdummy, Bystander).sprite(sprVuntariPas_sit);
 
+// Whoever has the word uses his hands.
+class Conversation : public Instance {
+public:
+    void step() override {
+        const Sprite* has_the_word = textbox_speaker();
+        for (Instance& tom : all<objSheriff_conclusion2>())
+            tom.sprite = has_the_word == &wo_3 ? &sprSheriffHoldsForth : &sprSheriffIdleBlink;
+        for (Instance& officer : all<objOfficer_conclusion2>())
+            officer.sprite = has_the_word == &wo_1 ? &sprOfficerReports : &sprOfficerIdleLeftBlink;
+    }
+};
+OBJECT(Conversation, Instance).no_sprite();
+
 // ---- The tip
 
 static Lines the_tip() {
@@ -75,9 +88,14 @@ OBJECT(objNeutralconclusionobject, Instance).no_sprite();
 ROOM(roomGenoVuntEndTalk2, Nowhere)
     .entry([] { loop(snd_prisonamb); })
     .place<NightOffice>(0, 0)
-    .place<obj_door>(304, 165, exit_door(cell_door))
-    .place<Bystander>(126, 180)
-    .place<Bystander>(226, 180, [](Bystander& officer) { officer.sprite = &sprOfficerIdleLeftBlink; })
+    .place<obj_door>(304, 165,
+                     [](obj_door& exhibit) {  // somebody has brought it in
+                         exit_door(garden_gate)(exhibit);
+                         exhibit.tint = 0xb0a8cc;
+                     })
+    .place<objSheriff_conclusion2>(126, 180)
+    .place<objOfficer_conclusion2>(226, 180)
+    .place<Conversation>(0, 0)
     .place<objNeutralconclusionobject>(0, 0)
     .place<objTransition>(0, 0);
 
@@ -282,5 +300,6 @@ ROOM(roomPrison_conclusion2, Nowhere)
     .place<objOfficer_conclusion2>(191, 121)
     .place<objVuntneu_sitdummy>(128, 135)
     .place<objSheriff_conclusion2>(104, 152)
+    .place<Conversation>(0, 0)
     .place<objNeutralconclusionobject2>(0, 0)
     .place<objTransition>(0, 0);

@@ -5,6 +5,7 @@
 using namespace brush;
 
 class objMouth_origin;
+class objsheriff_island;
 
 namespace {
 
@@ -67,8 +68,9 @@ SPRITE(sprDeadGrove, {.width = 440, .height = 130, .origin = {8, -54}}, [](Pictu
 
 SPRITE(sprDeadTurf, {.width = length, .height = 82, .origin = {8, -150}}, [](Picture& p, int) { ground(p); });
 
-SPRITE(sprStandingStone, {.width = 40, .height = 80, .origin = {20, 80}, .frames = 3}, [](Picture& p, int size) {
-    island::standing_stone(p, {20, 80}, 28 + 9 * size, {0x5c648c, 0x3c446c, 0x2c3458, 0x1c2040});
+// Three sizes, and the same once more with their candles lit.
+SPRITE(sprStandingStone, {.width = 40, .height = 80, .origin = {20, 80}, .frames = 6}, [](Picture& p, int frame) {
+    island::standing_stone(p, {20, 80}, 28 + 9 * (frame % 3), {0x5c648c, 0x3c446c, 0x2c3458, 0x1c2040}, frame >= 3);
 });
 
 SPRITE(sprColdBed, {.width = 300, .height = 184, .origin = {244, 176}}, [](Picture& p, int) {
@@ -93,9 +95,15 @@ public:
         canvas.sprite(sprDeadGrove, 0, grove, 0, lit);
         island::eyes(canvas, age, Box{40, 156, 330, 168}.moved(grove, 0), torn ? 24 : 3, Ember[torn ? 1 : 3]);
         canvas.sprite(sprDeadTurf, 0, 0, 0, lit);
+        // Somebody lights a candle for them, each time the last of the four has gone by.
+        const Instance* last = first(info<objsheriff_island>);
         int size = 0;
-        for (double stone : {210, 370, 404, 560, 640, 672, 1036, 1096})
-            canvas.sprite(sprStandingStone, size++, stone, 181, lit);
+        for (double stone : {210, 370, 404, 560, 640, 672, 1036, 1096}) {
+            const bool burns = torn || (last && last->x > stone + 45);
+            canvas.sprite(sprStandingStone, size + 3 * burns, stone, 181, lit);
+            if (burns) ending::glow(canvas, {stone - 3, 146 - 9.0 * size}, 13 + wave(age + stone, 23), Ember[1]);
+            size = (size + 1) % 3;
+        }
         canvas.sprite(sprColdBed, 0, x, y, lit);
         Canvas before_us(canvas.target, 0, canvas.top, canvas.zoom);
         ending::drift(before_us, age, {Steel[3], Steel[4], {-0.5, 0.2}, 30});

@@ -21,6 +21,7 @@
 #include "worlds/picnic/escape/poses.h"
 #include "worlds/prison/cell/cell.h"
 
+class HerEyes;
 class obj_lightcontrol_2;
 class objSkipIntro;
 class objSlimeExplosionLesser;
@@ -149,6 +150,8 @@ private:
         co_await dart(30, 5, 225, 20);
         co_await after(10);
         move(5, 0);
+        co_await after(100);
+        create(info<HerEyes>, 190, 68).depth = foremost;  // she sits down to it
     }
 };
 OBJECT(objCorruptedVuntari, Instance).sprite(sprCorruptedVuntari).depth(-20);

@@ -160,10 +160,4 @@ private:
 };
 OBJECT(specialthankstest, Instance).sprite(sprSpecialThanks);
 
-ROOM(roomCredits_conclusion, Nowhere)
-    .entry([] {
-        if (!global.failedpacifist) play(searide);
-    })
-    .like(night_sky)
-    .place<specialthankstest>(176, 112)
-    .place<objTransition>(0, 0);
+ROOM(roomCredits_conclusion, Nowhere).like(night_sky).place<specialthankstest>(176, 112).place<objTransition>(0, 0);

@@ -27,7 +27,7 @@ void palm(Picture& p, Point foot, double high, double lean, Colour colour) {
     }
 }
 
-void standing_stone(Picture& p, Point foot, double high, const Ramp& rock) {
+void standing_stone(Picture& p, Point foot, double high, const Ramp& rock, bool lit) {
     ending::lay(p, Box{-20, -high - 18, 20, 0}.moved(foot.x, foot.y), [&](Figure& f) {
         f.group({.at = foot, .tilt = 12 * scatter(whole(foot.x), 3) - 6}, [&] {
             f.form({{-11, 4, cusp},
@@ -43,8 +43,11 @@ void standing_stone(Picture& p, Point foot, double high, const Ramp& rock) {
             f.group({.at = {-2, -high * 0.5}}, [&] {  // her sign: a fork
                 f.stroke({{-4, -7}, {-4, -1}, {4, -1}, {4, -7}}, Ember[3]).stroke({{0, -7}, {0, 8}}, Ember[3]);
             });
-            for (Point wick : {Point{-10, -high - 9}, {-3, -high - 6}, {10, 2 - high}})
+            for (Point wick : {Point{-10, -high - 9}, {-3, -high - 6}, {10, 2 - high}}) {
                 f.dot(wick + Point{-1, 2}, Bone[3], 3, 7).dot(wick + Point{-1, 2}, Bone[2], 1, 10).dot(wick, Ink, 1, 2);
+                if (lit)
+                    f.limb(wick, wick + Point{0, -4}, {1.8, 0.6}, Ember[1]).dot(wick + Point{0, -1}, Gold[1], 1, 2);
+            }
         });
         f.outline(Colour{});
     });

@@ -8,7 +8,7 @@ namespace island {
 constexpr Sprite::Shape shaken_view{.width = 368, .height = 240, .origin = {184, 120}};
 
 void palm(Picture& p, Point foot, double high, double lean, Colour colour);
-void standing_stone(Picture& p, Point foot, double high, const Ramp& rock);  // with candles that have gone out
+void standing_stone(Picture& p, Point foot, double high, const Ramp& rock, bool lit = false);  // a candlestick
 
 // Pairs of them open and shut in the dark.
 void eyes(Canvas& canvas, int age, const Box& thicket, int pairs, Colour colour);

@@ -18,11 +18,28 @@ using brush::scatter;
 static const OfficerPose looking_up[] = {{.tilt = -7, .nod = -24, .near_hand = {-6, 10}, .far_hand = {3, 10}}};
 OFFICER(sprSheriffIdleLookup, looking_up, {.rank = OfficerLook::tom});
 
-SPRITE(sprOfficerIdleLeftBlink, officer::shape(16), [](Figure& f, int frame) {
-    const OfficerPose pose{.lift = frame % 8 < 4 ? 0.0 : -1.0,
-                           .eye = frame == 6 ? OfficerPose::shut : OfficerPose::open};
-    f.group({.at = {13, 34}, .mirrored = true}, [&] { officer::draw(f, pose); });
-});
+// Slow hands: one comes up, weighs the matter, and puts it down again.
+static const OfficerPose holding_forth[] = {{.nod = -3, .far_hand = {8, 12}},
+                                            {.nod = -5, .far_hand = {9, 17}},
+                                            {.nod = -5, .far_hand = {10, 16}},
+                                            {.nod = 5, .far_hand = {9, 14}}};
+OFFICER(sprSheriffHoldsForth, holding_forth, {.rank = OfficerLook::tom});
+
+static auto facing_left(OfficerPose (*pose)(int frame)) {
+    return [pose](Figure& f, int frame) {
+        f.group({.at = {13, 34}, .mirrored = true}, [&] { officer::draw(f, pose(frame)); });
+    };
+}
+SPRITE(sprOfficerIdleLeftBlink, officer::shape(16), facing_left([](int frame) -> OfficerPose {
+           return {.lift = frame % 8 < 4 ? 0.0 : -1.0, .eye = frame == 6 ? OfficerPose::shut : OfficerPose::open};
+       }));
+// He counts it on his fingers, and then looks at Tom.
+SPRITE(sprOfficerReports, officer::shape(4), facing_left([](int frame) -> OfficerPose {
+           return {.nod = frame < 2 ? 14.0 : -6.0,
+                   .near_hand = {6, frame % 2 ? 11.0 : 12.0},
+                   .far_hand = {9, frame % 2 ? 13.0 : 12.0},
+                   .mouth_open = frame % 2 == 0};
+       }));
 
 static Pose seated(double swing, double nod) {
     return {.nod = nod, .near_foot = {3 + swing, 1}, .far_foot = {6 - swing, 1.5}, .near_hand = {-3, 5}};
@@ -113,7 +130,7 @@ SPRITE(sprNightOffice, {.width = 352, .height = 224}, [](Picture& picture, int) 
     sets::furnish(picture, sprOfficeThings, 5, {84, 177});
     sets::furnish(picture, sprOfficeThings, 3, {266, 175});
     sets::furnish(picture, sprPrisonDecor, 4, {266, 96});
-    sets::sign(picture, "SHERIFF", {304, 122}, Sea[4], Bone[1]);
+    sets::sign(picture, "EVIDENCE", {304, 122}, Sea[4], Bone[1]);
     sets::light(picture, 0x3c4264, {{0xffd088, 0.85, [](int x, int y) {
                                          return 1.3 * sets::pool(x, y, {176, 168}, {170, 100});
                                      }}});
@@ -232,6 +249,7 @@ OBJECT(WaitingRoom, Instance).sprite(sprWaitingRoom).depth(sets::depth);
 // ---- The corridor
 
 constexpr int bay = 240, corridor_floor = 180;
+constexpr double way_out = 1000;
 
 SPRITE(sprCorridorBay, {.width = bay, .height = 224}, [](Picture& picture, int) {
     Canvas canvas(picture);
@@ -255,6 +273,37 @@ SPRITE(sprCorridorBay, {.width = bay, .height = 224}, [](Picture& picture, int) 
 SPRITE(sprCorridorSigns, {.width = 96, .height = 16, .origin = {48, 8}, .frames = 4}, [](Picture& picture, int frame) {
     constexpr const char* notices[] = {"NO RUNNING", "RETURN YOUR TRAY", "NEARLY THERE", "DO NOT COME AGAIN"};
     sets::sign(picture, notices[frame], {48, 7}, Sea[4], Bone[1]);
+});
+
+// The end of the wall, cut through, and a door that stands open.
+SPRITE(sprStationDoorstep, {.width = 26, .height = 224}, [](Picture& picture, int) {
+    Canvas canvas(picture);
+    masonry(picture, {0, 0, 18, corridor_floor}, 12, 8);
+    canvas.box({0, 0, 18, 104}, 0x1c2034, 0.6);
+    canvas.box({16, 0, 18, 104}, Cream, 0.6);
+    canvas.box({0, 104, 18, 108}, Steel[3]);
+    canvas.box({0, 108, 18, corridor_floor}, Cream, 0.4);
+    canvas.box({0, corridor_floor, 18, 224}, 0xd8c8a4);  // a doorstep worn hollow
+    for (double y : {corridor_floor + 0.0, corridor_floor + 9.0, corridor_floor + 24.0})
+        canvas.box({0, y, 18, y + 1}, 0xa89478);
+    canvas.box({18, 104, 25, 178}, Mint[4]);
+    canvas.box({19, 104, 24, 178}, Mint[3]);
+    canvas.box({19, 104, 20, 178}, Mint[2]);
+    for (double y : {114, 166}) canvas.box({16, y, 22, y + 4}, Steel[2]);
+});
+
+// What the morning lays on the wall and the floor inside.
+SPRITE(sprMorningLight, {.width = 230, .height = 224, .origin = {230, 0}}, [](Picture& picture, int) {
+    for (int y = 60; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const double away = picture.width - x, edge = 108 + away * 0.34;
+            const bool floor = y >= corridor_floor;
+            if (y < edge && !floor) continue;
+            const double light = (floor ? 0.75 : 0.5) * std::exp(-away / (floor ? 90 : 60)) *
+                                 (floor ? 1 : std::min(1.0, (y - edge) / 12 + 0.3));
+            const int step = whole(light * 8 + (dithers(x, y, 0.5) ? 0.3 : -0.3));
+            if (step > 0) picture.at(x, y) = Colour::with_opacity(Cream.argb, std::min(step * 30, 255));
+        }
 });
 
 class LastCorridor : public Instance {
@@ -285,12 +334,9 @@ private:
         canvas.circle({at, 106}, 3, signal);
     }
     static void draw_morning(Canvas& canvas) {
-        constexpr double door = 1040;
-        canvas.box({door - 4, 0, door + 180, 224}, 0x1c2034);
-        canvas.box({door, 104, door + 180, 204}, 0xfff3d8);
-        for (double reach : {200, 140, 80, 40}) {
-            canvas.triangle({door, 104}, {door, 204}, {door - reach, 204}, Cream, 0.16);
-        }
+        canvas.sprite(sprMorningLight, 0, way_out, 0);
+        canvas.part(sprPrisonGateByDay.frame(0), {264, 0, 352, 224}, way_out + 14, 0);
+        canvas.sprite(sprStationDoorstep, 0, way_out, 0);
     }
 };
 OBJECT(LastCorridor, Instance).no_sprite().depth(sets::depth);

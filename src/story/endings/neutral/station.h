@@ -7,4 +7,5 @@ class WaitingRoom;   // between the records room and the way out
 class LastCorridor;  // its gates go up for Tom
 
 extern const Sprite sprSheriffIdleLookup, sprOfficerIdleLeftBlink;
+extern const Sprite sprSheriffHoldsForth, sprOfficerReports;  // the one to the right, the other to the left
 extern const Sprite sprVuntariPas_sit, sprVuntariPas_sitlook, sprVuntariPas_sitdrop;  // the last: stands, slides off

@@ -1,5 +1,6 @@
 // Out of the station, free; and at the gate somebody is waiting with a suggestion.
 #include "cast/officer_pictures.h"
+#include "framework/dialogue.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "props/chef.h"
@@ -10,6 +11,8 @@
 #include "story/endings/neutral/station.h"
 #include "worlds/picnic/escape/poses.h"
 
+class FreedVuntari;
+class LostProperty;
 class objTransition;
 class PrisonGateByDay;
 
@@ -94,13 +97,26 @@ private:
 };
 OBJECT(objTom_ending_escort, Instance).sprite(sprSheriffRun);
 
-// Unlike the chef in the levels, she does not wave and vanish.
+// Unlike the chef in the levels, she does not wave and vanish. When all is said she leads the way to the boat.
 class ChefAtTheGate : public Instance {
 public:
     void created() override {
         animation_speed = 0.1;
         stretch.x = -1;
     }
+    void step() override {
+        const bool they_talk = is_textbox_active();
+        if (has_met_them && !they_talk && speed_x == 0) {
+            stretch.x = 1;
+            show(sprTwo_RUN, 0.6);
+            move(1, 0);
+            for (Instance& guest : all(info<FreedVuntari>)) guest.alarm[0] = 1;
+        }
+        has_met_them |= they_talk;
+    }
+
+private:
+    bool has_met_them = false;
 };
 OBJECT(ChefAtTheGate, Instance).sprite(sprTwo_Idle);
 
@@ -110,6 +126,8 @@ ROOM(roomPrison_cleanend, Nowhere)
         loop(snd_windblow);
     })
     .place<PrisonGateByDay>(0, 0)
+    .place<LostProperty>(40, 182)
+    .place<FreedVuntari>(-100, 192)
     .place<ChefAtTheGate>(264, 192)
     .place<objTom_ending_escort>(-56, 184)
     .place<objTransition>(0, 0);

@@ -146,7 +146,7 @@ ROOM(roomChromeStage_4, Remembered)
     .place<objHouse_3>(1690, 198)
     .like([](RoomPlan& room) {
         flood(room, {0, 0, 59, 12}, Water::unseen);
-        flood(room, {60, 8, 87, 12});
+        flood(room, {60, 8, 87, 11});
         flood(room, {88, 0, 139, 12}, Water::unseen);
         nothing_behind(room, {0, 0, 58, 12});
         nothing_behind(room, {89, 0, 139, 12});

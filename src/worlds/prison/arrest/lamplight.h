@@ -2,6 +2,9 @@
 // The prison's sets are painted in their own colours, and then lit.
 #include "art/sky.h"
 #include "runtime/geometry.h"
+#include "runtime/sprite.h"
+
+extern const Sprite sprPrisonGateByDay;  // on the morning when he is let out; the sea begins at 264
 
 // `light` tells how much of the lamp reaches a pixel, from 0 to 1. It falls off in dithered steps.
 template <class Light>
