@@ -1,6 +1,7 @@
 // The fight against the demon queen's puppet, from her descent to the rain of balls.
 #include <set>
 
+#include "player/death.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
 #include "samples.h"
@@ -12,7 +13,6 @@
 #include "worlds/mind/queen/queen.h"
 
 class objSushi_gold;
-class obj_deadnew;
 class objdemonqueenball;
 class objdemonqueenball_final;
 class queenballspawn;
@@ -119,6 +119,23 @@ TEST_CASE("she flanks on the side where he is not, and throws her head at his") 
     }
 }
 
+TEST_CASE("her head hits whoever stands there, and misses whoever jumps as it comes") {
+    for (bool jumps : {false, true}) {
+        CAPTURE(jumps);
+        Table table;
+        me().x = 100;
+        table.let_her_flank(0);
+        REQUIRE(table.until(exists<objDemonQueenHead>) > 120);
+        me().invincible = 0;
+        while (first(info<objDemonQueenHead>)->x > me().x + 75) play();
+        input::key('Z', jumps);
+        play(40);
+        input::release_all();
+        CHECK(me().hp == (jumps ? 12 : 10));
+        CHECK(!exists<objDemonQueenHead>());
+    }
+}
+
 TEST_CASE("on her flank the axe reaches her out of a jump, with frames to spare, and never from the floor") {
     auto is_struck = [](int jump_leads) {  // frames from the jump to the swing; below 0 he stays down
         Table table;
@@ -203,4 +220,20 @@ TEST_CASE("the balls fall in pairs a frame apart, and only his death ends the ra
     me().destroy();
     play(2);
     CHECK(!exists<queenballspawn>());
+}
+
+TEST_CASE("whoever dies under her last falling heads has lost for good, and whoever dies before may try again") {
+    for (bool last_ones_fall : {true, false}) {
+        CAPTURE(last_ones_fall);
+        Table table;
+        queen().phase_current = 4;
+        queen().sequence_step = queen().phase_timer = 0;
+        REQUIRE(table.until([&] {
+            return last_ones_fall ? count<objdemonqueenball_final>() == 3 : exists<objdemonqueenball>();
+        }) > 60);
+        me().destroy();
+        const bool tries_again = table.until([] { return requested_room() == roomShadowLevel_4; }, 200) > 0;
+        CHECK(tries_again == !last_ones_fall);
+        CHECK(first<objImdonefor>()->visible == !last_ones_fall);
+    }
 }

@@ -1,5 +1,6 @@
 // What is left of the queen, in his cell, before the police.
 #include "framework/dialogue.h"
+#include "music/sounds.h"
 #include "physics/tumbler.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
@@ -48,7 +49,7 @@ bool is_leaving() { return requested_room() == roomGenoVuntEndTalk2; }
 TEST_CASE("each of Tom's three shots hits her, and the second makes her let go of him") {
     Cell cell;
     int shots = 0;
-    bool flashed = false, was_hurt = false;
+    bool flashed = false, was_hurt = false, had_music = false;
     cell.wait(4000, [&] {
         const Instance* she = remnant();
         const bool flashes = exists<objTransition_2>(), hurt = she && she->animation_speed == 0.2;
@@ -61,11 +62,14 @@ TEST_CASE("each of Tom's three shots hits her, and the second makes her let go o
         }
         flashed = flashes;
         was_hurt = hurt;
+        had_music |= playing(demonqueenlaststand);
         return is_leaving();
     });
     CHECK(shots == 3);
     CHECK(is_leaving());
     CHECK(exists<objHELPME>());
+    CHECK(had_music);
+    CHECK(!playing(demonqueenlaststand));
     const Instance* body = first(info<obj_deaddemonfall>);
     REQUIRE(body);
     CHECK(body->y > 150);

@@ -1,5 +1,5 @@
 // He is served on her table, at the back of his own mind. She sits at its far end, and wakes from phase to phase; when
-// she has winked, she pulls the cloth from under him.
+// she has winked, she pulls the cloth from under him. Fed, she dozes off, until something green gets up from the plate.
 #include "art/brush.h"
 #include "levels/land.h"
 #include "levels/specks.h"
@@ -9,8 +9,10 @@
 #include "runtime/window.h"
 #include "state/globals.h"
 #include "worlds/mind/queen/arena_pictures.h"
+#include "worlds/mind/queen/loss.h"
 #include "worlds/mind/queen/puppet.h"
 #include "worlds/mind/queen/queen.h"
+#include "worlds/mind/queen/sets.h"
 
 class actorqueenintro;
 class flank1;
@@ -22,14 +24,18 @@ class gravity3midfinal;
 class gravitybeam1;
 class gravitybeam2;
 class obj_3d_floor_4_nointro;
+class obj_deadnew;
 class objShake_demon;
 class objSolidBlock;
 class objdemonqueenfightintro;
+class objvuntdeadqueen;
 class trigger1;
 class trigger2;
 class trigger3;
 
 using namespace her_table;
+
+static const LostSoul* soul() { return static_cast<LostSoul*>(first(info<objvuntdeadqueen>)); }
 
 class LoomingQueen : public Instance {
 public:
@@ -44,8 +50,14 @@ public:
         constexpr double wakes[] = {0.1, 0.35, 0.6, 0.85, 1};
         light = approach(light, wakes[course], 0.004);
         winks = puppet && puppet->sprite == &demonqueen_idle_faceforward_wink;
-        if (const objPlayer1* player = first<objPlayer1>())
-            gaze = std::lerp(gaze, (player->x - room.width / 2) / 30, 0.05);
+        const Instance* he = first<objPlayer1>();
+        if (!he) he = soul();
+        if (he) gaze = std::lerp(gaze, (he->x - room.width / 2) / 30, 0.05);
+        // One eye wakes as his soul begins to glow, the other when it leaves.
+        const bool is_fed = exists<obj_deadnew>(), glows = soul() && soul()->deadhue,
+                   leaves = glows && soul()->speed > 0;
+        left_lid = approach(left_lid, is_fed && !leaves, 0.06);
+        right_lid = approach(right_lid, is_fed && !glows, 0.06);
     }
     void draw(Canvas& canvas) override {
         const double glow = std::max(0.0, light - 0.25) * (0.9 + 0.1 * wave(time, 97));
@@ -53,7 +65,8 @@ public:
         canvas.sprite(sprLoomingQueen, 1, 0, 0, {.opacity = glow});
         for (int side : {-1, 1}) {
             const bool shut = time % 340 > 332 || flinch > 0 || (winks && side == -1);
-            const double open = shut ? 0 : 7 * std::clamp(light * 1.15 - 0.15, 0.0, 1.0);
+            const double lid = side < 0 ? left_lid : right_lid;
+            const double open = shut ? 0 : 7 * (1 - lid) * std::clamp(light * 1.15 - 0.15, 0.0, 1.0);
             canvas.sprite(sprLoomingEye, std::round(open), room.width / 2 + side * her_eye.x + gaze, her_eye.y,
                           {.xscale = 1.0 * side, .opacity = std::min(1.0, light * 1.6)});
         }
@@ -61,7 +74,7 @@ public:
 
 private:
     int time = 0, flinch = 0;
-    double light = 0, gaze = 0;
+    double light = 0, gaze = 0, left_lid = 0, right_lid = 0;
     bool winks = false;
 
     void serve(int next) {
@@ -99,7 +112,8 @@ class LaidTable : public Instance {
 public:
     void step() override {
         time++;
-        gloom = approach(gloom, course() == 0 ? 0.7 : 0, 0.02);
+        if (soul()) blown_out = std::min(3, whole((soul()->start.y - soul()->y) / 30));  // as he leaves
+        gloom = approach(gloom, course() == 0 ? 0.7 : 0.17 * blown_out, 0.02);
         glow = approach(glow, std::min(course(), 3) / 3.0, 0.005);
         if (course() < 4) return;
         if (gone == 0) {
@@ -111,13 +125,17 @@ public:
     }
     void draw(Canvas& canvas) override {
         if (gone < 1) draw_cloth(canvas);
-        for (int side : {-1, 1}) draw_candles(canvas, side);
+        const objdemonqueenboss* puppet = first<objdemonqueenboss>();
+        const bool sputters = puppet && puppet->steals_up() && time % 12 < 5;
+        if (sputters) shed_light(canvas, puppet->place(), 64, Gold[2]);
+        if (soul()) shed_light(canvas, soul()->place(), 110, mix(black, ghost_gleam, soul()->glow_alpha));
+        for (int side : {-1, 1}) draw_candles(canvas, side, sputters);
         canvas.fill(black, gloom);
     }
 
 private:
     static constexpr int pull_frames = 24;
-    int time = 0;
+    int time = 0, blown_out = 0;
     double gloom = 0.7, glow = 0;  // before the candles catch; and with each course
     double gone = 0;
 
@@ -129,14 +147,13 @@ private:
         canvas.part(sprTablecloth.frame(1), laid, -8, far_edge, {.yscale = left, .opacity = light});
     }
 
-    // One more arm burns with each course, the middle one first. The next one sputters while she can be struck for it.
-    void draw_candles(Canvas& canvas, int side) const {
+    // One more arm burns with each course, the middle one first. While she can be struck for the next one, that
+    // sputters, and shows her.
+    void draw_candles(Canvas& canvas, int side, bool sputters) const {
         const double middle = side < 0 ? candles.x : room.width - candles.x;
         canvas.sprite(sprCandelabra, 0, middle, candles.y);
         const Point arms[] = {{0, 0}, {-20.0 * side, 10}, {20.0 * side, 10}};
-        const objdemonqueenboss* puppet = first<objdemonqueenboss>();
-        const bool sputters = puppet && puppet->state_current == puppet->flank && time % 12 < 5;
-        for (int arm = 0; arm < std::min(course() + sputters, 3); arm++) {
+        for (int arm = 0; arm < std::min(course() + sputters, 3) - blown_out; arm++) {
             const Point wick = Point{middle, candles.y} + arms[arm];
             const double flicker = wave(time + wick.x, 23) * wave(time, 61), tall = course() == 4 ? 12 : 8;
             canvas.circle(wick + Point{0, -3}, 15 + 2 * flicker, Blood[3], 0.22, Blend::add);

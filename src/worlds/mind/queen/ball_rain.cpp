@@ -5,6 +5,7 @@
 #include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "worlds/mind/queen/jaws.h"
 #include "worlds/mind/queen/puppet.h"
 
 class objBigBlastLeft;
@@ -46,6 +47,7 @@ public:
     int elapsed_steps = 0;
     std::size_t spawn_index = 0;
 
+    void created() override { paint_her_face(); }
     void step() override {
         elapsed_steps++;
         if (spawn_index < std::size(rain) && elapsed_steps >= rain[spawn_index].time) {

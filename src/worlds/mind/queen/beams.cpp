@@ -32,12 +32,8 @@ constexpr double tongue_length = 118, lap = 48;  // pixels; frames
 
 QueensBlast::QueensBlast() {
     hp = 40;
-    fall_damage = 1;
-    fall_damage_min_speed = 2;
-    fall_damage_max_speed = 5;
-    air_frict = ground_frict = 50;
     grav = 0;
-    x_bounce = 0.3;
+    air_frict = ground_frict = 50;  // no blow moves it
 }
 
 SPRITE(sprQueensGleam, {.width = 160, .height = 160, .origin = {80, 80}}, [](Picture& picture, int) {

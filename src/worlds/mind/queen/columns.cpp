@@ -1,5 +1,6 @@
 // What the queen's last balls raise: columns of light from the ceiling to the table. Her face is in all of them.
 #include "art/palette.h"
+#include "player/death.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "worlds/mind/queen/jaws.h"
@@ -7,7 +8,6 @@
 
 class QueensJaws;
 class demonqueenwin;
-class obj_deadnew;
 class objBigBlastLeft_hang;
 class objBigBlastMid_hang;
 class objBigBlastRight_hang;
@@ -38,30 +38,35 @@ void stripe(Picture& picture, int y, double from, double to, Colour colour) {
     for (int x = whole(from); x < whole(to); x++) picture.set(x, y, colour);
 }
 
-// Rough at the edges, and spilt over the table.
-void pillar_of_light(Picture& picture, double half, int flicker) {
-    constexpr std::pair<Colour, int> coats[] = {{Blood[3], 0}, {Blood[2], 2}, {Pink[2], 5}, {Pink[1], 9}, {White, 15}};
-    for (int y = 0; y < picture.height; y++)
-        for (auto [colour, inside] : coats) {
-            auto edge = [&](int shift) {
-                const double rough = std::min(4.0, half / 4) * ((y + shift + 7 * flicker) % 16) / 12;
-                return half - inside - rough + std::max(0.0, y - top - table + 10);
-            };
-            if (edge(0) > 0) stripe(picture, y, middle - edge(0), middle + edge(5), colour);
-        }
 }
 
+void paint_column(Picture& picture, double middle, double foot, double half, int flicker) {
+    constexpr struct {
+        Colour colour;
+        double inside, share;  // of a thin one
+    } coats[] = {{Blood[3], 0, 0}, {Blood[2], 2, 0.15}, {Pink[2], 5, 0.3}, {Pink[1], 9, 0.45}, {White, 15, 0.6}};
+    for (int y = 0; y < std::min<double>(picture.height, foot + 5); y++) {
+        const double spilt = 10 * std::pow(std::max(0.0, (y - foot) / 22 + 1), 2);
+        auto reach = [&](double side) {
+            return half + spilt - 1.7 * std::sin(y * 0.16 + side - 1.05 * flicker) - std::sin(y * 0.45 - 2.1 * flicker);
+        };
+        const double left = reach(0), right = reach(2);
+        for (const auto& [colour, inside, share] : coats) {
+            const double off = std::min(inside, share * half);
+            stripe(picture, y, middle - left + off, middle + right - off, colour);
+        }
+    }
 }
 
 // A thread comes first, and on the table a line as wide as the column will be. At the end it tears.
 SPRITE(sprBigBlast, column(half_width, warns_for + burns_for + tears_for), [](Picture& picture, int frame) {
     const int torn = frame - warns_for - burns_for;
     if (frame < warns_for) {
-        pillar_of_light(picture, 2 + frame, frame);
+        paint_column(picture, middle, top + table, 2 + frame, frame);
         for (int y = whole(top + table) - 3; y < top + table + 1; y++)
             stripe(picture, y, middle - half_width, middle + half_width, frame % 4 < 2 ? White : Pink[2]);
     } else if (torn < 0) {
-        pillar_of_light(picture, half_width, frame);
+        paint_column(picture, middle, top + table, half_width, frame);
     } else {
         for (int shred = -3; shred <= 3; shred++)
             for (int y = 0; y < top + table; y++) {
@@ -101,7 +106,8 @@ VARIANT(objBigBlastRight, BigBlast, {});
 // ---- The last three. They stay, and no blow fells them: nothing else can end this fight.
 
 SPRITE(sprBigBlast_hang, column(half_width_at_last, 8), [](Picture& picture, int frame) {
-    pillar_of_light(picture, half_width_at_last * std::min(1.0, (frame + 1.0) / spreads_for), frame);
+    const double half = half_width_at_last * std::min(1.0, (frame + 1.0) / spreads_for);
+    paint_column(picture, middle, top + table, half, frame);
 });
 
 class HangingBlast : public Column {
@@ -115,8 +121,9 @@ public:
     void created() override {
         QueensBlast::created();
         alarm[0] = spreads_until;
-        if (exists<objBigBlastLeft_hang>() && exists<objBigBlastMid_hang>() && exists<objBigBlastRight_hang>())
-            create<QueensJaws>(0, 0);
+        if (!queen_wins()) return;
+        create<QueensJaws>(0, 0);
+        for (objImdonefor& notice : all<objImdonefor>()) notice.visible = false;  // he fell while her heads did
     }
     void alarm0() override { animation_speed = 0; }
     void step() override {

@@ -66,7 +66,7 @@ public:
     void outside_room() override { remove(); }
     void destroyed() override {
         dust_burst(*this, sprDustred);
-        bleed(place(), 40);
+        bleed(box().middle(), 40);
     }
     void draw(Canvas& canvas) override {
         trail.draw(canvas);

@@ -48,7 +48,8 @@ SPRITE(sprQueensSpoons, cross_shape, [](Figure& f, int) {
 SPRITE(sprQueensStitch, cross_shape, [](Figure& f, int) {
     for (double way : {45, 135})
         f.group({.at = {12, 12}, .tilt = way}, [&] {
-            f.limb({-11, 0}, {11, 0}, {1, 0.6}, Steel).limb({-6, 0}, {6, 0}, 2.6, Blood);
+            f.limb({-11, 0}, {11, 0}, {1.2, 0.6}, White).limb({-6, 0}, {6, 0}, 2.8, Blood[2]);
+            f.line({{-7, 0}, {7, 0}}, Cream, 2);  // it glows, or it would be lost on her tablecloth
         });
 });
 

@@ -225,6 +225,8 @@ SPRITE(sprQueensGlare, face_shape, [](Picture& picture, int) {
         if (pixel.opacity() > 0) pixel = shades[3 - std::min(3, (pixel.red() + pixel.green() + pixel.blue()) / 150)];
 });
 
+void paint_her_face() { sprQueensGlare.frame(0); }
+
 void glimpse_her_face(Canvas& canvas, double from, double to) {
     const auto [left, top] = face_shape.origin;
     canvas.part(sprQueensGlare.frame(0), {from + left, 0, to + left, 1.0 * face_shape.height}, from, -top);
@@ -241,7 +243,7 @@ public:
         const Instance* light = first(info<objBigBlastLeft_hang>);
         if (!light) return destroy();
         opacity = light->opacity;
-        age++;
+        if (++age == dazzles_for / 2) sprQueensThroat.frame(0);  // painted while nobody can see it
         const bool has_eaten = exists<obj_deadnew>();
         const Instance* prey = first(has_eaten ? info<obj_deadnew> : info<objPlayer>);
         if (prey) gaze = std::lerp(gaze, (prey->x - middle) / 12, 0.08);

@@ -54,4 +54,7 @@ class objBlast_queen_mouth_mute;
 // Him, plain: in all that light he would be lost when he flashes white.
 void show_him(Canvas& canvas);
 
+// A column of it, so wide to either side: torn at the edges, and spilt at its foot.
+void paint_column(Picture& picture, double middle, double foot, double half, int flicker);
+
 extern const Sprite sprQueensGleam;  // its shine on the scenery, to be added

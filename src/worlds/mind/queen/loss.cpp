@@ -39,9 +39,11 @@ static const Outfit bare_soul = [] {
 
 VUNTARI(sprPlayerDead_New_sub_fly, floats, bare_soul);
 
-// The same, for whoever turns round his own middle.
-SPRITE(sprvuntdeadqueen_2, {.width = 34, .height = 38, .origin = {17, 20}, .frames = 3}, [](Figure& f, int frame) {
-    f.group({.at = {17, 31}}, [&] { vuntari::draw(f, floats[frame], bare_soul, frame); });
+// The same, turned round his middle by another ten degrees in each frame.
+SPRITE(sprvuntdeadqueen_2, {.width = 44, .height = 44, .origin = {22, 22}, .frames = 36}, [](Figure& f, int frame) {
+    f.group({.at = {22, 22}, .tilt = 10.0 * frame}, [&] {
+        f.group({.at = {0, 11}}, [&] { vuntari::draw(f, floats[1], bare_soul); });
+    });
 });
 
 void LostSoul::created() {

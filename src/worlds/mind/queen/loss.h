@@ -2,6 +2,8 @@
 // What the scenes after the queen's victory share: his soul, the test, and how it may end.
 #include "runtime/instance.h"
 
+constexpr Colour ghost_gleam = 0x0c6a34;  // what its light makes of a room
+
 class LostSoul : public Instance {  // limp, green, and not as finished as she thinks
 public:
     double glow_alpha = 0;
@@ -31,6 +33,7 @@ public:
     void knock();            // squashes it for a moment
 
 private:
+    double spin_angle = 0;
     int jiggle_time = 0, jiggle_progress = 0;
     Script rise();
 };

@@ -72,12 +72,8 @@ public:
     Colour glow = Ember[1];
 
     QueensRock() {
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
-        air_frict = ground_frict = 50;
         grav = 0;
-        x_bounce = 0.3;
+        air_frict = ground_frict = 50;
     }
     void created() override {
         objEntity::created();

@@ -275,37 +275,37 @@ PuppetPose folded(int frame) {
             .blown = 11};
 }
 
+// Low over the table, where he stands.
+PuppetPose bowling() {
+    return {.aside = true,
+            .left = {{10, -3}, {17, 6}, 320, 30},
+            .right = {{11, -7}, {20, 1}, 330, 30},
+            .lean = 34,
+            .head_size = 0,
+            .blown = -9};
+}
+
 // She takes it between her hands, lifts it off, swings back and throws.
 PuppetPose beheading(int frame) {
+    if (frame == split_frames - 1) return bowling();
     const double lift = std::clamp((frame - 3) / 5.0, 0.0, 1.0), grip = std::min(frame / 3.0, 1.0);
-    const Point head{-3.0 * std::max(0, frame - 8), -8 * lift};
-    const Point hold = Point{3.5, -16} + head;
     PuppetPose pose = drifting(0);
-    if (frame == split_frames - 1) {
-        pose.left = {{10, -8}, {21, -10}, 5, 30};
-        pose.right = {{10, -11}, {21, -15}, 15, 30};
-        pose.lean = 16;
-        pose.blown = -7;
-        pose.head_size = 0;
-        return pose;
-    }
-    pose.left = {between(pose.left.elbow, {5, -9}, grip), between(pose.left.hand, hold + Point{0, 3}, grip), 100, 20};
-    pose.right = {between(pose.right.elbow, {7, -11}, grip), between(pose.right.hand, hold + Point{1, 0}, grip), 100,
-                  20};
+    pose.head = {-3.0 * std::max(0, frame - 8), -8 * lift};
+    for (PuppetArm* arm : {&pose.left, &pose.right})
+        *arm = {between(arm->elbow, {6, -10}, grip), between(arm->hand, Point{4, -15} + pose.head, grip), 100, 20};
     pose.lean = 8 - 16 * lift;
     pose.tilt = 6 - 3.0 * std::max(0, frame - 8);
-    pose.head = head;
     return pose;
 }
 
-// It swells a little too far before it sits.
+// She straightens up, and it swells a little too far before it sits.
 PuppetPose regrowing(int frame) {
-    PuppetPose pose = drifting(0);
-    const double grown = frame / (return_frames - 1.0);
+    const double grown = frame / (return_frames - 1.0), bent = std::max(0.0, 1 - 2 * grown);
+    PuppetPose pose = bent > 0.4 ? bowling() : drifting(0);
     pose.head_size = grown < 0.8 ? 1.5 * grown : 1 + (1 - grown);
     pose.head = {0, 5 * std::max(0.0, 1 - pose.head_size)};
     pose.tilt = 6 + 30 * wave(frame, 8) * (1 - grown);
-    pose.lean = 8 * grown - 4;
+    pose.lean = 8 * grown - 4 + 38 * bent;
     return pose;
 }
 
@@ -381,7 +381,8 @@ const Sprite demonqueen_idle_sur2 = picture("demonqueen_idle_sur2", 4, folded);
 const Sprite demonqueen_idle_split = picture("demonqueen_idle_split", split_frames, beheading);
 const Sprite demonqueen_idle_returnsplit = picture("demonqueen_idle_returnsplit", return_frames, regrowing);
 
-SPRITE(sprDemonQueenHead, {.width = 28, .height = 16, .origin = {15, 8}, .frames = 4, .body = {7, 3, 25, 13}},
+// It flies below its place, as high as his chest.
+SPRITE(sprDemonQueenHead, {.width = 28, .height = 16, .origin = {15, -22}, .frames = 4, .body = {7, 3, 25, 13}},
        [](Figure& f, int frame) {
            const double lash = wave(frame, 4);
            f.line({{1, 8 + 3 * lash}, {5, 8 - 2 * lash}, {11, 8}}, Blood[2], 2);

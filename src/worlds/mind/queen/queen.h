@@ -36,6 +36,7 @@ public:
     bool disable_autonomous = false;  // he has died
     bool in_flank_phase = false, damage_during_flank = false;
     bool immune_to_damage = false;  // she bleeds no sushi while her head is off
+    bool steals_up() const { return state_current == flank && !immune_to_damage; }  // the moment to strike
 
     void created() override;
     void user0() override;

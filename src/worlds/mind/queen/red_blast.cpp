@@ -4,24 +4,27 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "worlds/mind/queen/light.h"
+#include "worlds/mind/queen/sets.h"
 #include "worlds/mind/queen/super_form.h"
 
 class superflash;
 
 // ---- The ball
 
-SPRITE(sprdemonqueen_charge_orb1, {.width = 24, .height = 24, .origin = {12, 12}, .frames = 12},
+// Small enough to let her be seen behind its sparks.
+SPRITE(sprdemonqueen_charge_orb1, {.width = 14, .height = 14, .origin = {7, 7}, .frames = 12},
        [](Picture& picture, int frame) {
            const double turn = frame * std::numbers::pi / 6;
            for (int y = 0; y < picture.height; y++)
                for (int x = 0; x < picture.width; x++) {
-                   const Point off{x - 11.5, y - 11.5};
+                   const Point off{x - 6.5, y - 6.5};
                    const double out = std::hypot(off.x, off.y), round = std::atan2(off.y, off.x);
                    const double lick =
-                       8 + 2 * std::sin(3 * (round - turn) + 0.7 * out) + std::sin(5 * (round + turn) - 0.5 * out);
+                       5 + 1.2 * std::sin(3 * (round - turn) + out) + 0.7 * std::sin(5 * (round + turn));
                    const double hot = lick - out;
                    if (hot <= 0) continue;
-                   picture.at(x, y) = out < 3 ? White : Blood[hot > 4 ? 1 : hot > 2 ? 2 : hot > 0.8 ? 3 : 4];
+                   picture.at(x, y) = out < 2.4 ? White : Blood[hot > 2 ? 1 : hot > 0.8 ? 2 : 3];
                }
        });
 
@@ -47,7 +50,9 @@ public:
     void draw(Canvas& canvas) override {
         for (const AfterImage& image : afterimages)
             canvas.sprite(*sprite, image.frame, image.x, image.y, {.opacity = image.alpha});
-        if (visible_active) canvas.sprite(*sprite, frame, x, y, {.opacity = alpha});
+        if (!visible_active) return;
+        shed_light(canvas, place(), 50, mix(black, Blood[3], alpha));
+        canvas.sprite(*sprite, frame, x, y, {.opacity = alpha});
     }
 
 private:
@@ -102,23 +107,13 @@ constexpr Sprite::Shape column(int frames) {
     return {.width = 92, .height = 192, .origin = {46, 148}, .frames = frames, .body = {20, 60, 72, 184}};
 }
 
-// It bursts apart on the plate of the cake stand.
+// It bursts apart on the plate of the cake stand, which is round.
 static void draw_column(Picture& picture, double half, int frame) {
     constexpr double foot = 182, middle = 46;
-    const std::pair<double, Colour> coats[] = {{0.4, White}, {0.62, Blood[1]}, {0.85, Blood[2]}, {1, Blood[3]}};
-    for (int y = 0; y < foot + 5; y++)
-        for (int x = 0; x < picture.width; x++) {
-            const double side = x + 0.5 - middle, low = std::max(0.0, (y - foot + 22) / 22);
-            const double reach = half * (1 + 0.6 * low * low);
-            const double torn = 1.3 * std::sin(y * 0.16 + (side > 0 ? 2 : 0) - frame * 1.05) +
-                                0.8 * std::sin(y * 0.45 + (side > 0 ? 1 : 4) - frame * 2.1);
-            if (y > foot + 5 - side * side / 130) continue;
-            for (const auto& [share, colour] : coats)
-                if (std::abs(side) + torn < reach * share) {
-                    picture.at(x, y) = colour;
-                    break;
-                }
-        }
+    paint_column(picture, middle, foot, half, frame);
+    for (int x = 0; x < picture.width; x++)
+        for (int y = whole(foot + 5 - std::pow(x + 0.5 - middle, 2) / 130); y < picture.height; y++)
+            picture.at(x, y) = {};
 }
 // Its first picture runs at eight frames a step.
 SPRITE(sprfinalred, column(96),

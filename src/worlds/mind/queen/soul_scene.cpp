@@ -113,7 +113,8 @@ void objvuntdeadqueen_2::knock() {
 void objvuntdeadqueen_2::step() {
     constexpr double spin = 12, jiggle_strength = 0.2;  // degrees a second
     LostSoul::step();
-    turn = std::fmod(turn + spin / game_speed, 360);
+    spin_angle = std::fmod(spin_angle + spin / game_speed, 360);
+    frame = spin_angle / 360 * sprite->frames;  // turned as it is painted, or his face would get lost
     if (jiggle_time == 0) return;
     const double squash = jiggle_strength * std::sin(++jiggle_progress * std::numbers::pi / 2);
     stretch = {1 + squash, 1 - squash};

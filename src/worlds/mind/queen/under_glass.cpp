@@ -112,7 +112,7 @@ public:
     void draw(Canvas& canvas) override {
         draw_self(canvas);
         const double breath = 1 + 0.06 * wave(age, 130);
-        if (green > 0) shed_light(canvas, light, 110 * breath * green, 0x0c6a34);
+        if (green > 0) shed_light(canvas, light, 110 * breath * green, ghost_gleam);
         if (gold > 0) shed_light(canvas, light, 260 * breath * gold, Gold[4]);
     }
 

@@ -3,6 +3,7 @@
 #include "framework/dialogue.h"
 #include "levels/land.h"
 #include "music/sounds.h"
+#include "runtime/window.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
@@ -176,6 +177,7 @@ ROOM(roomPrison_cell_pass, Nowhere)
     .like(holding_cell)
     .entry([] {
         global.textbox_input_disabled = false;
+        window.caption = "Vuntari the Quiet Ravari";  // it was hers for as long as she stood
         loop(snd_prisonamb);
         the_cell().mood = HoldingCell::lamplit;
     })
