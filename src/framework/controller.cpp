@@ -8,6 +8,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/window.h"
+#include "state/globals.h"
 #include "state/kills.h"
 #include "state/new_run.h"
 #include "state/room_names.h"
@@ -72,7 +73,7 @@ void objMainControl::created() {
     static bool counted = false;  // once a program, however often the game restarts
     if (!std::exchange(counted, true)) scr_init_opening_count();
     kill_counter_init();
-    window.caption = "Vuntari the Quiet Ravari";
+    window.caption = title_of_the_game;
     global.reset_for_restart();
     for (int pad = 0; pad < pad_count; pad++) {
         set_dead_zone(pad, 0.22);

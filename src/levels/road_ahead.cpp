@@ -56,6 +56,6 @@ ROOM(roomRoadAhead, Nowhere)
     .entry([] {
         stop_all_sounds();
         global.cantpause = false;
-        window.caption = "Vuntari the Quiet Ravari";
+        window.caption = title_of_the_game;
     })
     .place<RoadAhead>(0, 0);

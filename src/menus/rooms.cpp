@@ -62,7 +62,7 @@ ROOM(roomBrand, Shore)
 )")
     .entry([] {
         loop(snd_seawaves);
-        window.caption = "Vuntari the Quiet Ravari";
+        window.caption = title_of_the_game;
         global.boss_death_count = 0;
     })
     .place<objBrandShore>(0, 0)

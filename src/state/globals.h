@@ -3,6 +3,8 @@
 // back to these values, but not the kill count, his looks or the themes: a new run or a continue sees to those.
 #include "runtime/named.h"
 
+constexpr const char* title_of_the_game = "Vuntari the Quiet Ravari";  // the window's caption, but for a few scenes
+
 struct Globals {
     // The story's route (exactly one is true) and what earlier runs ended in
     NAMED(double, kill_counter, 0);

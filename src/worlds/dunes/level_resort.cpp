@@ -5,6 +5,7 @@
 #include "levels/secrets.h"
 #include "music/sounds.h"
 #include "runtime/window.h"
+#include "state/globals.h"
 #include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
@@ -123,7 +124,7 @@ ROOM(roomLevel_2_FIXED, Dunes)
         stop(snd_mainmenu);
         global.richestrack = false;
         global.desolatetrack = global.desolatedemiselocationdisplay = true;
-        window.caption = "Vuntari the Quiet Ravari";
+        window.caption = title_of_the_game;
     })
     .map(R"(
 

@@ -10,6 +10,7 @@
 #include "physics/body.h"
 #include "player/doors.h"
 #include "runtime/canvas.h"
+#include "runtime/window.h"
 #include "scenes/closings.h"
 #include "state/globals.h"
 #include "worlds/mind/decor.h"
@@ -316,6 +317,7 @@ ROOM(roomShadowLevel_4, Threshold)
         global.cantpause = false;
         global.world8locationdisplay = true;
         global.textbox_input_disabled = false;
+        window.caption = title_of_the_game;  // a lost fight has had its own
         stop(snd_bloodclot);
         stop(SUCK);
     })

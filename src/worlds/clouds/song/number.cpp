@@ -13,6 +13,7 @@
 #include "runtime/room.h"
 #include "runtime/window.h"
 #include "scenes/actors.h"
+#include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/clouds/song/score.h"
@@ -154,7 +155,7 @@ const Timeline timeline_song{"timeline_song", {
     {end_of(7) + 24, [](objSing& he) { he.halt(), he.show(sprVuntari_sing9, 0.3); }},
     {cue_for(8), [](objSing& he) { he.show(sprVuntari_sing10, 0.3), create<objGodhead>(176, 192), begin_line(8); }},
     {end_of(8), [](objSing&) { end_line(8); }},
-    {song::start_of(9), [](objSing&) { create<object1043>(176, 80), window.caption = "Vuntari the Quiet Ravari"; }},
+    {song::start_of(9), [](objSing&) { create<object1043>(176, 80), window.caption = title_of_the_game; }},
     {song::start_of(9) + 44, [](objSing&) { go_to(roomCloudLevel_9); }},
 }};
 // clang-format on

@@ -177,7 +177,7 @@ ROOM(roomPrison_cell_pass, Nowhere)
     .like(holding_cell)
     .entry([] {
         global.textbox_input_disabled = false;
-        window.caption = "Vuntari the Quiet Ravari";  // it was hers for as long as she stood
+        window.caption = title_of_the_game;  // it was hers for as long as she stood
         loop(snd_prisonamb);
         the_cell().mood = HoldingCell::lamplit;
     })
