@@ -145,3 +145,10 @@ TEST_CASE("a killer who finishes the fight only gets the costume") {
     CHECK_FALSE(file_exists("failedpacifist.ini"));
     CHECK(file_exists("keycostume1.ini"));
 }
+
+TEST_CASE("however high he was when her heart broke, the story goes on") {
+    Fight fight(roomPasFinale_phase6);
+    create<objsub_clayend>(176, 60);
+    frames_of_hammering_until_it_leaves();
+    CHECK(requested_room() == roomPrison_cell);
+}

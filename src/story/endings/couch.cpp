@@ -119,9 +119,7 @@ public:
     bool has_served = false;
     void created() override { act(serve()); }
     void keys() override {
-        if (!key_pressed(key_left)) return;
-        restore_level_entry();
-        restart_room();
+        if (key_pressed(key_left)) start_room_over();
     }
 
 private:

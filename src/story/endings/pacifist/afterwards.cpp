@@ -1,6 +1,7 @@
 // The cell when all is over. Everybody has gone home, and somebody comes out from under his cap.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "art/rainbow.h"
 #include "cast/portraits.h"
 #include "levels/land.h"
 #include "music/sounds.h"
@@ -42,13 +43,12 @@ class RainbowDust : public Instance {
 public:
     void step() override { age++; }
     void draw(Canvas& canvas) override {
-        constexpr Colour grains[] = {Ember[1], Gold[1], Leaf[1], Sea[1], Lilac[1], Pink[2]};
         draw_self(canvas);
         for (int grain = 0; grain < 90; grain++) {
             const double from = 190 * brush::scatter(grain, 1) - 10, lands = 186 + 22 * brush::scatter(grain, 2);
             const double fallen = std::min(lands, from + age * (0.12 + 0.2 * brush::scatter(grain, 3)));
             const double aside = fallen < lands ? 5 * wave(age + 31 * grain, 170) : 0;
-            canvas.point(60 + 230 * brush::scatter(grain, 4) + aside, fallen, grains[grain % 6], 0.8);
+            canvas.point(60 + 230 * brush::scatter(grain, 4) + aside, fallen, rainbow_colours[grain % 6], 0.8);
         }
     }
 

@@ -1,6 +1,7 @@
 // Two friends answer. Each has half a rainbow: it takes both to shift her.
 #include <numbers>
 
+#include "art/rainbow.h"
 #include "cast/devil.h"
 #include "cast/steward.h"
 #include "effects/effects.h"
@@ -87,8 +88,7 @@ OBJECT(yellowdevil_pac, objEntity).sprite(spr_demon_idle).depth(behind_him);
 
 namespace {
 
-constexpr Colour bands[] = {Ember[1], Gold[1], Leaf[1], Sea[1], Lilac[1], Pink[2]};
-constexpr double band_count = std::size(bands);
+constexpr double band_count = std::size(rainbow_colours);
 
 Point her_place() {
     const Instance* she = first(info<objclay_head_prisonroom>);
@@ -108,8 +108,8 @@ void ribbon(Canvas& canvas, Point from, Point to, double reach, int time) {
         for (int band = 0; band < band_count; band++) {
             const Point a = edge(piece, band), b = edge(piece, band + 1), c = edge(piece + 1, band + 1),
                         d = edge(piece + 1, band);
-            canvas.triangle(a, b, c, bands[band], 0.9);
-            canvas.triangle(a, c, d, bands[band], 0.9);
+            canvas.triangle(a, b, c, rainbow_colours[band], 0.9);
+            canvas.triangle(a, c, d, rainbow_colours[band], 0.9);
         }
 }
 
@@ -118,7 +118,7 @@ void half_a_sky(Canvas& canvas, Point middle, bool left, double light, int time)
     constexpr int rays = 12;
     for (int ray = 0; ray < rays; ray++) {
         const double from = (left ? 90 : -90) + 180.0 * ray / rays;
-        const Colour colour = bands[(ray + time / 6) % std::size(bands)];
+        const Colour colour = rainbow_colours[(ray + time / 6) % std::size(rainbow_colours)];
         canvas.triangle(middle, middle + polar(300, from), middle + polar(300, from + 180.0 / rays), colour, light);
     }
 }

@@ -7,6 +7,7 @@
 #include "music/sounds.h"
 #include "physics/pieces.h"
 #include "runtime/canvas.h"
+#include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 #include "story/endings/pacifist/speeches.h"
@@ -168,6 +169,22 @@ SPRITE(sprclay_explode, {.width = 26, .height = 26, .origin = {13, 13}, .frames 
     });
 });
 
+// Out there nothing falls, and nothing stops.
+class LumpInSpace : public objEnemyPiece {
+public:
+    void created() override {
+        objEnemyPiece::created();
+        grav = air_frict = 0;
+        hsp *= 0.6;
+        vsp *= 0.6;
+    }
+    void step() override { turn += spin; }
+
+private:
+    double spin = random(-2, 2);  // degrees a frame
+};
+OBJECT(LumpInSpace, objEnemyPiece);
+
 class objclay_head_finale : public objEntity {
 public:
     double scaleSpeed = 0.01, targetScale = 5, currentScale = 0.6;
@@ -200,9 +217,10 @@ public:
     void destroyed() override {
         objEntity::destroyed();
         bleed(place(), 100);
-        break_apart<objEnemyPiece>(*this, sprclay_explode, 30);
-        if (!in_the_cell())  // out there nothing falls
-            for (objEnemyPiece& piece : all<objEnemyPiece>()) piece.grav = 0;
+        if (in_the_cell())
+            break_apart<objEnemyPiece>(*this, sprclay_explode, 30);
+        else
+            break_apart<LumpInSpace>(*this, sprclay_explode, 30);
         dust_puff(x, y);
         destroy_all<objclay_armleft6, objclay_armright6, obj_light_2>();
     }

@@ -7,6 +7,7 @@
 #include "runtime/files.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "story/endings/pacifist/chair.h"
 
 class objTransition_2;
 
@@ -17,8 +18,16 @@ public:
     void step() override { age++; }
     void alarm0() override { go_to(roomGOODNIGHT); }
     void draw(Canvas& canvas) override {
-        canvas.circle(place(), std::pow(age / 11.0, 3) / 2, White, 0.5);
-        canvas.fill(White, std::pow(std::min(1.0, age / 85.0), 2));
+        constexpr int rays = 13;
+        const double reach = std::pow(age / 11.0, 3) / 2;
+        for (int ray = 0; ray < rays; ray++) {
+            const double way = 360.0 * ray / rays + 0.5 * age, tip = 1.9 + 0.4 * wave(ray, 3);
+            canvas.triangle(place() + polar(reach, way - 11), place() + polar(reach, way + 11),
+                            place() + polar(tip * reach, way), Cream, 0.7);
+        }
+        canvas.circle(place(), 1.25 * reach, Gold[1], 0.35);
+        canvas.circle(place(), 1.1 * reach, Cream, 0.7);
+        canvas.circle(place(), reach, White);
     }
 
 private:
@@ -83,9 +92,17 @@ private:
 };
 OBJECT(goodnightclay, Instance).sprite(sprgoodnightclay);
 
+// One thing is left, and in no hurry.
 class LastNight : public Instance {
 public:
-    void draw(Canvas& canvas) override { canvas.fill(0x0c1238); }
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        canvas.fill(0x0c1238);
+        canvas.sprite(sprEmptyChair, 0, 385 - 1.1 * age, 96 + 0.16 * age, {.turn = 0.9 * age});
+    }
+
+private:
+    int age = 0;
 };
 OBJECT(LastNight, Instance).no_sprite().depth(500);
 

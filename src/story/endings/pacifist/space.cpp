@@ -1,12 +1,11 @@
 // Both friends together show her out, by a door that shuts behind her. They were aiming for hell.
+#include "art/rainbow.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "story/endings/pacifist/clay_remnant.h"
 #include "story/endings/sets.h"
-
-constexpr Colour rainbow[] = {Ember[1], Gold[1], Leaf[1], Sea[1], Lilac[1], Pink[2]};
 
 SPRITE(sprObject2079, {.width = 150, .height = 150, .origin = {75, 75}, .frames = 34, .animation_speed = 0.33},
        [](Picture& picture, int frame) {
@@ -19,7 +18,7 @@ SPRITE(sprObject2079, {.width = 150, .height = 150, .origin = {75, 75}, .frames 
                    if (out > edge) continue;
                    const int band = static_cast<int>((edge - out) / 2.2);
                    const bool star = brush::scatter(x, y) > 0.985;
-                   picture.at(x, y) = band < 6 ? rainbow[band] : star ? White : Colour(0x0a0a1e);
+                   picture.at(x, y) = band < 6 ? rainbow_colours[band] : star ? White : Colour(0x0a0a1e);
                }
        });
 class Object2079 : public Instance {};
@@ -49,20 +48,28 @@ SPRITE(sprFarFromHome, ending::view, [](Picture& p, int) {
     });
 });
 
-// The way she came, fading.
-static void the_rest_of_the_rainbow(Canvas& canvas, int age) {
-    const double light = std::max(0.0, 0.8 - age / 160.0);
-    for (int band = 0; band < 6; band++)
-        for (int step = 0; step < 40; step++) {
-            auto at = [&](int number) {
-                const double share = number / 40.0;
-                return Point{298 - 122 * share, 180 - 126 * share - 34 * std::sin(share * std::numbers::pi)} +
-                       Point{0, (band - 3) * (0.5 + 2.5 * share)};
-            };
-            canvas.line(at(step), at(step + 1), rainbow[band], light, 1 + 2 * step / 40.0);
+// The way she came lasts a little longer than the journey, and goes out from home. At its end the door opens once more.
+static void the_way_she_came(Canvas& canvas, int age) {
+    constexpr Point earth{300, 182}, arrival{176, 54};
+    constexpr int steps = 36, she_is_through = 100;
+    auto at = [&](int step, double band) {
+        const double share = step / double(steps), across = (band - 3) * (0.4 + 3 * share);
+        const Point middle{std::lerp(earth.x, arrival.x, share),
+                           std::lerp(earth.y, arrival.y, share) - 34 * std::sin(share * std::numbers::pi)};
+        return middle + polar(across, 42 + 50 * share);
+    };
+    for (int step = 0; step < steps; step++) {
+        const double light = std::clamp(0.9 + step / 20.0 - age / 45.0, 0.0, 0.9);
+        for (int band = 0; light > 0 && band < 6; band++) {
+            const Point a = at(step, band), c = at(step + 1, band + 1);
+            canvas.triangle(a, at(step, band + 1), c, rainbow_colours[band], light);
+            canvas.triangle(a, at(step + 1, band), c, rainbow_colours[band], light);
         }
+    }
+    const double open = std::clamp(std::min(age / 60.0, (she_is_through + 40 - age) / 25.0), 0.0, 1.0);
+    if (open > 0) canvas.sprite(sprObject2079, whole(33 * (1 - open)), arrival.x, arrival.y, {.turn = 2.0 * age});
 }
-KIND(FarFromHome, EndingSet, sprFarFromHome, { life = the_rest_of_the_rainbow; });
+KIND(FarFromHome, EndingSet, sprFarFromHome, { life = the_way_she_came; });
 
 class spacetime : public Instance {
 public:

@@ -101,8 +101,8 @@ private:
         create_two<objhand_bullet_spawner>(left_wrist, right_wrist);
         play(redcrossspawn);
         co_await after(30);
-        for (Point hole : {Point{84, 64}, {119, 95}, {161, 71}}) create<objBloodHole>(hole.x, hole.y);
-        for (Point hole : {Point{206, 99}, {229, 62}, {283, 75}}) create<objBloodHoleshade>(hole.x, hole.y);
+        for (int i = 0; i < 6; i++)
+            create(i < 3 ? info<objBloodHole> : info<objBloodHoleshade>, wounds[i].x, wounds[i].y);
         co_await after(450);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         destroy_all<objhand_bullet_spawner>();

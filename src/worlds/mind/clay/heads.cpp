@@ -17,7 +17,6 @@ class objGunFire_Spawner;
 class objGunFire_Spawnerslow;
 class objclay_armleft;
 class objclay_bgflash;
-class objclay_heartblue2;
 class objclay_heartspit;
 class objclaynose;
 class objclaynose_4;
@@ -30,11 +29,7 @@ class objmeteorchainclean;
 class objmeteorchainclean2;
 class objtimersuck;
 
-// Once her heart is broken all stands still.
-void ClayPiece::step() {
-    if (exists<objclay_heartblue2>()) frequency = 0;
-    y = anchorY + std::sin(timer++ * frequency) * amplitude;
-}
+void ClayPiece::step() { y = anchorY + std::sin(timer++ * frequency) * amplitude; }
 
 void ClayPiece::report(Fields& fields) const {
     Instance::report(fields);
@@ -154,12 +149,9 @@ private:
         co_await after(1);
         create<objmeteorchain>(0, 0);
         co_await after(320);
-        create<objBloodHole3>(84, 64);
-        create<objBloodHole3_2>(119, 95);
-        create<objBloodHole3_3>(161, 71);
-        create<objBloodHole3_4>(206, 99);
-        create<objBloodHole3_5>(229, 62);
-        create<objBloodHole3_6>(283, 75);
+        const Type* cracks[] = {&info<objBloodHole3>,   &info<objBloodHole3_2>, &info<objBloodHole3_3>,
+                                &info<objBloodHole3_4>, &info<objBloodHole3_5>, &info<objBloodHole3_6>};
+        for (int i = 0; i < 6; i++) create(*cracks[i], wounds[i].x, wounds[i].y);
         alarm[2] = 200;
     }
 };

@@ -28,9 +28,6 @@ class objMouthbullet_spawn;
 class objMouthbulletspawn;
 class objShake;
 class objSushi_gold;
-class objclay_armleft6;
-class objclay_armright6;
-class objclay_head6;
 class objclay_heartblue;
 class objclay_heartblue2;
 class objclay_purered;
@@ -228,8 +225,7 @@ public:
         CalmHeart::created();
         stop(demonqueenfight);
         destroy_slow_blades();
-        for (const Type* kind : {&info<objclay_armleft6>, &info<objclay_armright6>, &info<objclay_head6>})
-            for (Instance& it : all(*kind)) it.animation_speed = static_cast<ClayPiece&>(it).frequency = 0;
+        for (ClayPiece& piece : all<ClayPiece>()) piece.animation_speed = piece.frequency = 0;
         act(end());
     }
     void step() override {

@@ -229,7 +229,7 @@ ROOM(roomPasFinale_phase4_inside_new, Inside)
     .like(chamber)
     .like(pinned_on_both_sides)
     .place<ChalkDust>(0, 0)
-    .place<ModellingTool>(306, 208);
+    .place<ModellingTool>(166, 208);
 
 ROOM(roomPasFinale_phase5_inside_new, Inside)
     .map(R"(

@@ -19,6 +19,7 @@ int phase_of_the_head();
 // Where the attacks begin.
 constexpr Point before_left_eye{108, 20}, before_right_eye{224, 26};
 constexpr Point left_wrist{81, 168}, right_wrist{287, 168};
+constexpr Point wounds[] = {{84, 64}, {119, 95}, {161, 71}, {206, 99}, {229, 62}, {283, 75}};
 constexpr Point left_end{14, 205}, right_end{337, 205};  // of the ground, from below
 
 template <class T>

@@ -5,6 +5,11 @@
 #include "state/room_names.h"
 #include "worlds/mind/clay/sets.h"
 
+class DryingTray;
+class KilnBar;
+class LollyStick;
+class PressedFloor;
+class TrayOnCall;
 class objLevel;
 class objPhase_1_Lightningspawner;
 class objCrushingHand_intro;
@@ -71,9 +76,9 @@ ROOM(roomPasFinale_phase1, WorkTable)
 .
 .
 .
-.
-.
- P
+    S  S       S S
+    ====       ===
+        P
 ######################
 ######################
 )")
@@ -96,13 +101,15 @@ ROOM(roomPasFinale_phase2, Shelf)
 .
 .
 .
-   ====        ====
-          P
+.
+       P
 ######################
 ######################
 )")
     .like(she<objclay_head2>)
-    .place<objclaynose>(176, 68);
+    .place<objclaynose>(176, 68)
+    .place<LollyStick>(36, 160)
+    .place<LollyStick>(252, 160);
 
 ROOM(roomPasFinale_phase3, Press)
     .map(R"(
@@ -124,7 +131,8 @@ ROOM(roomPasFinale_phase3, Press)
     .like(she<objclay_head3>)
     .place<objCrushingHand_intro>(-48, 112)
     .place<objCrushingHandPoint>(104, 192)
-    .place<objCrushingHandPoint>(272, 192);
+    .place<objCrushingHandPoint>(272, 192)
+    .place<PressedFloor>(0, 0);
 
 ROOM(roomPasFinale_phase4, DryingRack)
     .map(R"(
@@ -139,12 +147,13 @@ ROOM(roomPasFinale_phase4, DryingRack)
 .
 .
 .
-##        P         ##
+                 P
 ######################
 ######################
 )")
     .like(she<objclay_head4>)
-    .place<objclaynose_4>(176, 68);
+    .place<objclaynose_4>(176, 68)
+    .place<TrayOnCall>(0, 0);
 
 ROOM(roomPasFinale_phase5, Kiln)
     .map(R"(
@@ -158,12 +167,15 @@ ROOM(roomPasFinale_phase5, Kiln)
 .
 .
 .
-         ====
+.
           P
 ######################
 ######################
 )")
-    .like(she<objclay_head5>);
+    .like(she<objclay_head5>)
+    .place<KilnBar>(72, 160)
+    .place<KilnBar>(144, 144)
+    .place<KilnBar>(216, 160);
 
 ROOM(roomPasFinale_phase6, Shards)
     .map(R"(

@@ -28,6 +28,7 @@ static void record_the_outcome() {
 class objsub_clayend : public objEntity {
 public:
     objsub_clayend() {
+        hp = 100;  // whoever was in the air falls hard, and the story needs him
         x_bounce = y_bounce = 0.5;
         grav = 0.2;
         animation_speed = 0;

@@ -1,0 +1,136 @@
+// Ground that takes part in the fight.
+#include "art/figure.h"
+#include "effects/effects.h"
+#include "music/recipes.h"
+#include "music/sounds.h"
+#include "physics/terrain.h"
+#include "player/player.h"
+#include "runtime/canvas.h"
+#include "runtime/room.h"
+#include "worlds/mind/clay/head_pictures.h"
+
+class objCrushingHandPoint;
+class objCrushingHand_end;
+class objCrushingHand_end_L;
+class objDemonicMeteor_clay;
+class objmeteorchainclean;
+
+EFFECT(snd_boardcreak, 260, quiet, mix(hop(ms, 150, 110), grains(ms, 8, 300, 900), 0, 0.5));
+
+// ---- Boards to rest on, though not for long: one who stands still for too long is tipped off
+
+constexpr int patience = 100, warning = 45, tipping = 10, hanging = 100;  // frames
+
+class TippingBoard : public objSemiSolid {
+public:
+    void alarm0() override {}
+    void step() override {
+        if (down > 0) {
+            if (--down == 0) y = start.y;
+            return;
+        }
+        const objPlayer* player = first<objPlayer>();
+        const bool is_stood_on = player && player->ground && player->overlaps_at(player->x, player->y + 1, *this);
+        stood = is_stood_on ? stood + 1 : std::max(0, stood - 2);
+        if (first_in<objDemonicMeteor_clay>(box().moved(0, -10))) stood = std::max(stood, patience - 4);  // a blow, too
+        if (stood == patience - warning) play(snd_boardcreak);
+        if (stood < patience) return;
+        stood = 0;
+        down = hanging;
+        y = room.height + 100;  // where nobody can stand on it
+        play(snd_spring);
+    }
+    void draw(Canvas& canvas) override {
+        const double swung = std::clamp(std::min(hanging - down, down) / double(tipping), 0.0, 1.0) * (down > 0);
+        const int shake = stood > patience - warning ? stood / 2 % 2 : 0;
+        const double left = start.x - sprite->origin.x + 1, right = left + sprite->width - 2;
+        for (double end : {left + 4, right - 5}) canvas.line({end, start.y - 200}, {end, start.y}, string, 0.6);
+        canvas.sprite(*sprite, stood * (sprite->frames - 1) / patience, start.x, start.y + shake,
+                      {.turn = -75 * swung});
+    }
+
+protected:
+    Colour string = 0xd8d0c8;
+
+private:
+    int stood = 0, down = 0;
+};
+OBJECT(TippingBoard, objSemiSolid).depth(150);
+
+constexpr Sprite::Shape board_shape(int frames) {
+    return {.width = 66, .height = 10, .origin = {1, 2}, .frames = frames, .body = {1, 2, 65, 8}};
+}
+// From somebody's ice cream, with half a joke on it.
+SPRITE(sprLollyStick, board_shape(1), [](Figure& f, int) {
+    f.block({33, 5}, {32, 3}, {0xf4d8a8, 0xdcb078, 0xb98245, Wood[3]}, 6);
+    for (double x : {9, 14, 17, 22, 25, 28, 33, 36, 41}) f.dot({x, 4}, Wood[2], 2, 1);
+    f.dot({50, 3}, Wood[3], 2, 3);
+});
+// It glows the longer he stands on it.
+SPRITE(sprKilnBar, board_shape(8), [](Figure& f, int hot) {
+    const Colour glow = mix(Steel[4], hot < 4 ? Ember[3] : Ember[1], 0.15 + hot / 9.0);
+    f.block({33, 5}, {32, 3}, {mix(glow, White, 0.25), glow, mix(glow, Ink, 0.3), mix(glow, Ink, 0.6)}, 9);
+    for (double x = 8; x < 60; x += 8) f.dot({x, 4}, mix(glow, Ink, 0.6), 3, 2);
+});
+KIND(LollyStick, TippingBoard, sprLollyStick, {});
+KIND(KilnBar, TippingBoard, sprKilnBar, { string = 0x5c3646; });
+
+// ---- The floor that her fists press in
+
+class PressedFloor : public Instance {
+public:
+    void step() override {
+        if (Instance* fist = first(info<objCrushingHand_end>)) press(*fist, left_is_in);
+        if (Instance* fist = first(info<objCrushingHand_end_L>)) press(*fist, right_is_in);
+    }
+
+private:
+    bool left_is_in = false, right_is_in = false;
+
+    static void press(const Instance& fist, bool& is_in) {
+        if (std::exchange(is_in, true)) return;
+        for (objSolid* tile : all_in<objSolid>(Box{fist.x - 30, 196, fist.x + 30, 204})) {
+            dust_puff(tile->x + 8, 194);
+            destroy_block(*tile);
+        }
+        if (Instance* crack = nearest(info<objCrushingHandPoint>, fist.place())) crack->destroy();
+        play(snd_boxbreak);
+    }
+};
+OBJECT(PressedFloor, Instance).no_sprite();
+
+// ---- A tray on its way to the rack. While the sky falls it is a roof
+
+constexpr double tray_speed = 1.1;
+SPRITE(sprDryingTray, {.width = 100, .height = 34, .origin = {2, 24}, .body = {2, 24, 98, 32}}, [](Picture& p, int) {
+    Sculpture s(100, 34);
+    for (int i = 0; i < 4; i++) {  // more of her sisters
+        const double x = 16 + 22.5 * i;
+        s.mass({x, 17}, {8, 7}, 9, clay_ages[3].skin).cut({{x - 4, 20}, {x, 22.0 - i % 2 * 3}, {x + 4, 20}}, 1.2, 4);
+        for (double horn : {-4, 0, 4}) s.horn({{x + horn, 12}, {x + 1.4 * horn, 6}}, {1.8, 0.6}, 5, clay_ages[3].skin);
+        s.press_on(Point{x - 3, 16}, 1.6, dark_clay, -2).press_on(Point{x + 3, 16}, 1.6, dark_clay, -2);
+    }
+    p = s.fired();
+    Figure f(p);
+    f.block({50, 28}, {48, 4}, Wood, 9).outline();
+});
+
+class DryingTray : public objSolid {
+public:
+    void created() override {
+        objSolid::created();
+        hsp = tray_speed;
+    }
+    void alarm0() override {}
+};
+OBJECT(DryingTray, objSolid).sprite(sprDryingTray).depth(120);
+
+class TrayOnCall : public Instance {
+public:
+    void step() override {
+        if (!exists<objmeteorchainclean>()) return;
+        create<DryingTray>(-60, 140);
+        destroy();
+    }
+};
+OBJECT(TrayOnCall, Instance).no_sprite();
