@@ -217,6 +217,7 @@ KIND(objBat, Bat, sprite1924, {
     looks = {&sprite1924, &sprite1927, &sprite1936}; facing = 1; sees = &info<objPlayer>; chainsaw = tallies;
     gallery = {.in_front = true, .pops = true};
 });
+VARIANT(objBat_enemynames, objBat, { damage = 2; });
 KIND(objBat_Sand, Bat, sprite1932, {
     looks = {&sprite1932, &sprite1933, &sprite1938}; chainsaw = kills; remains->sawn = &snd_headball;
     grey_in = roomChromeStage_2;

@@ -91,3 +91,4 @@ public:
     }
 };
 OBJECT(objBigChestEnemy, Charger).sprite(sprBigChestEnemy);
+VARIANT(objBigChestEnemy_enemynames, objBigChestEnemy, { damage = 2; }).sprite(sprBigChestEnemy_idle);

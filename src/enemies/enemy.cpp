@@ -94,7 +94,11 @@ void objEnemy::destroyed() {
 void objEnemy::sawn() {
     if (chainsaw == finishes && !is_attacked) return;
     if (chainsaw == kills) is_attacked = true;
-    if (chainsaw == tallies && !is_attacked) kill_counter_increment();
+    bool tallied = !is_attacked && (chainsaw == tallies || chainsaw == tallies_ever);
+    if (global.hardcore && (chainsaw == finishes || (tallied && chainsaw == tallies)))
+        kill_counter_increment_hc();
+    else if (tallied)
+        kill_counter_increment();
     destroy();
 }
 

@@ -76,10 +76,11 @@ public:
 
     // What the running chainsaw does to it.
     enum Chainsaw {
-        finishes,  // kills it if a weapon has struck it before, else spares it
-        kills,     // like any weapon
-        tallies,   // kills it; the story counts that, the room does not
-        removes,   // kills it, and nobody counts
+        finishes,      // kills it if a weapon has struck it before, else spares it
+        kills,         // like any weapon
+        tallies,       // kills it; the story counts that, the room does not
+        tallies_ever,  // ... in hard mode too
+        removes,       // kills it, and nobody counts
     } chainsaw = finishes;
 
     objEnemy() { animation_speed = 0.1; }

@@ -7,6 +7,7 @@
 #include "player/weapons.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/globals.h"
 
 class objBloodIceBlock_2;
 class objFruitJuice;
@@ -100,6 +101,10 @@ KIND(objObserver2, Observer, sprObserver, {
     remains = {.pieces = &sprObserverDead2, .sawn = &snd_headball};
     grey_in = roomChromeStage_1; gallery.pops = true;
 });
+KIND(objObserver2_enemynames, Observer, sprObserver, {
+    looks.bump = &sprObserver_bump; chainsaw = kills; damage = 2; move_speed = 0; animation_speed = 0.2;
+    remains = {.pieces = &sprObserverDead2, .sawn = &snd_headball}; gallery.pops = true;
+});
 KIND(objObserver_insta, Observer, sprObserver, {
     looks = picnic; chainsaw = kills; damage = 999; move_speed = 0;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
@@ -107,7 +112,7 @@ KIND(objObserver_insta, Observer, sprObserver, {
 });
 KIND(objObserver_fast, Observer, sprObserver_fast, {
     move_speed = 2; animation_speed = 0.3; fall_damage = 0; in_step = true;
-    contact = {.lift = 1, .sound = &snd_damage}; chainsaw = tallies;
+    contact = {.lift = 1, .sound = &snd_damage}; chainsaw = tallies_ever;
     remains = {.corpse = &sprObserverDead, .bleeds_unhurt = true};
 });
 
@@ -202,6 +207,10 @@ public:
         contact.lift = 1;
         chainsaw = kills;
         remains = {.corpse = &sprObserverDead, .bleeds_unhurt = true};
+    }
+    void end_step() override {
+        Observer::end_step();
+        if (global.hardcore) damage = 4;  // there a touch shall not be the end
     }
     void drink() { remains->burst_into(sprObserverDead2); }
 };

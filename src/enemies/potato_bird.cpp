@@ -5,6 +5,7 @@
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
+#include "state/globals.h"
 
 class objSolidBlock;
 
@@ -92,6 +93,7 @@ public:
 
     void end_step() override {
         objEnemy::end_step();
+        if (global.hardcore) damage = 4;
         if (const objPlayer1* player = first<objPlayer1>())
             facing = player->x > x ? 1 : -1;
         else

@@ -3,6 +3,7 @@
 #include "art/remains.h"
 #include "effects/effects.h"
 #include "enemies/shots.h"
+#include "state/globals.h"
 
 // From the middle of its chin.
 static void sad_head(Figure& f, int frame, bool alive = true) {
@@ -41,6 +42,7 @@ class SadFire : public Shot {
 public:
     SadFire() {
         hp = 2;
+        if (global.hardcore) damage = 4;
         contact.lift = 1;
         trail = burst = {&sprDust, 0.2};
         animation_speed = 0.1;

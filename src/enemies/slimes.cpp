@@ -97,6 +97,7 @@ class Slime : public objEnemy {
     }
 
 public:
+    static constexpr double never = 1e15;
     const Type* tempts = &info<objPlayer>;
     double rest_least = 120, rest_most = 180;  // frames between two hops
     double jump_timer = random(60, 120);
@@ -150,6 +151,7 @@ KIND(objSlime, Slime, sprSlime, {
     leaves_room = true; chainsaw = tallies; splat = &sprSlimeDead; spoonful = &info<objSlimePiece>;
     gallery = {.in_front = true, .pops = true};
 });
+VARIANT(objSlime_enemynames, objSlime, { damage = 2; grav = 0.2; jump_timer = never; });
 KIND(objSkySlime, Slime, sprSkySlime, {
     tempts = &info<objPlayer1>; contact.lift = 1; chainsaw = kills;
     splat = &sprSkySlimeDead; spoonful = &info<objSlimePieceSky>;

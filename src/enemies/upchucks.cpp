@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "runtime/chance.h"
+#include "state/globals.h"
 
 class objMrHead_dot;
 class objMrUpchuckSkull;
@@ -271,6 +272,7 @@ KIND(objMrUpchuckBlue_tomb, Spitter, sprMrUpchuck_Blue_tomb, {
 KIND(objMrUpchuckBlue_tomb2, Spitter, sprMrUpchuck_Blue_tomb, {
     looks = {&sprMrUpchuck_Blue_tomb, &sprMrUpchuckSpit_Blue_tomb, &sprMrUpchuckBlueDead_tomb};
     skull = &info<objMrUpchuckSkull_blue2>; hp = 1; contact.lift = 1; plain = true;
+    if (global.hardcore) damage = 4;
 });
 
 // Ruzu Zadororo

@@ -16,6 +16,7 @@
 
 class obj_deadnew;
 class crushdeathtimer;
+class obj_mobilecontrols;
 
 namespace {
 
@@ -104,6 +105,7 @@ void objMainControl::step() {
     choose_route();
     sample_speed();
     hold_to_quit();
+    if (fingers_lead() && !exists<obj_mobilecontrols>()) create<obj_mobilecontrols>(0, 0);
     if (window.full_screen != last_fullscreen) window.cursor = !window.full_screen;
     last_fullscreen = window.full_screen;
 }

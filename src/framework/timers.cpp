@@ -2,6 +2,7 @@
 #include "player/player1.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 
 class RoomTimer : public Instance {
@@ -26,7 +27,8 @@ VARIANT(objControl_EndStory, RoomTimer, { frames = 50, leads_to = roomIntroducti
 VARIANT(objControl_Story_2, RoomTimer, { frames = 50, leads_to = roomIntroduction2; });
 VARIANT(objCinemaHold_DD, RoomTimer, { frames = 70; });
 VARIANT(objCinemaHold, RoomTimer, { frames = 70, leads_to = roomCheckPoint_5; });
-VARIANT(objCinemaHold_pink, RoomTimer, { frames = 70, leads_to = roomCheckPoint_4; });
+VARIANT(objCinemaHold_pink, RoomTimer,
+        { frames = 70, leads_to = global.hardcore ? roomRestarea_Pink : roomCheckPoint_4; });
 VARIANT(midtogood, RoomTimer, { frames = 70, leads_to = roomIntroduction4_good; });
 VARIANT(midtogood_songending, RoomTimer, { frames = 5, leads_to = roomCloudLevel_10; });
 VARIANT(next, RoomTimer, { frames = 100; });
@@ -57,7 +59,7 @@ OBJECT(storytimer3, RoomTimer);
 class objAlertSystem_2 : public Instance {
     void created() override { alarm[0] = 1; }
     void alarm0() override {
-        if (room.name == roomTransfer_DD2) go_to(roomCheckPoint_1);
+        if (room.name == roomTransfer_DD2) go_to(global.hardcore ? roomRestarea_DD : roomCheckPoint_1);
     }
 };
 OBJECT(objAlertSystem_2, Instance).no_sprite();

@@ -125,6 +125,7 @@ public:
     }
 };
 OBJECT(objvuntbomb, Instance).sprite(sprVuntbomb);
+VARIANT(objvuntbomb_cast, objvuntbomb, {});  // among the exhibits
 
 class objDelbombexplo : public Instance {
 public:

@@ -10,6 +10,7 @@
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 
 class objworlddisplay_savefile;
 
@@ -75,6 +76,14 @@ void ListMenu::draw(Canvas& canvas) {
 void go_to_saved_room(std::string_view name) {
     auto known = std::ranges::find(room_order(), name);  // the file's own text will not last until the room changes
     go_to(known == room_order().end() ? roomStartAdventure : *known);
+}
+
+void take_up_the_game() {
+    global.just_loaded = file_exists("save.ini");
+    if (!global.just_loaded) return go_to(roomStartAdventure);
+    SavedGame saved = saved_game();
+    take_up(saved);
+    go_to_saved_room(saved.room);
 }
 
 static void scr_menu(int row) {

@@ -59,6 +59,8 @@ private:
 // Files name rooms; one that is gone leads into a new adventure.
 void go_to_saved_room(std::string_view name);
 
+void take_up_the_game();  // where it was saved, or from its beginning
+
 // Also what a line of dialogue does at the end of some stories.
 void scr_gameend(int row);
 void scr_resetgame(int row);

@@ -10,7 +10,6 @@
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class objTitle_Main;
 class objLayer_blackbarmulti;
@@ -44,11 +43,7 @@ public:
     void alarm7() override { show_at(1, 8, 4); }
     void alarm8() override {
         stop(snd_seawaves);
-        global.just_loaded = file_exists("save.ini");
-        if (!global.just_loaded) return go_to(roomStartAdventure);
-        SavedGame saved = saved_game();
-        take_up(saved);
-        go_to_saved_room(saved.room);
+        take_up_the_game();
     }
     void draw(Canvas& canvas) override { canvas.fill(Ink, opacity); }
 };

@@ -239,7 +239,10 @@ void draw_ground(Canvas& canvas) {
 
 static void draw_screen_layer(const std::vector<World::Seen>& order) {
     static bool used;  // most of the time nobody draws there, and it stays clear by itself
-    Canvas over(screen_layer);
+    // However fine the layer is, a view of the usual size fills it.
+    constexpr double width = 352, height = 224;
+    double zoom = std::max(screen_layer.width / width, screen_layer.height / height);
+    Canvas over(screen_layer, (width - screen_layer.width / zoom) / 2, (height - screen_layer.height / zoom) / 2, zoom);
     if (std::exchange(used, false)) over.clear();
     for (auto& [depth, id, it] : order) {
         if (!it->is_awake() || !it->visible || !(it->type.handles & handles_draw_over)) continue;

@@ -38,7 +38,9 @@ public:
     double border_x = 0, border_y = 0;  // how near it comes to the edges before the view moves
 };
 inline View view;
-inline Picture screen_layer{352, 224};  // over the view; whoever needs another size makes it anew
+// Over the view. Whoever needs finer pixels makes it anew, and draws on the canvas' target; for all others it still
+// measures 352 x 224.
+inline Picture screen_layer{352, 224};
 
 // A message for whoever watches the console.
 void say(const std::string& message);

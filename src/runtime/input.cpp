@@ -1,6 +1,7 @@
 #include "runtime/input.h"
 
 #include <algorithm>
+#include <bitset>
 #include <cmath>
 #include <utility>
 
@@ -50,14 +51,36 @@ struct Pad {
 };
 
 Button keys[key_count], mouse_buttons[3];
+std::bitset<key_count> typed, touched;  // what holds the keys down
 Pad pads[pad_count];
 Point mouse, latest_mouse;
+
+struct Finger : Touch {
+    bool lifted = false;  // sooner than any frame has seen it: it counts for one
+};
+std::vector<Finger> fingers;
+std::vector<Touch> seen_touches;
+std::vector<const TouchKey*> touch_keys;
+bool fingers_were_last = false;
 
 // What lies beyond the ends was never pressed.
 const Button& key_at(int key) { return keys[key > no_key && key < key_count ? key : no_key]; }
 const Pad& pad_at(int pad) {
     static const Pad none;
     return pad >= 0 && pad < pad_count ? pads[pad] : none;
+}
+
+void look_for_touches() {
+    seen_touches.assign(fingers.begin(), fingers.end());
+    std::erase_if(fingers, [](const Finger& finger) { return finger.lifted; });
+    for (Finger& finger : fingers) finger.begins = false;
+    if (seen_touches.empty() && mouse_held()) seen_touches.push_back({-1, mouse, mouse_pressed()});
+
+    std::bitset<key_count> before = std::exchange(touched, {});
+    for (const TouchKey* area : touch_keys) touched[area->key] = touched[area->key] || area->touched();
+    if (before == touched) return;
+    for (std::size_t key = 0; key < key_count; key++)
+        if (before[key] != touched[key]) keys[key].set(touched[key] || typed[key]);
 }
 
 }
@@ -82,6 +105,22 @@ bool pad_held(int pad, PadButton button) { return pad_at(pad).buttons[button].he
 bool pad_pressed(int pad, PadButton button) { return pad_at(pad).buttons[button].pressed; }
 bool pad_released(int pad, PadButton button) { return pad_at(pad).buttons[button].released; }
 
+const std::vector<Touch>& touches() { return seen_touches; }
+bool fingers_lead() { return fingers_were_last; }
+
+TouchKey::TouchKey(int key, const Box& area, std::vector<Box> but_not)
+    : key(key), area(area), but_not(std::move(but_not)) {
+    touch_keys.push_back(this);
+}
+TouchKey::~TouchKey() { std::erase(touch_keys, this); }
+
+bool TouchKey::touched() const {
+    return std::ranges::any_of(seen_touches, [&](const Touch& touch) {
+        auto holds = [&](const Box& box) { return box.contains(touch.at); };
+        return holds(area) && std::ranges::none_of(but_not, holds);
+    });
+}
+
 // Starts from 0 at the edge of the dead zone, so that a figure can also walk slowly.
 double pad_axis(int pad, PadAxis axis) {
     double value = pad_at(pad).axes[axis], dead_zone = pad_at(pad).dead_zone;
@@ -99,26 +138,46 @@ void set_button_threshold(int pad, double share) {
 namespace input {
 
 void key(int key, bool down) {
-    if (key > no_key && key < key_count) keys[key].set(down);
+    if (key <= no_key || key >= key_count) return;
+    typed[key] = down;
+    keys[key].set(down || touched[key]);
+    fingers_were_last = false;
 }
 
 void mouse_button(MouseButton button, bool down) { mouse_buttons[button].set(down); }
 void mouse_moved(Point on_screen_layer) { latest_mouse = on_screen_layer; }
 
+void finger(std::int64_t id, Point on_screen_layer, bool down) {
+    fingers_were_last = true;
+    auto known = std::ranges::find(fingers, id, &Finger::finger);
+    if (known == fingers.end()) {
+        if (down) fingers.push_back({{id, on_screen_layer, true}});
+    } else if (down || known->begins) {
+        known->at = on_screen_layer;
+        known->lifted = !down;
+    } else {
+        fingers.erase(known);
+    }
+}
+
 void pad(int pad, bool connected) {
     pads[pad].still_connected = connected;
     if (!connected) pads[pad].let_go();
 }
-void pad_button(int pad, PadButton button, bool down) { pads[pad].buttons[button].set(down); }
+void pad_button(int pad, PadButton button, bool down) {
+    pads[pad].buttons[button].set(down);
+    fingers_were_last = false;
+}
 void pad_axis(int pad, PadAxis axis, double value) { pads[pad].latest_axes[axis] = std::clamp(value, -1.0, 1.0); }
 void pad_trigger(int pad, PadButton trigger, double value) {
     pads[pad].buttons[trigger].set(value > 0 && value >= pads[pad].threshold);
 }
 
 void begin_frame() {
-    for (Button& key : keys) key.begin_frame();
     for (Button& button : mouse_buttons) button.begin_frame();
     mouse = latest_mouse;
+    look_for_touches();
+    for (Button& key : keys) key.begin_frame();
     for (Pad& pad : pads) {
         pad.connected = pad.still_connected;
         for (Button& button : pad.buttons) button.begin_frame();
@@ -128,6 +187,8 @@ void begin_frame() {
 
 void release_all() {
     for (Button& key : keys) key.set(false);
+    typed.reset();
+    fingers.clear();
     for (Button& button : mouse_buttons) button.set(false);
     for (Pad& pad : pads) pad.let_go();
 }

@@ -1,5 +1,8 @@
 #pragma once
 // Keys, mouse and pads, as they stand in this frame. A press shorter than a frame counts as pressed and released in it.
+#include <cstdint>
+#include <vector>
+
 #include "runtime/geometry.h"
 
 // Letters and digits are their own codes: key_held('Z').
@@ -43,6 +46,32 @@ bool mouse_released(MouseButton button = mouse_left);
 Point mouse_on_screen();  // on the screen layer
 Point mouse_in_room();
 
+// Fingers on the screen. Where there are none, the mouse is one while its left button is down.
+struct Touch {
+    std::int64_t finger;
+    Point at;  // on the screen layer
+    bool begins;
+};
+const std::vector<Touch>& touches();
+bool fingers_lead();  // since the last finger, neither key nor pad was used
+
+// A part of the screen layer that holds a key down while a finger is on it; where several lie over each other, all of
+// them do. It ends with its owner.
+class TouchKey {
+public:
+    TouchKey(int key, const Box& area, std::vector<Box> but_not = {});
+    ~TouchKey();
+    TouchKey(const TouchKey&) = delete;
+
+    bool touched() const;
+
+    const int key;
+
+private:
+    const Box area;
+    const std::vector<Box> but_not;
+};
+
 // The four face buttons come first, the d-pad last: some screens ask for any button but the d-pad.
 enum PadButton {
     pad_bottom,
@@ -79,6 +108,7 @@ namespace input {
 void key(int key, bool down);
 void mouse_button(MouseButton button, bool down);
 void mouse_moved(Point on_screen_layer);
+void finger(std::int64_t finger, Point on_screen_layer, bool down);  // comes, moves, or goes
 void pad(int pad, bool connected);
 void pad_button(int pad, PadButton button, bool down);
 void pad_axis(int pad, PadAxis axis, double value);

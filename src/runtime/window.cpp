@@ -8,6 +8,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <thread>
+#include <utility>
 
 #include "runtime/input.h"
 #include "runtime/screen.h"
@@ -52,6 +53,11 @@ void follow_wishes() {
         window.centred = false;
     }
     if (window.cursor != applied.cursor) SDL_ShowCursor(window.cursor);
+    if (std::optional<Point> share = std::exchange(window.pointer, {})) {
+        int width = 0, height = 0;
+        SDL_GetWindowSize(on_desktop, &width, &height);
+        SDL_WarpMouseInWindow(on_desktop, whole(share->x * width), whole(share->y * height));
+    }
     applied = window;
 }
 
@@ -176,13 +182,22 @@ void window_changed(const SDL_WindowEvent& event) {
     }
 }
 
+bool is_touchpad(SDL_TouchID device) {
+    SDL_TouchDeviceType type = SDL_GetTouchDeviceType(device);
+    return type == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE || type == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE;
+}
+
+Point share_on_screen_layer(Point share_of_window) {
+    auto [pixels_across, pixels_down] = screen->size();
+    return {(share_of_window.x * pixels_across - shown_area.x) * layer_width / shown_area.w,
+            (share_of_window.y * pixels_down - shown_area.y) * layer_height / shown_area.h};
+}
+
 // The window may count in larger units than the screen's pixels.
 Point on_screen_layer(int x, int y) {
     int width = 1, height = 1;
     SDL_GetWindowSize(on_desktop, &width, &height);
-    auto [pixels_across, pixels_down] = screen->size();
-    return {(double(x) * pixels_across / width - shown_area.x) * layer_width / shown_area.w,
-            (double(y) * pixels_down / height - shown_area.y) * layer_height / shown_area.h};
+    return share_on_screen_layer({double(x) / width, double(y) / height});
 }
 
 }
@@ -232,6 +247,13 @@ bool read_events() {
             case SDL_MOUSEBUTTONUP:
                 if (event.button.button > SDL_BUTTON_RIGHT) break;
                 input::mouse_button(mouse_button_of(event.button.button), event.type == SDL_MOUSEBUTTONDOWN);
+                break;
+            case SDL_FINGERDOWN:
+            case SDL_FINGERMOTION:
+            case SDL_FINGERUP:
+                if (is_touchpad(event.tfinger.touchId)) break;
+                input::finger(event.tfinger.fingerId, share_on_screen_layer({event.tfinger.x, event.tfinger.y}),
+                              event.type != SDL_FINGERUP);
                 break;
             case SDL_CONTROLLERDEVICEADDED: number_pads(); break;
             case SDL_CONTROLLERDEVICEREMOVED: unplug(pad_of(event.cdevice.which)); break;

@@ -1,7 +1,9 @@
 #pragma once
 // The window on the desktop. Without one (tests, the stage) all of this is remembered and harmless.
+#include <optional>
 #include <string>
 
+#include "runtime/geometry.h"
 #include "runtime/picture.h"
 
 class Window {
@@ -10,7 +12,8 @@ public:
     int width = 704, height = 448;  // when not full screen
     bool full_screen = false;
     bool cursor = true;
-    bool centred = false;  // set it to have the window centred once
+    bool centred = false;          // set it to have the window centred once
+    std::optional<Point> pointer;  // ... and this to have the mouse moved there once, in shares of the window's size
 };
 inline Window window;  // change the fields at any time: the next frame shows it
 

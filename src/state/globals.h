@@ -93,6 +93,11 @@ struct Globals {
     NAMED(bool, world7locationdisplay, false);
     NAMED(bool, world8locationdisplay, false);
 
+    // Hard mode. Nothing in the game switches it on.
+    NAMED(bool, hardcore, false);
+    NAMED(bool, hardcorecomplete, false);
+    NAMED(double, kill_counter_hc, 0);  // those whom the chainsaw got
+
     // Side games
     NAMED(bool, kaizomainmenu, false);
     NAMED(bool, kaizo1intro, false);

@@ -19,6 +19,8 @@ double kill_counter_increment() {
     return global.kill_counter;
 }
 
+double kill_counter_increment_hc() { return global.kill_counter_hc += 1; }
+
 double kill_counter_decrement() {
     global.kill_counter_has_updated = true;
     global.kill_counter -= 1;

@@ -5,6 +5,7 @@
 void kill_counter_init();  // once a program; the count outlives a restart of the game
 double kill_counter_get();
 double kill_counter_increment();
+double kill_counter_increment_hc();  // hard mode has a book of its own about the chainsaw
 double kill_counter_decrement();
 void kill_counter_set(double count);  // also what a reset returns to
 void kill_counter_reset();

@@ -117,3 +117,20 @@ public:
     }
 };
 OBJECT(objJoker, objEnemy).sprite(sprJoker);
+
+// Only breathes, until somebody bumps into it.
+class objJoker_cast : public objJoker {
+public:
+    objJoker_cast() {
+        damage = 2;
+        animation_speed = 0.1;
+        gallery.pops = true;
+    }
+    void created() override { objEnemy::created(); }
+    void step() override {}
+    void touch(objPlayer& player) override {
+        show(sprJoker, 0);
+        objJoker::touch(player);
+    }
+};
+OBJECT(objJoker_cast, objJoker).sprite(sprPuniPuni_idle);

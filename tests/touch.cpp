@@ -1,0 +1,177 @@
+// Fingers on the glass, and the controls that lie under them.
+#include <SDL.h>
+
+#include <filesystem>
+
+#include "menus/touch_layout.h"
+#include "runtime/files.h"
+#include "runtime/window.h"
+#include "samples.h"
+
+class objMainControl;
+class obj_mobilecontrols;
+
+static const Land Empty("nothing");
+ROOM(touch_table, Empty);
+
+// The controls over an empty room, and a save folder of their own.
+class Tablet {
+public:
+    Tablet() {
+        std::filesystem::remove_all(folder);
+        set_save_folder(folder);
+        create<obj_mobilecontrols>(0, 0);
+    }
+    ~Tablet() {
+        touch({});
+        set_save_folder(before);
+        std::filesystem::remove_all(folder);
+    }
+    // Lifts all others.
+    static void touch(const std::vector<Point>& places) {
+        for (std::size_t finger = 0; finger < 4; finger++) {
+            const bool down = finger < places.size();
+            input::finger(static_cast<std::int64_t>(finger), down ? places[finger] : Point{}, down);
+        }
+        play();
+    }
+    static void tap(Point place) {
+        touch({place});
+        touch({});
+    }
+
+private:
+    std::string before = save_folder();
+    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-touch").string();
+    Playground ground{{"touch_table"}};
+};
+
+static std::string held() {
+    const std::pair<int, const char*> names[] = {{'Z', "Z "},           {'X', "X "},           {'C', "C "},
+                                                 {key_up, "up "},       {key_down, "down "},   {key_left, "left "},
+                                                 {key_right, "right "}, {key_enter, "enter "}, {key_escape, "escape "}};
+    std::string all;
+    for (auto [key, name] : names)
+        if (key_held(key)) all += name;
+    return all;
+}
+
+constexpr Point on_z{550, 380}, on_stick{200, 330}, on_cog{25, 25};
+
+TEST_CASE("fingers press what they lie on, several at once") {
+    Tablet tablet;
+    const struct {
+        std::vector<Point> fingers;
+        const char* keys;
+    } cases[] = {
+        {{on_z}, "Z "},
+        {{on_stick, on_z, {600, 320}}, "Z X right "},
+        {{{200, 250}}, "up right "},  // a corner of the stick
+        {{{60, 330}}, ""},            // its middle
+        {{{650, 70}}, "enter "},
+        {{{100, 60}}, "escape "},
+        {{{60, 150}}, "up "},  // the way out lies under the stick's reach, and nobody wants it while he climbs
+        {{}, ""},
+    };
+    for (auto& [fingers, keys] : cases) {
+        tablet.touch(fingers);
+        CHECK(held() == keys);
+    }
+    tablet.touch({on_stick});
+    tablet.touch({{0, 330}});  // it slides across
+    CHECK(held() == "left ");
+    input::key(key_left, true);
+    tablet.touch({});
+    CHECK(held() == "left ");  // the keyboard still holds it
+    input::key(key_left, false);
+    play();
+    CHECK(held() == "");
+}
+
+TEST_CASE("a layout is dragged, kept and put back") {
+    Tablet tablet;
+    constexpr Point elsewhere{400, 380};
+    tablet.tap(on_cog);
+    tablet.touch({on_z});
+    CHECK(held() == "");  // nobody plays meanwhile
+    tablet.touch({elsewhere});
+    tablet.touch({});
+    tablet.tap({560, 84});  // larger
+    CHECK_FALSE(file_exists("touchconfig.ini"));
+    tablet.tap(on_cog);
+    tablet.tap(on_cog);
+    tablet.touch({elsewhere});
+    CHECK(held() == "Z ");
+    tablet.touch({});
+    CHECK(saved_layout().zx == elsewhere.x - 19.5 * 3);
+    CHECK(saved_layout().button_scale == 3.1);
+
+    for (Point place : {on_cog, Point{320, 424}, on_cog, on_cog}) tablet.tap(place);
+    CHECK(saved_layout().zx == 510);
+    CHECK(saved_layout().eny == 400);
+}
+
+TEST_CASE("a damaged layout is as good as it can be") {
+    Tablet tablet;
+    {
+        IniFile file("touchconfig.ini");
+        file.set("CONFIG", "zx", "over there");
+        file.set("CONFIG", "analog_posx", -1e300);
+        file.set("CONFIG", "button_scale", 0.0);
+        file.set("CONFIG", "controls_opacity", -3.0);
+        file.set("CONFIG", "joystick_type", 0.7);
+        file.set("CONFIG", "cy", 100.0);
+    }
+    const TouchLayout layout = saved_layout();
+    CHECK(layout.zx == 510);
+    CHECK(layout.analog_posx == -150);
+    CHECK(layout.button_scale == 1);
+    CHECK(layout.controls_opacity == 0.05);
+    CHECK(layout.joystick_type == 1);
+    CHECK(layout.cy == 100);
+}
+
+TEST_CASE("the first finger on the window brings the controls, and a key sends them away") {
+    Playground ground({"touch_table"});
+    create<objMainControl>(0, 0);
+    input::key('Z', false);  // the last to be used was the keyboard
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    REQUIRE(desktop::open());
+    auto frame = [] {
+        desktop::read_events();
+        play();
+        desktop::show(game::draw_frame(), screen_layer);
+    };
+    auto finger = [](Uint32 type, SDL_FingerID id, Point place) {
+        SDL_Event event{};
+        event.tfinger = {.type = type, .fingerId = id, .x = float(place.x / 740), .y = float(place.y / 480)};
+        SDL_PushEvent(&event);
+    };
+    frame();
+    frame();
+    CHECK_FALSE(exists<obj_mobilecontrols>());
+    CHECK(screen_layer.width == 352);
+    finger(SDL_FINGERDOWN, 7, {400, 100});
+    finger(SDL_FINGERUP, 7, {400, 100});
+    frame();
+    frame();
+    CHECK(exists<obj_mobilecontrols>());
+
+    finger(SDL_FINGERDOWN, 8, on_stick);
+    finger(SDL_FINGERDOWN, 9, on_z);
+    finger(SDL_FINGERUP, 9, on_z);  // a jump shorter than a frame
+    frame();
+    CHECK(held() == "Z right ");
+    frame();
+    CHECK(held() == "right ");
+
+    SDL_Event key{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_x}}};
+    SDL_PushEvent(&key);
+    frame();
+    frame();
+    CHECK_FALSE(exists<obj_mobilecontrols>());
+    CHECK(screen_layer.width == 352);
+    CHECK(held() == "X ");
+    input::release_all();
+    desktop::close();
+}
