@@ -1,11 +1,24 @@
 // Rooms to which no way leads. Whoever gets into one all the same can get out again.
+#include "art/figure.h"
 #include "levels/level.h"
 #include "music/sounds.h"
 #include "runtime/window.h"
 #include "state/room_names.h"
 #include "worlds/picnic/land.h"
+#include "worlds/trials/cube.h"
 
+class ClosedFist;
+class objDeathatBoss_sand;
+class objIceStar;
+class objIceStar2;
+class objIceStar3;
+class objStar_1;
+class objStar_2;
+class objStar_3;
+class obj_demontrans_fail;
 class obj_return;
+class objcrustycat_room;
+class objnose;
 class objLevel;
 class EndOfDemo;
 class TheWelcomeTY;
@@ -31,7 +44,59 @@ ROOM(room219, Picnic)
 
 ROOM(roomBossFail, Nowhere).entry([] { stop(snd_mainmenu); }).place<obj_return>(140, 100);
 
-ROOM(roomcat, Nowhere).entry([] { window.caption = "salutations feline"; }).place<obj_return>(140, 190);
+ROOM(roomcat, Nowhere)
+    .entry([] { window.caption = "salutations feline"; })
+    .place<objcrustycat_room>(96, 112)
+    .place<objnose>(340, 112)
+    .place<obj_return>(140, 190);
+
+ROOM(TEST_ROOM_HOLD, Nowhere).place<ClosedFist>(176, 224).place<obj_return>(16, 200);
+
+// A fall here would lead back to the steward, as in the sand.
+ROOM(roomBossFail_passboss, Nowhere).place<objDeathatBoss_sand>(176, 190);
+
+// ---- A sky for the end of the cube's show, which then got another end. The cube still goes there on its evenings off.
+
+SPRITE(sprStarHill, {.width = 352, .height = 90, .origin = {0, 90}}, [](Figure& f, int) {
+    constexpr Ramp night{0x2a2048, 0x221a3c, 0x1c1532, 0x161028};
+    f.outline(Colour{});
+    f.form({{-20, 60}, {60, 44}, {150, 26}, {214, 22}, {290, 40}, {372, 62}, {372, 120, cusp}, {-20, 120, cusp}}, night,
+           {.puff = 0.2});
+    for (int blade = 0; blade < 60; blade++) {
+        const double x = 6 * blade + blade * 7 % 5, rise = 60 - 40 * std::sin((x + 10) / 372 * std::numbers::pi);
+        f.stroke({{x, rise + 6}, {x + blade % 3 - 1, rise + 1 - blade % 4}}, night[1]);
+    }
+});
+class StarHill : public Instance {};
+OBJECT(StarHill, Instance).sprite(sprStarHill).depth(100);
+
+class CubeOffDuty : public Instance {};
+OBJECT(CubeOffDuty, Instance).sprite(spr_demoncube_content).depth(99);
+
+ROOM(roomIllusion_finale, Nowhere)
+    .place<objIceStar>(176, 40)
+    .entry([] {
+        stop(snd_genocide);
+        if (Instance* brightest = first(info<objIceStar>)) {
+            brightest->frame = 2;
+            brightest->animation_speed = 0;
+        }
+    })
+    .place<objStar_1>(0, 0)
+    .place<objStar_2>(0, 0)
+    .place<objStar_3>(0, 0)
+    .place<objIceStar>(58, 62)
+    .place<objIceStar>(290, 34)
+    .place<objIceStar2>(110, 28)
+    .place<objIceStar2>(236, 74)
+    .place<objIceStar2>(326, 96)
+    .place<objIceStar3>(28, 104)
+    .place<objIceStar3>(140, 84)
+    .place<objIceStar3>(262, 18)
+    .place<StarHill>(0, 224)
+    .place<CubeOffDuty>(190, 148)
+    .place<obj_demontrans_fail>(554, 112)
+    .place<obj_return>(16, 200);
 
 // One of each piece of terrain.
 ROOM(TEST_ROOM_BUILD, Picnic)
