@@ -8,10 +8,9 @@
 #include "state/kills.h"
 #include "state/room_names.h"
 
-class objclay_heartspit;
+class LollyStick;
+class objclay_head2;
 class objclay_inhale;
-class objclay_armright;
-class objclaynose_4;
 class objsub_clayend;
 class objtimersuck;
 
@@ -151,4 +150,37 @@ TEST_CASE("however high he was when her heart broke, the story goes on") {
     create<objsub_clayend>(176, 60);
     frames_of_hammering_until_it_leaves();
     CHECK(requested_room() == roomPrison_cell);
+}
+
+TEST_CASE("a board of hers carries him for a while, tips him off, and swings back") {
+    Fight fight(roomPasFinale_phase2);
+    destroy_all(info<objclay_head2>);
+    objPlayer1& player = *first<objPlayer1>();
+    const Box board = first(info<LollyStick>)->box();
+    auto stand_on_it = [&] {
+        player.x = board.middle().x;
+        player.y = board.top;
+        player.vsp = 0;
+        play(20);
+        return player.y == board.top;
+    };
+    CHECK(stand_on_it());
+    play(100);
+    CHECK(player.y == 192);
+    CHECK_FALSE(stand_on_it());
+    play(100);
+    CHECK(stand_on_it());
+}
+
+TEST_CASE("where her fists have been the floor is lower, but still there") {
+    Fight fight(roomPasFinale_phase3);
+    objPlayer1& player = *first<objPlayer1>();
+    player.can_damage = false;
+    play(600);
+    for (double x : {92, 176, 260}) {
+        player.x = x;
+        player.y = 170;
+        play(60);
+        CHECK(player.y == (x == 176 ? 192 : 208));
+    }
 }

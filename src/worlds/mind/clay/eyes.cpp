@@ -1,10 +1,12 @@
-// Her eyes lie loose behind her lids, and follow him.
+// Her eyes lie loose behind her lids, and follow him; in the end they look at her heart.
 #include "effects/effects.h"
-#include "player/player.h"
 #include "runtime/canvas.h"
 #include "state/globals.h"
 #include "worlds/mind/clay/head_pictures.h"
 #include "worlds/mind/clay/pieces.h"
+
+class objPlayer;
+class objclay_heartblue2;
 
 class ClayEye : public ClayPiece {
 public:
@@ -13,8 +15,9 @@ public:
         ClayPiece::step();
         sprite = global.eyefire ? &sprclay_eyeLFlash : &sprclay_eyeL;
         if (global.eyefire) dust_burst(*this, sprPurpleDust, 0.15);
-        if (const objPlayer* player = first<objPlayer>()) {
-            const Point way = player->place() - place();
+        const Instance* heart = first(info<objclay_heartblue2>);
+        if (const Instance* seen = heart ? heart : first(info<objPlayer>)) {
+            const Point way = seen->place() - place();
             gaze.x = std::lerp(gaze.x, std::clamp(way.x / 16, -9.0, 9.0), 0.12);
             gaze.y = std::lerp(gaze.y, std::clamp(way.y / 22, 0.0, 7.0), 0.12);
         }

@@ -187,3 +187,25 @@ SPRITE(sprclay_eyeLFlash, eye_shape, [](Picture& p, int frame) {
 SPRITE(sprClayIris, {.width = 20, .height = 20, .origin = {10, 10}}, [](Picture& p, int) {
     p = Sculpture(20, 20).mass({10, 10}, 8, 4, gold).press_on(Point{10, 10}, 4, dark_clay, -2).fired();
 });
+
+// ---- Her mouth when she breathes in, wider than a face should allow: a frame for each phase
+
+SPRITE(sprclay_inhale, {.width = 116, .height = 88, .origin = {58, 44}, .frames = 6}, [](Picture& p, int phase) {
+    const ClayAge& age = clay_ages[phase];
+    Sculpture s(116, 88);
+    s.mass({58, 44}, {57, 43}, 30, age.skin);
+    for (int jaw : {-1, 1})
+        s.press_on({{8, 44}, {23, 44.0 + 26 * jaw}, {58, 44.0 + 36 * jaw}, {93, 44.0 + 26 * jaw}, {108, 44}}, 8,
+                   age.paint);
+    s.dried(age.cracks);
+    s.hollow({{14, 44}, {30, 21}, {58, 13}, {86, 21}, {102, 44}, {86, 67}, {58, 75}, {30, 67}}, 30, dark_clay);
+    for (double fold : {1.0, 0.72, 0.46})  // down the throat
+        s.ridge({{58 - 40 * fold, 50}, {58, 44 - 24 * fold}, {58 + 40 * fold, 50}}, 5 * fold, 3);
+    s.press_on({{40, 74}, {58, 62}, {76, 74}}, {10, 12}, age.paint, 0.6);  // tongue
+    for (int jaw : {-1, 1})
+        for (int tooth = -4; tooth <= 4; tooth++) {
+            const double out = tooth / 4.6, y = 44 + jaw * 33 * std::sqrt(1 - 0.8 * out * out);
+            s.horn({{58 + 40 * out, y}, {58 + 38 * out, y - 9 * jaw}}, {5, 3.5}, 38, bone_clay);
+        }
+    p = s.fired();
+});

@@ -10,6 +10,8 @@
 extern const Sprite sprclay_head, sprclay_head2, sprclay_head3, sprclay_head4, sprclay_head5, sprclay_head6;
 extern const Sprite sprclay_remnant;  // of the fifth phase, whole, for whoever shows her small
 
+extern const Sprite sprclay_inhale;  // her mouth alone, wide open; a frame for each phase
+
 constexpr Point left_eye{-64, -24}, right_eye{52, -20};
 extern const Sprite sprclay_eyeL, sprclay_eyeLFlash, sprClayIris;
 

@@ -4,6 +4,7 @@
 #include "runtime/canvas.h"
 #include "state/globals.h"
 #include "worlds/mind/clay/head_pictures.h"
+#include "worlds/mind/clay/heart_pictures.h"
 #include "worlds/mind/clay/pieces.h"
 
 class objBloodHole3;
@@ -41,7 +42,8 @@ class ClayHead : public ClayPiece {
 public:
     void created() override {
         global.eyefire = false;
-        for (int i = 0; i < sprite->frames; i++) sprite->frame(i);  // it is a large one: not while he dodges
+        for (int i = 0; i < sprite->frames; i++) sprite->frame(i);  // large ones: not while he dodges
+        if (int phase = phase_of_the_head()) sprclay_inhale.frame(phase - 1);
         act(fight());
     }
 
@@ -201,17 +203,25 @@ public:
         frame = 1;
     }
 
+    void draw(Canvas& canvas) override {
+        draw_self(canvas);
+        if (!has_spat) canvas.sprite(sprHeadHeart_temp, timer, x + 78, y + 44);  // in the hollow of her cheek
+    }
+
 protected:
     virtual void strain() {}
     virtual void spit() {}
 
 private:
+    bool has_spat = false;
+
     Script fight() override {
         co_await after(100);
         frequency = 0.8;
         strain();
         co_await after(50);
         create<objclay_heartspit>(266, 99);
+        has_spat = true;
         spit();
         co_await after(200);
         while (true) {

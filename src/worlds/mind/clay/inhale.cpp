@@ -13,30 +13,10 @@
 class objDemonicMeteor_hold;
 class objPlayer_sub_inhale;
 class objclay_inhale;
+class objclay_quckswap;
 class obj_deadnew;
 
-// ---- Her mouth, wider than a face should allow: one picture a phase
-
 constexpr int gullet_turns = 5;
-SPRITE(sprclay_inhale, {.width = 116, .height = 88, .origin = {58, 44}, .frames = 6}, [](Picture& p, int phase) {
-    const ClayAge& age = clay_ages[phase];
-    Sculpture s(116, 88);
-    s.mass({58, 44}, {57, 43}, 30, age.skin);
-    for (int jaw : {-1, 1})
-        s.press_on({{8, 44}, {23, 44.0 + 26 * jaw}, {58, 44.0 + 36 * jaw}, {93, 44.0 + 26 * jaw}, {108, 44}}, 8,
-                   age.paint);
-    s.dried(age.cracks);
-    s.hollow({{14, 44}, {30, 21}, {58, 13}, {86, 21}, {102, 44}, {86, 67}, {58, 75}, {30, 67}}, 30, dark_clay);
-    for (double fold : {1.0, 0.72, 0.46})  // down the throat
-        s.ridge({{58 - 40 * fold, 50}, {58, 44 - 24 * fold}, {58 + 40 * fold, 50}}, 5 * fold, 3);
-    s.press_on({{40, 74}, {58, 62}, {76, 74}}, {10, 12}, age.paint, 0.6);  // tongue
-    for (int jaw : {-1, 1})
-        for (int tooth = -4; tooth <= 4; tooth++) {
-            const double out = tooth / 4.6, y = 44 + jaw * 33 * std::sqrt(1 - 0.8 * out * out);
-            s.horn({{58 + 40 * out, y}, {58 + 38 * out, y - 9 * jaw}}, {5, 3.5}, 38, bone_clay);
-        }
-    p = s.fired();
-});
 
 class objclay_inhale : public Instance {
 public:
@@ -47,12 +27,14 @@ public:
     }
     void step() override {
         time++;
+        gape = approach(gape, !exists<objclay_quckswap>(), 0.07);
         if (exists<obj_deadnew>()) destroy();
     }
     void draw(Canvas& canvas) override;
 
 private:
     int time = 0;
+    double gape = 0;  // 0 to 1
 
     Script breathe_in() {
         co_await after(50);
@@ -69,19 +51,19 @@ OBJECT(objclay_inhale, Instance).sprite(sprclay_inhale).depth(270);
 
 void objclay_inhale::draw(Canvas& canvas) {
     const Point mouth{x - 112, y - 32};
-    const double open = std::min(time / 14.0, 1.0), tremble = 0.03 * wave(time, 5);
+    const double tremble = 0.03 * gape * wave(time, 5);
     canvas.sprite(*sprite, std::max(phase_of_the_head(), 1) - 1, mouth.x, mouth.y,
-                  {.xscale = open + tremble, .yscale = open - tremble});
+                  {.xscale = 0.6 + 0.4 * gape + tremble, .yscale = gape - tremble});
     for (int i = 0; i < gullet_turns; i++) {
         const double way = std::fmod(time / 26.0 + 1.0 * i / gullet_turns, 1);
-        canvas.ring(mouth, 24 * open * (1 - way), mix(Blood[4], Ink, way));
+        canvas.ring(mouth, 24 * gape * (1 - way), mix(Blood[4], Ink, way));
     }
     // Air rushes in from all over the view, faster the nearer it comes.
     for (int i = 0; i < 70; i++) {
-        const double way = std::fmod(time / 34.0 + brush::scatter(i, 3), 1), off = 260 * (1 - way * way) * open;
+        const double way = std::fmod(time / 34.0 + brush::scatter(i, 3), 1), off = 260 * (1 - way * way);
         const double heading = 360 * brush::scatter(i, 4) + 50 * way;
         const Point tip = mouth + polar(off, heading), tail = mouth + polar(off + 6 + 18 * way, heading - 4);
-        canvas.line(tip, tail, i % 3 ? White : Bone[2], 0.25 + 0.5 * way);
+        canvas.line(tip, tail, i % 3 ? White : Bone[2], gape * (0.25 + 0.5 * way));
     }
 }
 

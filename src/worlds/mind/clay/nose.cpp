@@ -1,5 +1,7 @@
 // Her nose. While it is there she breathes him beams of rainbow; then she weeps them.
+#include "art/rainbow.h"
 #include "music/sounds.h"
+#include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
@@ -18,11 +20,34 @@ class objfleshthornspawn_l;
 class objhand_bullet_spawner;
 class objmeteorchain;
 
+// Nobody survives her beams, so a line shows where one will come down.
+class BeamWarning : public Instance {
+public:
+    static constexpr int lasts = 60;  // frames
+    void step() override {
+        if (++age == lasts) destroy();
+    }
+    void draw(Canvas& canvas) override {
+        for (int dot = 0; y + 6 * dot < floor_level; dot++) {
+            const double down = y + 6 * dot + age % 6;
+            canvas.box({x - 1, down, x + 1, down + 3}, rainbow_colours[(dot + age / 6) % 6], 0.2 + 0.8 * age / lasts);
+        }
+    }
+
+private:
+    static constexpr double floor_level = 186;
+    int age = 0;
+};
+OBJECT(BeamWarning, Instance).no_sprite().depth(-100);
+
 class ClayNose : public Instance {
 public:
     const Type* head;
 
     ClayNose() { animation_speed = 2; }
+    void step() override {
+        if (alarm[0] == BeamWarning::lasts) create_two<BeamWarning>({161, 90}, {190, 90});
+    }
     void alarm0() override { act(attack()); }
 
 protected:
@@ -45,7 +70,9 @@ private:
         co_await after(40);
         loop(snd_bloodclot);
         global.eyefire = true;
-        co_await after(70);
+        co_await after(70 - BeamWarning::lasts);
+        create_two<BeamWarning>({232, 46}, {115, 46});
+        co_await after(BeamWarning::lasts);
         stop(snd_bloodclot);
         create<objRainbowBlast>(232, 80);
         create<objRainbowBlast2>(115, 80);

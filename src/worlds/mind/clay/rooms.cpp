@@ -167,15 +167,13 @@ ROOM(roomPasFinale_phase5, Kiln)
 .
 .
 .
-.
-          P
+     ##        ##
+     ##   P    ##
 ######################
 ######################
 )")
     .like(she<objclay_head5>)
-    .place<KilnBar>(72, 160)
-    .place<KilnBar>(144, 144)
-    .place<KilnBar>(216, 160);
+    .place<KilnBar>(144, 144);
 
 ROOM(roomPasFinale_phase6, Shards)
     .map(R"(
