@@ -1,12 +1,13 @@
 // Takes a room from its beginning to its exit with the player's own keys, and finds the way by itself.
 //
-//   build/walker [ROOM...] [--residents | --route ENDING] [--store] [--anew] [--via COLUMN,ROW]... [--toward TYPE]
-//                [--from X Y] [--patience N] [--jobs N]
+//   build/walker [ROOM...] [--residents | --route ENDING] [--store] [--anew] [--check] [--via COLUMN,ROW]...
+//                [--toward TYPE] [--from X Y] [--patience N] [--jobs N]
 //
 // He kills nobody; with --residents he strikes every one first; with --route he does what that ending needs here.
 // Without a room it is every one that has residents. A stored way is tried first, unless --anew; --store keeps a new
-// one. --via and --toward stand in for the room's advice in walking/worlds/, and --from puts him somewhere else, to
-// try one passage. --jobs rooms are walked at once. What it prints can be given to the stage.
+// one, and --check fails instead of looking for one. --via and --toward stand in for the room's advice in
+// walking/worlds/, and --from puts him somewhere else, to try one passage. --jobs rooms are walked at once. What it
+// prints can be given to the stage.
 #include <cstdio>
 #include <deque>
 #include <memory>
@@ -48,6 +49,8 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
             wishes.stores = true;
         } else if (word == "--anew") {
             wishes.anew = true;
+        } else if (word == "--check") {
+            wishes.patience = only_stored_ways;
         } else if (word == "--via") {
             std::vector<std::string> parts = split(next(), ',');
             if (parts.size() != 2) fail("--via wants COLUMN,ROW.");

@@ -12,7 +12,7 @@ extern const Sprite sprHitEffect, sprSparkle, sprSparkle_gold, sprSparkle_gold_1
 extern const Sprite sprBlood, sprFruitJuice, sprCreamDrop, sprSlushDrop, sprGoldBlood;
 
 extern const Sprite sprZzz, sprZzz2, sprZzz3, sprYUM, sprPsychoSaw, sprPsychoJuice, sprPsychoStar;
-extern const Sprite sprBoxPiece, sprDeathPotionPieces, sprDeathPotionPiecesred;
+extern const Sprite sprBoxPiece, sprBoxPiecebrown, sprDeathPotionPieces, sprDeathPotionPiecesred;
 
 // Pickups.
 extern const Sprite sprSoul, sprSushi, sprSushi2, sprSushi_gold, sprExtraHeart_1, sprParaback, sprPowerup, sprPowerup_1,

@@ -18,7 +18,7 @@ OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
 
 namespace {
 
-constexpr double margin = 18, portrait_width = 50;
+constexpr double margin = 18, portrait_width = 50, portrait_size = 32;
 
 std::u32string characters(std::string_view utf8) {
     std::u32string result;
@@ -305,7 +305,10 @@ void obj_textbox_system::paint() {
     if (current.portrait) {
         bool talks = is_talking() && shown % 6 < 3;
         c.sprite(sprPortraitFrame, 0, margin, margin);
-        c.stretched(current.portrait->frame(talks), {margin, margin, margin + 32, margin + 32});
+        const Sprite& face = *current.portrait;
+        const bool is_head_alone = face.width == portrait_size;  // of a whole figure, its middle shows
+        const Point corner = is_head_alone ? Point{} : face.origin - Point{portrait_size / 2, portrait_size / 2};
+        c.part(face.frame(talks), Box{0, 0, portrait_size, portrait_size}.moved(corner.x, corner.y), margin, margin);
         left += portrait_width;
     }
     bool thought = formatted.starts_with(U'(');

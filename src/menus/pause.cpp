@@ -88,7 +88,7 @@ static const std::vector<const Type*> stand_still = kinds<
 
 // Would leave holes in the picture.
 static const std::vector<const Type*> stay = kinds<
-    class obj_door, class objSpikes_water, class objSpikesright_water, class objSpikesbottom_water,
+    class Door, class objSpikes_water, class objSpikesright_water, class objSpikesbottom_water,
     class objSpikesleft_water>();
 
 // Too large to vanish: a still picture freezes them and stands in for them.

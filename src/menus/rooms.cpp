@@ -1,5 +1,6 @@
 // Where the game begins: who made it, the title, the options.
 #include "levels/land.h"
+#include "menus/title_garden.h"
 #include "music/sounds.h"
 #include "runtime/room.h"
 #include "runtime/window.h"
@@ -27,6 +28,7 @@ class objTalkingbutterfly_bluets;
 class objWaterSprinklerts;
 class objFlower_blue_ts;
 class objWardrobe;
+class objChallengeLevels;
 class objcursor;
 class objControlsBlanket;
 class objKeyboard;
@@ -41,7 +43,7 @@ class objvuntbomb;
 ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);
 
 // Painted by the backdrop; there is only something to stand on.
-static const Land Shore = Land("a painted shore").letter<objSolidBlock>('#');
+const Land Shore = Land("a painted shore").letter<objSolidBlock>('#');
 
 ROOM(roomBrand, Shore)
     .map(R"(
@@ -69,50 +71,55 @@ ROOM(roomBrand, Shore)
     .place<objtuveko>(176, 84)
     .place<objtuveko2>(92, 204);
 
+void title_garden(RoomPlan& room) {
+    room.map(R"(
+
+
+
+
+
+
+
+
+
+
+
+######################
+######################
+######################
+)");
+    room.place<object1588>(0, 0)
+        .place<objSkyDayNight>(0, 0)
+        .place<objTitleClouds>(0, 0)
+        .place<objTitleShore>(0, 0)
+        .place<objTitleGrass>(0, 224)
+        .place<objTitleMusic>(0, 0)
+        .place<objTitle_Main>(176, 56)
+        .place<objPressStart>(176, 144)
+        .place<objnohacks>(301, 218)
+        .place<objvunt_walk3>(46, 168)
+        .place<objvunt_walk3>(114, 168)
+        .place<objvunt_group>(-15, 176)
+        .place<objWaterSprinklerts>(80, 168)
+        .place<objTalkingbutterfly_bluets>(76, 126)
+        .place<objFlower_blue_ts>(92, 204)
+        .place<objFlower_blue_ts>(108, 199)
+        .place<objFlower_blue_ts>(190, 201)
+        .place<objtuveko2>(150, 210)
+        .place<objWardrobe>(52, 214)
+        .place<objoptionsbg>(0, 0)
+        .place<titlescreenfade>(0, 0)
+        .place<objcursor>(0, 0);
+}
+
 ROOM(roomMainMenu_clean, Shore)
     .entry([] {
         loop(snd_seawaves);
         stop(snd_storyintro);
         global.is_room_reset = false;
     })
-    .map(R"(
-
-
-
-
-
-
-
-
-
-
-
-######################
-######################
-######################
-)")
-    .place<object1588>(0, 0)
-    .place<objSkyDayNight>(0, 0)
-    .place<objTitleClouds>(0, 0)
-    .place<objTitleShore>(0, 0)
-    .place<objTitleGrass>(0, 224)
-    .place<objTitleMusic>(0, 0)
-    .place<objTitle_Main>(176, 56)
-    .place<objPressStart>(176, 144)
-    .place<objnohacks>(301, 218)
-    .place<objvunt_walk3>(46, 168)
-    .place<objvunt_walk3>(114, 168)
-    .place<objvunt_group>(-15, 176)
-    .place<objWaterSprinklerts>(80, 168)
-    .place<objTalkingbutterfly_bluets>(76, 126)
-    .place<objFlower_blue_ts>(92, 204)
-    .place<objFlower_blue_ts>(108, 199)
-    .place<objFlower_blue_ts>(198, 201)
-    .place<objtuveko2>(150, 210)
-    .place<objWardrobe>(52, 214)
-    .place<objoptionsbg>(0, 0)
-    .place<titlescreenfade>(0, 0)
-    .place<objcursor>(0, 0);
+    .like(title_garden)
+    .place<objChallengeLevels>(208, 190);
 
 ROOM(roomControls, Nowhere)
     .entry([] { stop(snd_yearstart); })

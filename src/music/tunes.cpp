@@ -162,20 +162,38 @@ constexpr Song sugar_rush{
     .once = true,
 };
 
+// It stirs in A, and a bell counts in B. In C it holds its breath; from D on it has a voice.
+constexpr const char* stirring =
+    "G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
+    "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |";
+constexpr const char* voice =
+    "D4 - - - Eb4 - D4 - | Db4 - - - - - . . | D4 - - - F4 - G4 - | F4 - - - Eb4 - D4 - |"
+    "G4 - - - Ab4 - G4 - | Eb4 - - - F4 - Ab4 - | G4 - - - F4 - Eb4 - | D4 - - - - - . . |";
 constexpr Song something_wakes{
     .tempo = 76,
-    .form = "A",
+    .form = "ABCDEF",
     .chords = {"Gm"},
     .parts =
-        {{BASS,
-          {"G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
-           "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |"}},
+        {{BASS, {stirring, "=A", "", "=A", "=A", "=A"}},
+         {REED, {"", "", "", voice, "", voice}, 0.9},
+         {BELL,
+          {"", "G5 - - - . . . . | . . . . Db5 - - - | G5 - - - . . . . | . . . . F#5 - - - |",
+           "G5 - - - D5 - - - | Eb5 - - - - - . . | Bb4 - - - D5 - - - | F#4 - - - - - . . |", "",
+           "G5 . D5 . Eb5 . D5 . | Db5 . G4 . Ab4 . G4 . | G5 . D5 . F5 . D5 . | Eb5 . C5 . F#5 . A4 . |", ""},
+          0.8},
          {CHOIR,
           {"G3+D4 - - - - - - - | G3+Db4 - - - - - - - | G3+D4+Bb4 - - - - - - - | Ab3+D4+F4 - - - F#3+D4+A4 - - - |"
            "G3+D4+Bb4 - - - Ab3+Eb4+C5 - - - | C4+Eb4+G4 - - - Db4+F4+Ab4 - - - | D4+F#4+C5 - - - - - - - | G3+D4+G4 - "
-           "- - - - - - |"},
+           "- - - - - - |",
+           "=A", "=A", "=A", "=A", "=A"},
           0.5},
-         {KIT, {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |"}, 0.6}},
+         {KIT,
+          {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |", "=A", "",
+           "u . . . u . . . | . . . . . . u . | u . . . u . . . | . . . . u . u u |",
+           "u . t . u . . t | u . t . u . u . | u . t . u . . t | u t u t u u t t |", "=D"},
+          0.6}},
+    .leads = 3,
+    .dynamics = {0, 0, 0, 0.5, 1, 1},
     .room = 0.7,
 };
 

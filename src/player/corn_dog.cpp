@@ -25,7 +25,7 @@ public:
     }
     void step() override {
         PlayerForm::step();
-        dash(false);
+        dash(sides);
         switch_momentum(false);
     }
     void reach_the_end() {

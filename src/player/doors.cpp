@@ -15,14 +15,28 @@ class objChainHitBox;
 class obj_dead_chainsaw;
 class obj_dead_balloon;
 
-OBJECT(obj_door, Instance).sprite(sprDoor).depth(30);
+OBJECT(Door, Instance).sprite(sprDoor).depth(30);
+OBJECT(obj_door, Door);
+OBJECT(obj_door_kaizo, Door);
 MARKER(objDoorVuntari_dummy);  // keeps his place while he changes into the figure that goes in
 OBJECT(objDoorVuntari, Instance).sprite(sprDoorVuntari);
 OBJECT(objDoorVuntari_juice, objDoorVuntari).sprite(sprDoorVuntari_juice);
 
 // ---- The door
 
-void obj_door::created() { animation_speed = 0; }
+void Door::alarm0() {
+    if (myroom == to_next)
+        go_to_next_room();
+    else if (myroom == to_previous)
+        go_to_previous_room();
+    else
+        go_to(roomLevel_FBWB_endJumpOff);
+}
+
+void Door::animation_end() {
+    animation_speed = 0;
+    frame = 0;
+}
 
 // In the clouds everything floats.
 void obj_door::step() {
@@ -32,15 +46,6 @@ void obj_door::step() {
     bob_timer += bob_speed;
     y = start_y + std::sin(bob_timer) * bob_amplitude;
     x = start.x + std::cos(bob_timer * 0.5) * 2;
-}
-
-void obj_door::alarm0() {
-    if (myroom == to_next)
-        go_to_next_room();
-    else if (myroom == to_previous)
-        go_to_previous_room();
-    else
-        go_to(roomLevel_FBWB_endJumpOff);
 }
 
 void obj_door::alarm1() {
@@ -56,11 +61,6 @@ void obj_door::alarm2() {
 void obj_door::alarm3() {
     halt();
     dust_burst(*this, sprDustblue);
-}
-
-void obj_door::animation_end() {
-    animation_speed = 0;
-    frame = 0;
 }
 
 // ---- The figure that goes in

@@ -9,20 +9,27 @@ public:
 };
 class objDoorVuntari_juice : public objDoorVuntari {};
 
-class obj_door : public Instance {
+class Door : public Instance {
 public:
     enum : int { to_next = -1, to_previous = -2 };
     int myroom = 0;  // anything else leads off the world's edge, so every placed door says where
     Ref<objDoorVuntari> doorVuntari;
+
+    void created() override { animation_speed = 0; }
+    void alarm0() override;  // 55 frames after he went in
+    void animation_end() override;
+};
+
+class obj_door_kaizo : public Door {};  // opens only to the juice in him
+
+class obj_door : public Door {
+public:
     double bob_timer = 0, bob_speed = 0.05, bob_amplitude = 5, start_y = y;
 
-    void created() override;
     void step() override;
-    void alarm0() override;  // 55 frames after he went in
     void alarm1() override;  // appears
     void alarm2() override;  // rises
     void alarm3() override;  // ... and stands
-    void animation_end() override;
 };
 
 // One look a world; its frames.
@@ -42,8 +49,8 @@ enum DoorLook {
 
 // For a placed exit: leads to the next room and looks like this.
 inline auto exit_door(int look) {
-    return [look](obj_door& door) {
-        door.myroom = obj_door::to_next;
+    return [look](Door& door) {
+        door.myroom = Door::to_next;
         door.frame = look;
         door.animation_speed = 0;
     };

@@ -294,7 +294,7 @@ void objPlayer::alarm5() {
 
 // ---- Leaving a room
 
-void objPlayer::go_in(obj_door& door, const Type& figure) {
+void objPlayer::go_in(Door& door, const Type& figure) {
     play(snd_enterdoor);
     create<objDoorVuntari_dummy>(x, y);
     user0();
@@ -351,9 +351,13 @@ void objPlayer::watch_pad() {
     }
 }
 
-void objPlayer::bear_the_story() {
+void objPlayer::arm_for_the_route() {
     if (global.genocide)
         for (objAxe& axe : all<objAxe>()) axe.damage = genocide_damage;
+}
+
+void objPlayer::bear_the_story() {
+    arm_for_the_route();
     if (room.name == roomIllusion_speed) move_speed = 1e8;
     if (global.hungover) drag_along(0.4);
 }
@@ -374,7 +378,7 @@ void objPlayer::forget_contacts() {
     if (!on_snow) snowZoneEntered = false;
 }
 
-void objPlayer::dash(bool by_button_too) {
+void objPlayer::dash(PadButtons by) {
     double stick = pad_axis(0, left_stick_x);
     bool stick_was_left = std::exchange(stick_left, stick < -0.5);
     bool stick_was_right = std::exchange(stick_right, stick > 0.5);
@@ -385,16 +389,18 @@ void objPlayer::dash(bool by_button_too) {
         last_press = side;
         last_press_time = now;
     };
-    press(to_left, key_pressed(key_left) || pad_pressed(0, pad_left) || pad_pressed(0, pad_left_shoulder) ||
-                       (stick_left && !stick_was_left));
-    press(to_right, key_pressed(key_right) || pad_pressed(0, pad_right) || pad_pressed(0, pad_right_shoulder) ||
+    auto pad = [by](PadButton cross, PadButton shoulder, bool (*asks)(int, PadButton)) {
+        return by != stick_alone && (asks(0, cross) || asks(0, shoulder));
+    };
+    press(to_left,
+          key_pressed(key_left) || pad(pad_left, pad_left_shoulder, pad_pressed) || (stick_left && !stick_was_left));
+    press(to_right, key_pressed(key_right) || pad(pad_right, pad_right_shoulder, pad_pressed) ||
                         (stick_right && !stick_was_right));
-    press(by_button, by_button_too && pad_pressed(0, pad_right_face));
+    press(by_button, by == sides_and_face && pad_pressed(0, pad_right_face));
 
     bool goes_on = key_held(key_left) || key_held(key_right) || std::abs(stick) >= 0.5;
-    for (PadButton button : {pad_left, pad_right, pad_left_shoulder, pad_right_shoulder})
-        goes_on |= pad_held(0, button);
-    goes_on |= by_button_too && pad_held(0, pad_right_face);
+    goes_on |= pad(pad_left, pad_left_shoulder, pad_held) || pad(pad_right, pad_right_shoulder, pad_held);
+    goes_on |= by == sides_and_face && pad_held(0, pad_right_face);
     if (!goes_on) move_speed = run_speed;
 }
 

@@ -3,7 +3,7 @@
 // A form sets its numbers in created() and overrides the few things in which it differs; objPlayer1 is the usual one.
 #include "physics/body.h"
 
-class obj_door;
+class Door;
 class objWeapon;
 
 // His pictures, one for each thing he can be doing. Where there is none he keeps the picture he already has.
@@ -45,15 +45,17 @@ protected:
     virtual bool jump_shows() const;  // a press is heard and seen, not only felt
     virtual void open_doors() {}      // asked while up is held
     virtual void choose_look() {}
-    void go_in(obj_door& door, const Type& figure);
+    void go_in(Door& door, const Type& figure);
 
     // Passages of step(), for the forms that have them
     void pause_by_pad();
     void watch_pad();
+    void arm_for_the_route();
     void bear_the_story();
     void drag_along(double speed);
     void forget_contacts();
-    void dash(bool by_button_too = true);
+    enum PadButtons { stick_alone, sides, sides_and_face };
+    void dash(PadButtons by = sides_and_face);
     void switch_momentum(bool by_key_too = true);
 
     bool can_dash = true;

@@ -79,54 +79,122 @@ constexpr Song head_down{
     .room = 0.2,
 };
 
+// The dream's tune has no first note and no last one. In C he hears his own, as somebody remembers it who never met
+// him; in D something walks.
+constexpr const char* asleep =
+    "C5 - D5 - E5 - F#5 - | G#4 - - - Bb4 - - - | C5 - Bb4 - G#4 - F#4 - | E4 - - - - - . . |"
+    "D5 - E5 - F#5 - G#5 - | Bb4 - - - E5 - - - | D5 - C5 - Bb4 - G#4 - | F#4 - - - - - . . |";
 constexpr Song bad_dream{
     .tempo = 60,
-    .form = "AB",
-    .chords = {"Caug"},
+    .form = "ABCDE",
+    .chords = {"Caug", "=A", "G#aug", "F#aug | Caug |", "Caug"},
     .parts = {{GHOST,
-               {"C5 - D5 - E5 - F#5 - | G#4 - - - Bb4 - - - | C5 - Bb4 - G#4 - F#4 - | E4 - - - - - . . |"
-                "D5 - E5 - F#5 - G#5 - | Bb4 - - - E5 - - - | D5 - C5 - Bb4 - G#4 - | F#4 - - - - - . . |",
+               {asleep,
                 "F#5 - G#5 - Bb5 - C6 - | E5 - - - D5 - - - | C5 - E5 - G#4 - C5 - | Bb4 - - - - - . . |"
-                "E5 - D5 - C5 - Bb4 - | G#4 - - - F#4 - - - | E4 - G#4 - C5 - E5 - | D5 - - - - - . . |"}},
-              {BELL, {". . . . . . . G#5 | . . . . . . . . | . . . . . E5 . . | . . . . . . . . |"}, 0.4},
+                "E5 - D5 - C5 - Bb4 - | G#4 - - - F#4 - - - | E4 - G#4 - C5 - E5 - | D5 - - - - - . . |",
+                "",
+                "Bb4 - - - C5 - - - | D5 - - - - - . . | E5 - - - D5 - - - | G#4 - - - - - . . |"
+                "F#5 - - - E5 - - - | Bb5 - - - - - . . | G#5 - - - F#5 - D5 - | C5 - - - - - . . |",
+                ""}},
+              {BELL,
+               {". . . . . . . G#5 | . . . . . . . . | . . . . . E5 . . | . . . . . . . . |", "",
+                "G#4 C5 E5 - D5 C5 F#4 - | G#4 - - - - - . . | G#4 C5 E5 - D5 C5 F#4 - | Bb4 - - - - - . . |"
+                "E5 G#5 C6 - Bb5 G#5 D5 - | E5 - - - - - . . | G#4 C5 E5 - . . F#4 - | . . . . . . . . |",
+                ". . . . . . D6 . | . . . . . . . . |", ". . . G#5 . . . E5 | . . . . . C6 . . |"},
+               0.7},
+              {SOFT, {"", "", "", "", asleep}, 0.9},
               {BASS,
                {"C3 - - - - - - - | E3 - - - - - - - | G#2 - - - - - - - | Bb2 - - - - - - - |"
-                "F#2 - - - - - - - | C3 - - - - - - - | D3 - - - - - - - | G#2 - - - - - - - |"},
+                "F#2 - - - - - - - | C3 - - - - - - - | D3 - - - - - - - | G#2 - - - - - - - |",
+                "=A", "",
+                "F#2 . F#2 . . . . . | F#2 . F#2 . . . . . | C3 . C3 . . . . . | Bb2 . Bb2 . . . . . |"
+                "G#2 . G#2 . . . . . | G#2 . G#2 . . . . . | F#2 . F#2 . F#2 . F#2 . | F#2 . F#2 . C3 - - - |",
+                "=A"},
                0.8},
-              {CHOIR, {"", "C4+E4+G#4 - - - - - - - | D4+F#4+Bb4 - - - - - - - |"}, 0.5}},
+              {CHOIR,
+               {"", "C4+E4+G#4 - - - - - - - | D4+F#4+Bb4 - - - - - - - |",
+                "G#3+E4 - - - - - - - | - - - - - - - - | F#3+D4 - - - - - - - | - - - - - - - - |",
+                "F#3+Bb3+D4 - - - - - - - | - - - - - - - - | E4+G#4+C5 - - - - - - - | - - - - - - - - |", "=B"},
+               0.5},
+              {KIT,
+               {"", "", "", "t . t . . . . . | % | % | % | % | % | t . t . t . t . | t . t . u . . . |", ""},
+               0.5}},
+    .leads = 3,
+    .dynamics = {0, 0.5, 4, 1, 0},
     .room = 0.9,
 };
 constexpr Song bad_dream_trim = bad_dream.cut(2);
 
+// It runs in A, gains on him in B, and cries out in C. In D he holds his breath, in E it has heard him; F is the open
+// ground, G the last of his.
+constexpr const char* steps =
+    "G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 G3 Ab3 Bb3 Ab3 G3 F#3 | G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 Bb3 Bb3 Db4 C4 Bb3 "
+    "Ab3 |"
+    "C4 C4 C4 Db4 C4 C4 C4 Gb4 | C4 C4 C4 Db4 Eb4 Db4 C4 Bb3 | D4 D4 C4 C4 Bb3 Bb3 Ab3 Ab3 | F#3 F#3 A3 A3 C4 C4 D4 D4 "
+    "|"
+    "G3 G3 D4 G3 Eb4 G3 Db4 G3 | C4 G3 Bb3 G3 Ab3 G3 F#3 G3 | G3 G3 D4 G3 Eb4 G3 F4 G3 | Eb4 G3 Db4 G3 Bb3 G3 Ab3 G3 |"
+    "Ab3 Ab3 Eb4 Ab3 F4 Ab3 Eb4 Ab3 | A3 A3 E4 A3 G4 A3 E4 A3 | Bb3 Bb3 F4 Bb3 Ab4 Bb3 F4 Bb3 |"
+    "F#3 A3 C4 D4 Eb4 D4 C4 A3 |";
+constexpr const char* ground_below =
+    "G2 - - - G2 - - - | % | % | % | C3 - - - C3 - - - | % | D3 - - - Bb2 - - - | D3 - - - F#2 - - - |"
+    "G2 - - - G2 - - - | % | % | % | Ab2 - - - Ab2 - - - | A2 - - - A2 - - - | Bb2 - - - Bb2 - - - | D3 - - - D3 - - - "
+    "|";
+constexpr const char* cry =
+    "G5 - - - Ab5 - G5 - | F#5 - - - - - . . | G5 - - - Bb5 - Ab5 - | G5 - - - Db5 - - - |"
+    "C5 - - - Eb5 - Gb5 - | F5 - Eb5 - C5 - - - | D5 - - - F5 - Ab5 - | A5 - - - F#5 - D5 - |"
+    "G5 - - - D5 - Eb5 - | Db5 - - - C5 - Bb4 - | G5 - - - F5 - Eb5 - | Db5 - - - Bb4 - - - |"
+    "Ab5 - F5 - Eb5 - C5 - | A5 - G5 - E5 - C5 - | Bb5 - Ab5 - F5 - D5 - | C6 - - - A5 - F#5 - |";
 constexpr Song breathless{
     .tempo = 176,
-    .form = "AB",
+    .form = "ABCDEFG",
+    .bars = 16,
     .chords = {"Gm"},
-    .parts =
-        {{BASS,
-          {"G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 G3 Ab3 Bb3 Ab3 G3 F#3 | G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 Bb3 Bb3 Db4 C4 "
-           "Bb3 Ab3 |"
-           "C4 C4 C4 Db4 C4 C4 C4 Gb4 | C4 C4 C4 Db4 Eb4 Db4 C4 Bb3 | D4 D4 C4 C4 Bb3 Bb3 Ab3 Ab3 | F#3 F#3 A3 A3 C4 "
-           "C4 D4 D4 |",
-           "G3 G3 D4 G3 Eb4 G3 Db4 G3 | C4 G3 Bb3 G3 Ab3 G3 F#3 G3 | G3 G3 D4 G3 Eb4 G3 F4 G3 | Eb4 G3 Db4 G3 Bb3 G3 "
-           "Ab3 G3 |"
-           "Ab3 Ab3 Eb4 Ab3 F4 Ab3 Eb4 Ab3 | A3 A3 E4 A3 G4 A3 E4 A3 | Bb3 Bb3 F4 Bb3 Ab4 Bb3 F4 Bb3 | F#3 A3 C4 D4 "
-           "Eb4 D4 C4 A3 |"},
-          1.3},
-         {BASS,
-          {"G2 - - - G2 - - - | % | % | % | C3 - - - C3 - - - | % | D3 - - - Bb2 - - - | D3 - - - F#2 - - - |",
-           "G2 - - - G2 - - - | % | % | % | Ab2 - - - Ab2 - - - | A2 - - - A2 - - - | Bb2 - - - Bb2 - - - | D3 - - - "
-           "D3 - - - |"},
-          0.9},
-         {CHOIR,
-          {"",
-           "D4+G4 - - - - - - - | - - - - - - - - | Db4+G4 - - - - - - - | - - - - - - - - |"
-           "Eb4+Ab4 - - - - - - - | E4+A4 - - - - - - - | F4+Bb4 - - - - - - - | F#4+A4+D5 - - - - - - - |"},
-          0.7},
-         {KIT,
-          {"kb h h h sb h h h | % | % | kb h h h sb h s s | kb h h h sb h h h | % | % | kb s h s s s t u |",
-           "kb h sh h kb kh sh h | % | % | kb h sh h kb s sh s | kb h sh h kb kh sh h | % | % | s s s s t t u u |"},
-          0.8}},
+    .parts = {{BASS, {steps, "=A", "=A", "", steps, "", steps}, 1.3},
+              {GRIT,
+               {"", "", cry, "",
+                "G3 . . . . . . . | . . . . Ab3 . . . | G3 . . . . . . . | . . . . Db4 . . . |"
+                "C4 . . . . . . . | . . . . Db4 . . . | D4 . . C4 . . Bb3 . | F#3 . A3 . C4 . D4 . |",
+                "", cry},
+               0.55},
+              {WHISTLE,
+               {"", "", "",
+                "G4 - - - - - Bb4 - | D5 - - - - - . . | Db5 - - - - - C5 - | G4 - - - - - . . |"
+                "Ab4 - - - - - C5 - | Eb5 - - - - - . . | D5 - - - - - C5 - | F#4 - - - - - . . |",
+                "", "", ""},
+               0.9},
+              {REED,
+               {"", "", "", "", "",
+                "D5 - - - - - Bb4 - | G4 - - - Bb4 - D5 - | Eb5 - - - - - D5 - | C5 - - - - - - - |"
+                "F5 - - - - - D5 - | Bb4 - - - D5 - F5 - | G5 - - - F5 - Eb5 - | D5 - - - - - . . |"
+                "Eb5 - - - - - C5 - | Ab4 - - - C5 - Eb5 - | F5 - - - - - Eb5 - | D5 - - - - - - - |"
+                "C5 - - - Bb4 - Ab4 - | G4 - - - Ab4 - Bb4 - | A4 - - - C5 - - - | D5 - - - F#5 - - - |",
+                ""},
+               1},
+              {BASS,
+               {ground_below, "=A", "=A", "", "=A",
+                "G2 - - - - - G2 - | % | C3 - - - - - C3 - | % | Bb2 - - - - - Bb2 - | % | Eb3 - - - - - Eb3 - | D3 - "
+                "- - - - D3 - |"
+                "Ab2 - - - - - Ab2 - | % | Bb2 - - - - - Bb2 - | G2 - - - - - G2 - | Ab2 - - - - - Ab2 - | C3 - - - - "
+                "- C3 - |"
+                "D3 - - - - - D3 - | D3 - D3 - D3 - D3 - |",
+                "=A"},
+               0.9},
+              {CHOIR,
+               {"",
+                "D4+G4 - - - - - - - | - - - - - - - - | Db4+G4 - - - - - - - | - - - - - - - - |"
+                "Eb4+Ab4 - - - - - - - | E4+A4 - - - - - - - | F4+Bb4 - - - - - - - | F#4+A4+D5 - - - - - - - |",
+                "=B", "G3+D4 - - - - - - - | - - - - - - - - | Ab3+Db4 - - - - - - - | - - - - - - - - |", "", "=B",
+                "=B"},
+               0.7},
+              {PLUCK, {"", "", "", "", "", "1 3 4 3 1' 4 3 4 |", ""}, 0.5},
+              {KIT,
+               {"kb h h h sb h h h | % | % | kb h h h sb h s s | kb h h h sb h h h | % | % | kb s h s s s t u |",
+                "kb h sh h kb kh sh h | % | % | kb h sh h kb s sh s | kb h sh h kb kh sh h | % | % | s s s s t t u u |",
+                "=B", "", "k . . . k . . . | % | % | % | kb . h . kb . h . | % | kb h h h kb h h h | s s s s t t u u |",
+                "k . h . . . h . | . . h . s . h . | k . h . . k h . | . . h . s . h h |", "=B"},
+               0.8}},
+    .leads = 4,
+    .dynamics = {0.5, 0, 0, 0, 0, 0, 0.5},
     .room = 0.3,
 };
 constexpr Song faith = breathless.transposed(5);

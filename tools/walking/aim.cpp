@@ -13,7 +13,7 @@ class objSkyChest;
 
 namespace {
 
-constexpr std::string_view usual_ways_out[] = {"objorb1",     "objorb2",       "obj_door",
+constexpr std::string_view usual_ways_out[] = {"objorb1",     "objorb2",       "Door",
                                                "objTransfer", "objTransfer_2", "DemonCube"};
 constexpr int longest_lift_ride = 1200;              // frames
 constexpr double near_a_waypoint = 20;               // pixels
@@ -140,7 +140,7 @@ std::optional<Aim> Aims::way_out(Point from) {
         const Type* kind = find_type(name);
         if (!kind) continue;
         for (Instance* it : even_asleep(*kind)) {
-            if (name == "obj_door" && !it->visible) continue;
+            if (name == "Door" && !it->visible) continue;
             Box box = it->box();
             Point place = feet_of(*it);
             if (box.height() > 3 * tile_size) place.y = std::clamp(from.y, box.top + 8, box.bottom - 8);

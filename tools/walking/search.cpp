@@ -16,7 +16,7 @@
 #include "state/kills.h"
 #include "walking/aim.h"
 
-class obj_door;
+class Door;
 
 namespace {
 
@@ -79,7 +79,7 @@ bool is_worth_trying(const Move& move, const Aim& aim) {
     if (!he) return move.use == Move::always;
     switch (move.use) {
         case Move::for_the_run_up: return he->ground;
-        case Move::climbing: return first_in<obj_door>(he->box().grown(16)) || first_in<objLadder>(he->box().grown(16));
+        case Move::climbing: return first_in<Door>(he->box().grown(16)) || first_in<objLadder>(he->box().grown(16));
         case Move::striking: return is_in_reach(aim) && !swing();
         default: return true;
     }

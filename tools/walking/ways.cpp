@@ -46,6 +46,7 @@ Way way_through(Pilot& pilot, int patience, bool anew) {
         Keys stored = read_keys(text.substr(first_frame.size()));
         if (replay(pilot, stored).good) return {stored};
     }
+    if (patience == only_stored_ways) fail("no stored way works any more");
     Keys found = search_way(pilot, patience);
     Answer confirmed = replay(pilot, found);
     if (!confirmed.good) fail("the way that was found fails when it is played again: " + confirmed.text);

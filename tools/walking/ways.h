@@ -8,8 +8,9 @@ struct Way {
     bool is_new = false;
 };
 
-// A stored way that still works, whichever route found it; else a new one. Either has been confirmed by a plain
-// replay. Fails with the reason if there is none.
+// A stored way that still works, whichever route found it; else a new one, if there is patience for that. Either has
+// been confirmed by a plain replay. Fails with the reason if there is none.
+constexpr int only_stored_ways = 0;
 Way way_through(Pilot& pilot, int patience = usual_patience, bool anew = false);
 void store(const Way& way, const Pilot& pilot, const std::string& variant = "");
 

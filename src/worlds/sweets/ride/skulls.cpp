@@ -1,4 +1,6 @@
 // The skull carries him into its chase, and at the end of the world it spits him at the sky.
+#include "worlds/sweets/ride/skulls.h"
+
 #include "art/figure.h"
 #include "cast/skull_ride.h"
 #include "cast/vuntari.h"
@@ -62,23 +64,32 @@ OBJECT(objVunt_dot, Instance).sprite(sprVunt_dot).depth(380);
 
 // ---- Rides
 
-class SkullRide : public Instance {
-public:
-    SkullRide() { animation_speed = 0.2; }
-
-protected:
-    void set_off() {
-        move(gallop_speed, 0);
-        show(sprRunningSushi_Vunt, 0.4);
-        dust_burst(*this, sprHitEffect);
-    }
-    void pull_up() {
-        destroy_all<objChuckerSwitch>();
-        halt();
-        sprite = &sprRunningSushi_Idle3;
-    }
-};
 OBJECT(SkullRide, Instance).sprite(sprRunningSushi_Idle);
+
+void SkullRide::take_him_up(const Sprite& startled) {
+    put_away<objPlayer1>();
+    destroy_all<obj_deadnew, crushdeathtimer, objImdonefor>();
+    play(snd_entercannon);
+    sprite = &startled;
+}
+
+void SkullRide::set_off() {
+    move(gallop_speed, 0);
+    show(sprRunningSushi_Vunt, 0.4);
+    dust_burst(*this, sprHitEffect);
+}
+
+void SkullRide::pull_up() {
+    destroy_all<objChuckerSwitch>();
+    halt();
+    sprite = &sprRunningSushi_Idle3;
+}
+
+Script SkullRide::catch_breath() {
+    pull_up();
+    co_await after(50);
+    go_to(roomAlert_3);
+}
 
 class objSkullRide_idletorunner : public SkullRide {
 public:
@@ -87,19 +98,11 @@ public:
 
 private:
     Script bolt() {
-        put_away<objPlayer1>();
-        destroy_all<obj_deadnew, crushdeathtimer, objImdonefor>();
-        play(snd_entercannon);
-        sprite = &sprRunningSushi_Idle2_Mod;
+        take_him_up(sprRunningSushi_Idle2_Mod);
         co_await after(70);
         play(snd_chainsawbreak);
         set_off();
         co_await after(200);
-        go_to(roomAlert_3);
-    }
-    Script catch_breath() {
-        pull_up();
-        co_await after(50);
         go_to(roomAlert_3);
     }
 };

@@ -1,0 +1,300 @@
+// The way to the challenges: a sign on the title, and a screen where pictures are doors. On the first visit somebody
+// explains it, and a lock comes off the second challenge.
+
+#include "art/figure.h"
+#include "art/fonts.h"
+#include "effects/effects.h"
+#include "effects/fades.h"
+#include "levels/land.h"
+#include "menus/pointer.h"
+#include "music/sounds.h"
+#include "physics/pieces.h"
+#include "runtime/canvas.h"
+#include "runtime/chance.h"
+#include "runtime/files.h"
+#include "runtime/input.h"
+#include "scenes/actors.h"
+#include "sidegames/challenge_screen_pictures.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+
+class objExplosionInvisible;
+class objselecticon;
+class objSolidBlock;
+class objoptionsbg;
+class obj_return;
+
+// ---- Grows while it is pointed at
+
+class GrowingButton : public Instance {
+public:
+    double scale_current = 1;
+
+    void created() override {
+        animation_speed = 0;
+        fade_in(*this);
+    }
+    void draw(Canvas& canvas) override {
+        canvas.sprite(*sprite, frame, x, y, {.xscale = scale_current, .yscale = scale_current, .opacity = opacity});
+    }
+
+protected:
+    void grow(bool hovered) {
+        constexpr double largest = 1.1, scale_speed = 0.01;
+        scale_current = approach(scale_current, hovered ? largest : 1, scale_speed);
+    }
+    bool is_at(Point pointed) const {  // as large as it was drawn, however large it shows
+        return std::abs(pointed.x - x) <= sprite->width / 2.0 && std::abs(pointed.y - y) <= sprite->height / 2.0;
+    }
+};
+OBJECT(GrowingButton, Instance);
+
+// ---- On the title
+
+class objChallengeLevels : public GrowingButton {
+public:
+    void created() override {
+        if (global.storeless) return destroy();
+        GrowingButton::created();
+    }
+    void step() override {
+        const objcursor* pointer = first<objcursor>();
+        bool hovered = is_at(mouse_in_room()) || (pointer && is_at(pointer->place()));
+        grow(hovered);
+        if (hovered && pad_connected(0) && pad_released(0, pad_bottom)) leave();
+    }
+    void released() override { leave(); }
+    void draw(Canvas& canvas) override {
+        GrowingButton::draw(canvas);
+        canvas.text("challenges", x, y + 26,
+                    {.font = &fnt_options, .opacity = opacity, .across = 0.5, .down = 0.5, .outline = Ink});
+    }
+
+private:
+    void leave() {
+        for (Instance& cover : all(info<objoptionsbg>)) cover.alarm[3] = 1;
+        destroy_all<objselecticon>();
+        destroy();
+    }
+};
+OBJECT(objChallengeLevels, GrowingButton).sprite(sprChallengeLevels).depth(-900);
+
+// ---- The pictures
+
+class objkaizointro;
+
+class PictureDoor : public GrowingButton {
+public:
+    std::string_view leads_to;
+    const Type *bubble = nullptr, *message = nullptr;  // what a butterfly says of it
+    bool was_cursor_over = false, was_over = false;
+
+    void step() override {
+        if (exists<objkaizointro>()) return;
+        const objcursor* pointer = first<objcursor>();
+        bool cursor_over = pointer && is_at(pointer->place() + Point{3, 4});
+        bool hovered = cursor_over || is_at(mouse_in_room());
+        if (std::exchange(was_cursor_over, cursor_over) != cursor_over) make_way_for_the_pad();
+        if (hovered && !std::exchange(was_over, hovered) && bubble && !first(*message))
+            create(*bubble, x, y).depth = layer("Instances_1");
+        was_over = hovered;
+        grow(hovered);
+        if (cursor_over && pad_connected(0) && pad_released(0, pad_bottom)) enter();
+    }
+    void released() override {
+        if (!exists<objkaizointro>()) enter();
+    }
+
+private:
+    // Its lower button opens the picture that the pointer rests on, and must not lead back at the same time.
+    static void make_way_for_the_pad() {
+        bool any_over = false;
+        for (const PictureDoor& door : all<PictureDoor>()) any_over |= door.was_cursor_over;
+        any_over ? put_away<obj_return>() : bring_back<obj_return>();
+    }
+    void enter() {
+        go_to(leads_to);
+        stop(snd_yearstart);
+        stop(snd_seawaves);
+        destroy_all<objcursor>();
+    }
+};
+OBJECT(PictureDoor, GrowingButton);
+
+class objTalkingbutterfly_ChLvl1;
+class objTalkingbutterfly_ChLvl2;
+class objTalkingbutterfly_blankbubbleChLvl1;
+class objTalkingbutterfly_blankbubbleChLvl2;
+
+KIND(objChLvl1, PictureDoor, sprChLvl1, {
+    leads_to = challengeroom1wait;
+    bubble = &info<objTalkingbutterfly_blankbubbleChLvl1>;
+    message = &info<objTalkingbutterfly_ChLvl1>;
+});
+class objChLvl2 : public PictureDoor {
+public:
+    objChLvl2() {
+        leads_to = challengeroom2wait;
+        bubble = &info<objTalkingbutterfly_blankbubbleChLvl2>;
+        message = &info<objTalkingbutterfly_ChLvl2>;
+    }
+    void step() override {
+        sprite = exists<objkaizointro>() ? &sprChLvlLocked : &sprChLvl2;
+        PictureDoor::step();
+    }
+};
+OBJECT(objChLvl2, PictureDoor).sprite(sprChLvlLocked);
+KIND(CastDoor, PictureDoor, sprCastDoor, { leads_to = roomEnemyNames; });
+KIND(SushiDoor, PictureDoor, sprSushiDoor, { leads_to = roomSushiClicker; });
+KIND(objChLvlLocked, Instance, sprChLvlLocked, { opacity = 0.5; });
+
+// ---- The first visit
+
+constexpr const char* intro_file = "kaizomenuintro.ini";
+constexpr Point lock_place{80, 160};
+
+class objChLvlLocked_shake;
+extern const Closing scr_deactivate_challengeintro;
+const Closing scr_deactivate_challengeintro{{}, [] { create<objChLvlLocked_shake>(lock_place.x, lock_place.y); }};
+
+class objkaizointro : public Instance {
+public:
+    void created() override {
+        if (!file_exists(intro_file)) {
+            alarm[0] = 100;
+            return;
+        }
+        global.kaizomainmenu = IniFile(intro_file).number("KaizoMenuGame", "KaizoCount", 0) != 0;
+        destroy();
+    }
+    void alarm0() override {
+        auto tells = [](std::string_view text) { return Line{text, nullptr, &so_chat_low}; };
+        talk({tells("Welcome to the challenges."),
+              tells("They are served one at a time,#and each is harder to swallow."),
+              tells("None of it counts for the story.#The saved game stays as it is."),
+              tells("Whoever finishes one may say so at parties.#There is no other reward."),
+              tells("The demon above the table is not part of it.#She only came to watch."),
+              tells("Please do not wave.")},
+             scr_deactivate_challengeintro);
+    }
+    void destroyed() override { create<obj_return>(144, 185); }
+};
+OBJECT(objkaizointro, Instance).no_sprite().depth(-1e9);
+
+// ---- The lock
+
+// Its hasp stays where it falls; the rest of it is debris.
+class objChLvlLocked_piece1 : public objEntity {
+public:
+    objChLvlLocked_piece1() {
+        hp = 100;
+        fall_damage = 1;
+        fall_damage_min_speed = 2;
+        fall_damage_max_speed = 5;
+        ground_frict = 0.1;
+        x_bounce = y_bounce = 0.3;
+    }
+    void created() override {
+        objEntity::created();
+        frame = random_whole(0, sprite->frames - 1);
+    }
+};
+OBJECT(objChLvlLocked_piece1, objEntity).sprite(sprChLvlLocked_piece1);
+KIND(objChLvlLocked_piece2, objPiece, sprChLvlLocked_piece2, {});
+KIND(objChLvlLocked_piece3, objPiece, sprChLvlLocked_piece3, {});
+KIND(objChLvlLocked_piece4, objPiece, sprChLvlLocked_piece4, {});
+
+class objChLvlLocked_shake : public Instance {
+public:
+    void created() override {
+        for (objChLvl2& door : all<objChLvl2>()) door.visible = false;
+        alarm[0] = 100;
+    }
+    void step() override {
+        constexpr double jiggle_intensity = 2;
+        x = start.x + random(-jiggle_intensity, jiggle_intensity);
+        y = start.y + random(-jiggle_intensity, jiggle_intensity);
+    }
+    void alarm0() override { destroy(); }
+    void destroyed() override {
+        for (objChLvl2& door : all<objChLvl2>()) door.visible = true;
+        IniFile(intro_file).set("KaizoMenuGame", "KaizoCount", global.kaizomainmenu);
+        global.kaizomainmenu = true;
+        destroy_all<objkaizointro>();
+        create<objExplosionInvisible>(x, y);
+        create<objChLvlLocked_piece1>(81, 161);
+        create<objChLvlLocked_piece2>(79, 160);
+        create<objChLvlLocked_piece3>(80, 160);
+        create<objChLvlLocked_piece4>(81, 161);
+        play(snd_cannon);
+    }
+};
+OBJECT(objChLvlLocked_shake, Instance).sprite(sprChLvlLocked).depth(-1);
+
+// ---- The room
+
+class ChallengeTable : public Instance {};
+OBJECT(ChallengeTable, Instance).sprite(sprChallengeTable).depth(1000);
+
+// Floats above the table, and follows the pointer with her eyes.
+class Hostess : public Instance {
+public:
+    int age = 0;
+    void step() override { y = start.y + 3 * wave(++age, 240); }
+    void draw(Canvas& canvas) override {
+        const Point pointed = exists<objcursor>() ? first<objcursor>()->place() : mouse_in_room();
+        const int glance = pointed.x < x - 50 ? 0 : pointed.x > x + 50 ? 2 : 1;
+        canvas.sprite(*sprite, glance * 4 + age / 8 % 4, x, std::round(y));
+    }
+};
+OBJECT(Hostess, Instance).sprite(sprHostess).depth(10);
+
+// Painted by the backdrop; there is only something for the lock to fall on.
+static const Land Tabletop = Land("a painted table").letter<objSolidBlock>('#');
+
+ROOM(roomChallengeLevels, Tabletop)
+    .map(R"(
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+#                    #
+######################
+)")
+    .place<ChallengeTable>(0, 0)
+    .place<Hostess>(176, 100)
+    .place<objChLvl1>(80, 88)
+    .place<objChLvl2>(lock_place.x, lock_place.y)
+    .place<CastDoor>(272, 88)
+    .place<SushiDoor>(272, 160)
+    .place<objkaizointro>(0, 0)
+    .place<objcursor>(0, 0);
+
+// ---- A moment in the dark before each challenge
+
+class ChallengeWait : public Instance {
+public:
+    std::string_view leads_to;
+    void created() override {
+        animation_speed = 0;
+        alarm[0] = 50;
+    }
+    void alarm0() override { go_to(leads_to); }
+};
+OBJECT(ChallengeWait, Instance);
+KIND(objchallengwait1, ChallengeWait, sprChallengeWait, { leads_to = roomkaizo_1; });
+KIND(objchallengwait2, ChallengeWait, sprChallengeWait, {
+    leads_to = roomkaizo_dungeon_intro;
+    frame = 1;
+});
+
+ROOM(challengeroom1wait, Nowhere).place<objchallengwait1>(176, 112);
+ROOM(challengeroom2wait, Nowhere).place<objchallengwait2>(176, 112);
