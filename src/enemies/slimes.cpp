@@ -1,5 +1,6 @@
 // Puddings. They sit and tremble, take heart, and hop toward whoever might like a taste.
 #include "art/figure.h"
+#include "art/filters.h"
 #include "art/remains.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
@@ -8,8 +9,6 @@
 #include "runtime/chance.h"
 
 class objPlayer1;
-class objPlayer1_Randomizer;
-class objPlayer_3;
 
 // ---- One model; the flavours are two ramps each
 
@@ -79,6 +78,34 @@ KIND(objSlimePiece, objPiece, sprSlimePiece, {});
 KIND(objSlimePieceGreen, objPiece, sprSlimePieceGreen, {});
 KIND(objSlimePieceBlue, objPiece, sprSlimePieceBlue, {});
 KIND(objSlimePieceSky, objPiece, sprSlimePieceSky, {});
+MONOCHROME(sprSlimePieceGreen_mono, sprSlimePieceGreen);
+KIND(objSlimePieceGreen_mono, objPiece, sprSlimePieceGreen_mono, {});
+
+// ---- Two guests who have never come: a place that is laid, and a bottle that is still to choose who sits there
+
+SPRITE(sprPlayer_3, {.width = 28, .height = 16, .origin = {14, 7}}, [](Figure& f, int) {
+    f.ball({14, 13}, {12, 2.6}, Bone)
+        .ball({14, 12.5}, {8, 1.4}, far(Bone))
+        .limb({3, 13}, {3, 6}, 0.7, Steel)
+        .ball({3, 4}, {1.6, 2.4}, Steel);
+    f.flat({{9, 11}, {12, 3}, {20, 3}, {19, 11}}, Cream)
+        .dot({13, 5}, Ink, 3, 1)
+        .dot({15, 6}, Ink, 1, 3)
+        .dot({13, 7}, Ink, 2, 1)
+        .dot({13, 9}, Ink, 3, 1);
+});
+SPRITE(sprPlayer1_Randomizer, {.width = 28, .height = 16, .origin = {14, 7}, .frames = 12, .animation_speed = 0.15},
+       [](Figure& f, int frame) {
+           auto along = [way = polar(1, 30 * frame)](double out) {
+               return Point{14 + out * way.x, 9 + out * way.y * 0.45};
+           };
+           f.ball({14, 12.5}, {13, 2.5}, far(Wood))
+               .limb(along(3), along(10), 0.9, Sea)
+               .limb(along(-7), along(2), 2.7, Sea);
+           f.dot(along(-3) - Point{1, 1}, Cream, 3, 2).dot(along(10.5), Wood[2], 2, 1);
+       });
+KIND(objPlayer_3, Instance, sprPlayer_3, {});
+KIND(objPlayer1_Randomizer, Instance, sprPlayer1_Randomizer, {});
 
 // ---- How they live
 
@@ -103,7 +130,7 @@ public:
     double jump_timer = random(60, 120);
     bool leaves_room = false, wobbles = true;
     const Sprite* splat = nullptr;
-    const Type* spoonful = nullptr;
+    const Type *spoonful = nullptr, *grey_spoonful = nullptr;
 
     Slime() {
         hp = 2;
@@ -138,8 +165,7 @@ public:
         turn_grey({&splat});
         create_effect(x, y, *splat, 0.5).velocity.set(hsp / 4, vsp / 4);
         for (int i = random_whole(6, 8); i > 0; i--) {
-            auto& piece = static_cast<objPiece&>(create(*spoonful, x, y));
-            turn_grey({&piece.sprite});
+            auto& piece = static_cast<objPiece&>(create(is_mono() ? *grey_spoonful : *spoonful, x, y));
             inherit_speed(piece, *this);
         }
     }
@@ -159,9 +185,9 @@ KIND(objSkySlime, Slime, sprSkySlime, {
 
 KIND(objSlime_Green, Slime, sprSlime_Green, {
     tempts = &info<objPlayer1>; rest_most = rest_least; grey_in = roomChromeStage_2;
-    splat = &sprSlimeDead_Green; spoonful = &info<objSlimePieceGreen>;
+    splat = &sprSlimeDead_Green; spoonful = &info<objSlimePieceGreen>; grey_spoonful = &info<objSlimePieceGreen_mono>;
 });
-// These two hurt nobody. They look for guests who never come.
+// These two hurt nobody. They wait by the places of those who never come.
 KIND(objSlimeBlue, Slime, sprSlimeBlue, {
     tempts = &info<objPlayer_3>; damage = 0; facing = 1; wobbles = false; remains->blood = 0;
     splat = &sprSlimeDeadBlue; spoonful = &info<objSlimePieceBlue>;
