@@ -90,6 +90,11 @@ void objAxe::end_step() {
     Swung::end_step();
 }
 
+// Out of the can at his lips: at his soles the ground would swallow it all.
+static void spill(const Type& drinker) {
+    if (const Instance* him = first(drinker)) create<objFruitSplat>(him->x, him->box().top + 8);
+}
+
 void objAxe::strike(objPlayer& owner) {
     objHitBox& box = create<objHitBox>(owner.x + blow_ahead * owner.facing, owner.y - blow_above);
     box.width = box.height = blow_reach;
@@ -99,7 +104,7 @@ void objAxe::strike(objPlayer& owner) {
     box.parent = box.stick_to = owner;
     box.damage = damage;
     box.knockback = knockback;
-    if (Instance* juicy = first(info<objPlayer1_juice>)) create<objFruitSplat>(juicy->x, juicy->y);
+    spill(info<objPlayer1_juice>);
 }
 
 void objAxe::swung() {
@@ -117,9 +122,7 @@ objWhip::objWhip() {
     knockback = 2;
 }
 
-void objWhip::strike(objPlayer&) {
-    if (objPlayer1* player = first<objPlayer1>()) create<objFruitSplat>(player->x, player->y);
-}
+void objWhip::strike(objPlayer&) { spill(info<objPlayer1>); }
 
 const Sprite& objWhip::pose(const objPlayer& owner) const { return *owner.sprWhip; }
 

@@ -187,7 +187,7 @@ public:
         x = start.x + std::cos(bob_timer * 0.5) * 2;
     }
 };
-OBJECT(WarlockCaster, Instance).sprite(sprSearingFlameWarlock_cast).depth(20);
+OBJECT(WarlockCaster, Instance).sprite(sprSearingFlameWarlock_cast).depth(-221);  // before his own fire
 VARIANT(objSearingFlameWarlock_cast, WarlockCaster, {});
 VARIANT(objSearingFlameWarlock_cast2, WarlockCaster, { bob_speed = 0.06, bob_amplitude = 8; });
 

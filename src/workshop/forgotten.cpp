@@ -6,6 +6,8 @@
 #include "worlds/trials/land.h"
 #include "worlds/trials/older_arena/counting_house.h"
 
+class objBloodController;
+class objBloodController_fruitjuice;
 class objBlueEye;
 class objCasthead;
 class objCheckBossHealth;
@@ -17,10 +19,13 @@ class objLayer_demonstars_cube2;
 class objLayer_demonstars_cube3;
 class objLayer_demonstars_cube4;
 class objLevel;
+class objMushruption;
+class objObserver_underground;
 class objPlayer1_Randomizer;
 class objPlayerSpawnPoint;
 class objPlayer_3;
 class objPowerup;
+class objPowerup2;
 class objReaper;
 class objReaper_left;
 class objRestingObserverLord;
@@ -48,6 +53,16 @@ public:
     void alarm0() override { go_to(roomMainMenu_clean); }
 };
 OBJECT(WayBack, obj_door);
+
+class WayBackForDrinkers : public obj_door_kaizo {
+public:
+    void created() override {
+        obj_door_kaizo::created();
+        frame = night_door;
+    }
+    void alarm0() override { go_to(roomMainMenu_clean); }
+};
+OBJECT(WayBackForDrinkers, obj_door_kaizo);
 
 // ---- The older brother at work, and at table
 
@@ -100,6 +115,40 @@ ROOM(roomHungryCube, Trials)
     .place<objLayer_demonstars_cube4>(0, 0)
     .place<WayBack>(312, 202, [](WayBack& door) { door.depth = 250; })  // comes out of the ground when it is beaten
     .place<objdemonboss_cubehover_intro>(264, 120);
+
+// ---- A can, and those with whom it does not agree: one splash, and they swell
+
+ROOM(roomThirst, Picnic)
+    .map(R"(
+                                     #########   ####
+                                     #########   ####
+                                     #########   ####
+                       L==           ####   ##   ####
+                       L                    ##   ####
+                ====   L                    ##   ####====
+                       L                    ##   ####
+                    ===L=======             ##   ####
+                       L                         ####   ====
+            ###        L                         ####
+  P        #####       L  B                      ####
+##############################   ###########################################
+##############################   ###########################################
+##############################   ###########################################
+)")
+    .place<objLevel>(0, 0)
+    .place<objBloodController>(0, 0)
+    .place<objBloodController_fruitjuice>(0, 0)
+    .place<objPowerup2>(104, 168)
+    .place<objObserver_underground>(300, 168)
+    .place<objObserver_underground>(352, 168)
+    .place<objObserver_underground>(400, 104)
+    .place<objObserver_underground>(440, 168)
+    .place<objMushruption>(620, 168)
+    .place<objObserver_underground>(640, 168)
+    .place<objObserver_underground>(690, 168)
+    .place<objObserver_underground>(1000, 168)
+    .place<objMushruption>(1040, 168)
+    .place<WayBackForDrinkers>(1160, 168);
 
 // ---- Whoever is only there to be looked at, and two puddings who wait for guests
 

@@ -94,4 +94,4 @@ private:
         restart_game();
     }
 };
-OBJECT(objDemonBoss_Defeat, Instance).sprite(sprDemonBoss_Defeat).depth(0);
+OBJECT(objDemonBoss_Defeat, Instance).sprite(sprDemonBoss_Defeat).depth(-221);  // before his own fire
