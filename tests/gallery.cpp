@@ -81,6 +81,7 @@ TEST_CASE("whoever is pointed at is alone, and the way back is shut as long") {
     play(20);
     CHECK(observer.visible);
     CHECK_FALSE(joker.visible);
+    CHECK(first(info<objcursor>)->visible);  // or nobody finds the way off the exhibit
     point_at(nobody);
     CHECK(joker.visible);
     input::key('Z', true);

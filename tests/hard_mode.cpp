@@ -7,6 +7,10 @@
 class obj_hardcore_controlsmenu;
 class obj_hardcore_mainmenu;
 class obj_hardcore_mainmenu_axe;
+class obj_menu;
+class obj_menu_load_unlocked;
+class obj_menu_loadgame;
+class obj_menu_unlocked;
 
 class HardMode {
 public:
@@ -15,7 +19,7 @@ public:
         global.kill_counter_hc = 0;
         global.hardcore = true;
     }
-    ~HardMode() { global.hardcore = global.hardcorecomplete = false; }
+    ~HardMode() { global.hardcore = global.hardcoreunlocked = global.hardcorecomplete = false; }
 
 private:
     Playground ground{{"playground", roomControls}};
@@ -61,4 +65,18 @@ TEST_CASE("hard mode's menus lead on, and give way once it is beaten") {
     play();
     CHECK_FALSE(exists<obj_hardcore_mainmenu>());
     CHECK(exists<obj_hardcore_mainmenu_axe>());
+}
+
+TEST_CASE("the old title menus stand back once hard mode is unlocked") {
+    for (auto [menu, unlocked] : {std::pair{&info<obj_menu>, &info<obj_menu_unlocked>},
+                                  {&info<obj_menu_loadgame>, &info<obj_menu_load_unlocked>}}) {
+        HardMode mode;
+        create(*menu, 0, 0);
+        play();
+        CHECK(first(*menu));
+        global.hardcoreunlocked = true;
+        play();
+        CHECK_FALSE(first(*menu));
+        CHECK(first(*unlocked));
+    }
 }

@@ -45,7 +45,9 @@ OBJECT(obj_headstalk_2, Instance).sprite(spr_headstalk_2).depth(-1);
 class obj_headstalk_1 : public Instance {
 public:
     void created() override { stretch.x = -1; }
-    void released() override { destroy(); }
+    void released() override {
+        if (room.name == roomEnemyNames) destroy();
+    }
     void destroyed() override { create<obj_headstalk_2>(x, y); }
 };
 OBJECT(obj_headstalk_1, Instance).sprite(spr_headstalk_1).depth(-1);
@@ -213,7 +215,7 @@ void GalleryAttendant::light_all(int except) {
 void GalleryAttendant::hide_the_others() {
     const bool hidden = for_one && darkness == 1;
     for (Instance& it : all<Instance>())
-        if (!it.persistent && !it.is<GalleryHall>() && !it.is<GalleryAttendant>())
+        if (!it.persistent && !it.is<GalleryHall>() && !it.is<GalleryAttendant>() && !it.is<objcursor>())
             it.visible = (!hidden || it.is(exhibits[lit].type)) && !it.is<objSolidBlock>();
 }
 

@@ -1,4 +1,4 @@
-// Hard mode's two menus. Nothing in the game leads to them, since nothing switches it on.
+// Hard mode's menus. Nothing in the game leads to them, since nothing switches it on.
 #include "art/fonts.h"
 #include "art/interface_pictures.h"
 #include "menus/list_menu.h"
@@ -28,6 +28,8 @@ MENU(obj_hardcore_controlsmenu, .words = {"START", "BACK"}, .choose = scr_hardco
      .older = true, .space_confirms = true, .heard_choosing = false);
 
 VARIANT(obj_hardcore_mainmenu_axe, Instance, {}).sprite(sprMenuAxe);
+VARIANT(obj_menu_unlocked, Instance, {}).sprite(sprMenuAxe);
+VARIANT(obj_menu_load_unlocked, Instance, {}).sprite(sprMenuAxe);
 
 class obj_hardcore_mainmenu : public ListMenu {
 public:

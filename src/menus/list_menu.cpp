@@ -13,6 +13,8 @@
 #include "state/saves.h"
 
 class objworlddisplay_savefile;
+class obj_menu_load_unlocked;
+class obj_menu_unlocked;
 
 OBJECT(ListMenu, Instance);
 
@@ -119,6 +121,14 @@ MENU(obj_hardcoremenu, .words = {"back"}, .choose = scr_hardcore_mainmenu, .hear
 MENU(obj_return, .words = {"return"}, .choose = scr_return, .heard_moving = false);
 MENU(obj_kaizoendbutton, .words = {"return home"}, .choose = scr_gameend, .heard_moving = false);
 
+// Hard mode has a title menu of its own.
+template <class Unlocked>
+static void give_way_to_hard_mode(Instance& menu) {
+    if (!global.hardcoreunlocked) return;
+    create<Unlocked>(232, 140);
+    menu.destroy();
+}
+
 class obj_menu_loadgame : public ListMenu {
 public:
     obj_menu_loadgame()
@@ -126,6 +136,10 @@ public:
     void created() override {
         ListMenu::created();
         create<objworlddisplay_savefile>(176, 112);
+    }
+    void step() override {
+        ListMenu::step();
+        give_way_to_hard_mode<obj_menu_load_unlocked>(*this);
     }
 };
 OBJECT(obj_menu_loadgame, Instance).sprite(sprMenuAxe);
@@ -135,7 +149,7 @@ public:
     obj_menu() : ListMenu({.words = {"PLAY"}, .choose = scr_menu, .colour = black, .older = true}) {}
     void step() override {
         ListMenu::step();
-        if (!file_exists("savedata.ini")) return;
+        if (!file_exists("savedata.ini")) return give_way_to_hard_mode<obj_menu_unlocked>(*this);
         create<obj_menu_loadgame>(x, y);
         destroy();
     }

@@ -1,5 +1,7 @@
 // A cat comes very close, a nose comes by, and the nose is allergic.
+#include "art/brush.h"
 #include "art/figure.h"
+#include "art/sky.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -43,6 +45,33 @@ SPRITE(sprcrustycat_room, {.width = 250, .height = 216, .origin = {125, 116}}, [
         for (double droop : {-12, 0, 12})
             f.line({{125 + 40 * side, 158 + droop / 3}, {125 + 112 * side, 156 + droop}}, Cream, 2);
 });
+
+// A kitchen at night, seen from the worktop. The toaster has just let go of something.
+SPRITE(sprCatsKitchen, brush::whole_view(), [](Picture& whole_picture, int) {
+    constexpr Colour tiles[] = {0x14122e, 0x1e1c40, 0x2b2a5e, 0x3c3874, 0x5c4c8c};
+    constexpr int worktop = 176;
+    constexpr Point toaster{96, 168};
+    Picture picture(352, 224);
+    for (int y = 0; y < 224; y++)
+        for (int x = 0; x < 352; x++) {
+            const double glow = std::exp(-distance({double(x), double(y)}, toaster) / 110);
+            const bool joint = x % 22 == 0 || y % 22 == 0, edge = x % 22 == 1 || y % 22 == 1;
+            const double tile = 0.12 * brush::scatter(x / 22 + 31 * (y / 22), 4);
+            picture.at(x, y) = y < worktop
+                                   ? brush::shade(tiles, joint ? 0 : 0.16 + tile + 0.6 * glow + 0.1 * edge, x, y)
+                                   : mix(Wood[4], Wood[3], dithers(x, y, 2 * glow) ? 0.8 : 0.2);
+        }
+    Canvas(picture).box({0, worktop, 352, worktop + 2}, Wood[2]);
+    {
+        Figure f(picture);
+        f.block({96, 196}, {46, 20}, far(Steel), 5).block({96, 178}, {34, 2}, Ink, 4);
+        f.line({{66, 178}, {126, 178}}, Ember[2], 2).block({146, 190}, {4, 3}, Wood, 5);
+        f.strand({{50, 206}, {24, 212}, {-6, 204}}, {1.5, 1.5}, far(Steel));
+        f.outline({});
+    }
+    whole_picture = brush::with_margin(picture);
+});
+KIND(CatsKitchen, Instance, sprCatsKitchen, {}).depth(500);
 
 class objcrustycat_room : public Instance {
 public:

@@ -72,9 +72,17 @@ protected:
 };
 OBJECT(Level3, Instance).no_sprite().depth(before_the_menu);
 
+// The same stones as the walls, in their shade: or nobody could tell a way from the top of a wall.
 class o_floor : public Level3 {
 public:
-    void draw(Canvas& canvas) override { space.draw(canvas, mesh, s_wall.frame(0)); }
+    void draw(Canvas& canvas) override {
+        static const Picture shaded = [] {
+            Picture stones = s_wall.frame(0);
+            for (Colour& pixel : stones.pixels) pixel = mix(pixel, 0x17112c, 0.7);
+            return stones;
+        }();
+        space.draw(canvas, mesh, shaded);
+    }
 };
 OBJECT(o_floor, Level3);
 

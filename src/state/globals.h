@@ -95,6 +95,7 @@ struct Globals {
 
     // Hard mode. Nothing in the game switches it on.
     NAMED(bool, hardcore, false);
+    NAMED(bool, hardcoreunlocked, false);
     NAMED(bool, hardcorecomplete, false);
     NAMED(double, kill_counter_hc, 0);  // those whom the chainsaw got
 

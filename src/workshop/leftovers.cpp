@@ -7,6 +7,7 @@
 #include "worlds/picnic/land.h"
 #include "worlds/trials/cube.h"
 
+class CatsKitchen;
 class ClosedFist;
 class objDeathatBoss_sand;
 class objIceStar;
@@ -46,9 +47,10 @@ ROOM(roomBossFail, Nowhere).entry([] { stop(snd_mainmenu); }).place<obj_return>(
 
 ROOM(roomcat, Nowhere)
     .entry([] { window.caption = "salutations feline"; })
+    .place<CatsKitchen>(0, 0)
     .place<objcrustycat_room>(96, 112)
     .place<objnose>(340, 112)
-    .place<obj_return>(140, 190);
+    .place<obj_return>(270, 200);
 
 ROOM(TEST_ROOM_HOLD, Nowhere).place<ClosedFist>(176, 224).place<obj_return>(16, 200);
 

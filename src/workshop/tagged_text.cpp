@@ -29,7 +29,7 @@ bool type(Canvas& canvas, double x, double y, std::string_view rest, int count, 
             rest.remove_prefix(std::min<std::size_t>(2, rest.size()));
             continue;
         }
-        if (rest[0] == '#') {
+        if (rest[0] == '#' || rest[0] == '\n') {
             pen = {x, pen.y + measure.row};
         } else {
             const Font::Glyph& glyph = letters.glyph(static_cast<unsigned char>(rest[0]));

@@ -1,6 +1,7 @@
 // The screen on which a trial version ends: how many are dead, and what he says to that.
 #include "art/fonts.h"
 #include "art/lettering.h"
+#include "cast/vuntari.h"
 #include "levels/land.h"
 #include "runtime/input.h"
 #include "state/globals.h"
@@ -9,7 +10,8 @@
 
 namespace {
 
-constexpr double blank = 1;  // px: the lines were centred with blanks
+constexpr double blank = 1;        // px: the lines were centred with blanks
+constexpr double row_height = 10;  // the lowest row ends on the picture's last line
 
 struct Row {
     std::string_view text;
@@ -37,7 +39,7 @@ public:
         const double left = global.fixtext ? late_x : at.x;
         for (double down = at.y; const Row& row : rows) {
             draw_riding(canvas, row.text, left + blank * (global.fixtext ? row.late_blanks : row.blanks), down, time);
-            down += f_chat.line;
+            down += row_height;
         }
     }
 
@@ -46,13 +48,20 @@ private:
 };
 OBJECT(EndText, Instance).no_sprite();
 
-// ---- The picture over it: the meadow where it all began, with nobody in it
+// ---- The picture behind it: the meadow where it all began, and who is left on it
 
 SPRITE(sprEndOfDemo, ending::view, [](Picture& p, int) {
     constexpr Colour dusk[] = {0x14122e, 0x2b2a5e, 0x54418a, 0x9b5a9c, 0xe08a8a};
     constexpr Colour meadow[] = {0x333d71, 0x241f48, Ink};
     ending::sky(p, {.shades = dusk, .horizon = 118, .clouds = 0.1, .light = {176, 118}, .glow = 0.2});
     ending::slope(p, {{112, 106, 112, 118, 112, 104, 110}, meadow, 14, 3});
+    {
+        Figure f(p);
+        f.ball({176, 193}, {13, 2}, {0x333d71, 0x333d71, 0x241f48, 0x241f48});
+        f.group({.at = {176, 193}}, [&] {
+            vuntari::draw(f, {.near_hand = {-7, 6}, .far_hand = {8, 5}, .eye = Pose::smile}, vuntari::low);
+        });
+    }
     draw_tofu_word(p, "VUNTARI", {176, 48}, {.height = 34});
     draw_tofu_word(p, "THE QUIET RAVARI", {176, 82}, {.height = 12, .width = 10, .stroke = 2.5, .ramp = Gold});
 });
