@@ -82,7 +82,7 @@ void play(std::string_view name, int frames, unsigned seed) {
         if (seconds > longest_frame) complain("took " + std::to_string(seconds) + " seconds");
         int now = count<Instance>();
         if (frame == 1) residents = now;
-        if (now > residents + most_newcomers)
+        if (room.name == name && now > residents + most_newcomers)
             complain(std::to_string(now) + " instances, " + std::to_string(residents) + " at first");
         if (room.name != name) go_to(name);  // found a door
     }

@@ -118,6 +118,7 @@ SPRITE(sprLithiumball_3, ball_shape, gum(Sea));
 
 class Ball : public Shot {
     const double spin_speed = choose({12, 16, 20});  // degrees a frame
+    double spun = 0;                                 // only seen: whom it hits must not depend on chance
     PoseTrail trail_of_itself{6};
 
 public:
@@ -144,8 +145,10 @@ public:
     }
     void step() override {
         if (!spins) return;
+        turn = spun;
         trail_of_itself.follow(*this);
-        turn += speed_x < 0 ? -spin_speed : spin_speed;
+        turn = 0;
+        spun += speed_x < 0 ? -spin_speed : spin_speed;
     }
     void destroyed() override {
         Shot::destroyed();
@@ -156,7 +159,9 @@ public:
     }
     void draw(Canvas& canvas) override {
         trail_of_itself.draw(canvas, trail_opacity, fading);
+        turn = spun;
         Shot::draw(canvas);
+        turn = 0;
     }
 };
 OBJECT(Ball, Shot).depth(-1000);

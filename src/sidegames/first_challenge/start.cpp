@@ -1,0 +1,84 @@
+// How the first challenge begins: with a warning, once a program. And what waits along its way.
+#include "cast/skull_ride.h"
+#include "framework/dialogue.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "scenes/actors.h"
+#include "state/globals.h"
+
+class obj_dead_balloon;
+class objLithium_kaizo;
+
+class kaizointro : public Instance {
+public:
+    void created() override {
+        if (global.kaizo1intro) return destroy();
+        global.kaizo1intro = true;
+        alarm[0] = 30;
+    }
+    void alarm0() override;
+    void alarm1() override { destroy(); }
+    void destroyed() override { begin_play({16, 400}); }
+};
+OBJECT(kaizointro, Instance).no_sprite();
+
+// Others close their talks with it, too; where nobody waits to begin, it only closes.
+extern const Closing scr_kaizo1_start;
+const Closing scr_kaizo1_start{{cue<kaizointro>(1, 1)}};
+
+void kaizointro::alarm0() {
+    auto says = [](std::string_view text) { return Line{text, nullptr, &so_chat_low}; };
+    talk({says("Five courses tonight.#You are on the menu."), says("Nobody has ever seen the dessert."),
+          says("Guests who are hungry, tired or holding#something breakable should leave now."),
+          says("Guests who shout at furniture, likewise."), says("The kitchen accepts no complaints.#It keeps them.")},
+         scr_kaizo1_start);
+}
+
+// ---- Along the way. Whoever touches a trigger removes all of its kind.
+
+class lithiumkaizotrigger : public Instance {
+public:
+    void destroyed() override {  // here his balloon ends
+        create<objLithium_kaizo>(1296, 336);
+        create<obj_dead_balloon>(938, 337);
+    }
+};
+OBJECT(lithiumkaizotrigger, Instance).box(0, 0, 16, 16).hidden().rests();
+
+class objRunningSushi_kaizo;
+class sushikaizotrigger : public Instance {
+public:
+    void destroyed() override {
+        create<objRunningSushi_kaizo>(2674, 48);
+        for (objPlayer1& player : all<objPlayer1>()) player.grav = usual_gravity;
+    }
+};
+OBJECT(sushikaizotrigger, Instance).box(0, 0, 16, 16).hidden().rests();
+
+// Gum flies through walls. It is meant for one hall, not for the whole house.
+class objLithiumball2;
+class Sieve : public Instance {
+public:
+    void stop(Instance& ball) { ball.destroy(); }
+};
+OBJECT(Sieve, Instance).box(0, 0, 8, 16).hidden().touches<objLithiumball2>(&Sieve::stop);
+
+// The ride, without him. It has no intention of stopping.
+SPRITE(sprRunningSushi_kaizo, skull_ride::shape(6), [](Figure& f, int frame) {
+    constexpr SkullPose bolts[] = {
+        {.tilt = 5, .near_foot = {9, 0}, .far_foot = {-13, 1}, .jaw = 6, .flap = 4, .ridden = false},
+        {.lift = -2, .tilt = 7, .near_foot = {-2, 0}, .far_foot = {-11, 6}, .flap = 8, .ridden = false},
+        {.lift = 2, .tilt = 3, .near_foot = {-13, 3}, .far_foot = {6, 5}, .jaw = 14, .flap = 2, .ridden = false},
+        {.tilt = 5, .near_foot = {-16, 1}, .far_foot = {12, 0}, .jaw = 6, .flap = 4, .ridden = false},
+        {.lift = -2, .tilt = 7, .near_foot = {-14, 6}, .far_foot = {2, 0}, .flap = 8, .ridden = false},
+        {.lift = 2, .tilt = 3, .near_foot = {3, 5}, .far_foot = {-10, 3}, .jaw = 14, .flap = 2, .ridden = false}};
+    f.group({.at = {31, 69}}, [&] { skull_ride::draw(f, bolts[frame]); });
+});
+class objRunningSushi_kaizo : public Instance {
+public:
+    void created() override {
+        animation_speed = 0.6;
+        move(10, 0);
+    }
+};
+OBJECT(objRunningSushi_kaizo, Instance).sprite(sprRunningSushi_kaizo);

@@ -1,0 +1,246 @@
+// The sign on the title, the table in the dusk, and the first challenge from its warning to the laughter after it.
+#include <fstream>
+
+#include "framework/dialogue.h"
+#include "menus/pointer.h"
+#include "music/sounds.h"
+#include "player/player1.h"
+#include "runtime/clock.h"
+#include "runtime/files.h"
+#include "runtime/sound.h"
+#include "runtime/window.h"
+#include "samples.h"
+#include "state/achievements.h"
+#include "state/kills.h"
+#include "state/room_names.h"
+
+class objChallengeLevels;
+class objChLvl1;
+class objChLvl2;
+class objChLvlLocked_shake;
+class objLithium_kaizo;
+class objRunningSushi_kaizo;
+class objSkullRide_idletorunner_1;
+class objTalkingbutterfly_blankbubbleChLvl1;
+class obj_dead_balloon;
+class obj_deadnew;
+class obj_return;
+class crushdeathtimer;
+class kaizointro;
+class lithiumkaizotrigger;
+class objkaizointro;
+class sushikaizotrigger;
+
+namespace {
+
+constexpr const char* seen_before = "kaizomenuintro.ini";
+constexpr Point first_picture{80, 88}, second_picture{80, 160}, nowhere{176, 40};
+
+// One evening at the table, with an empty save folder.
+class Guest {
+public:
+    explicit Guest(std::string_view name, const char* file = nullptr) {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder);
+        set_save_folder(folder);
+        if (file) std::ofstream(folder + '/' + seen_before) << file;
+        global.reset_for_new_game();
+        seed_chance(1);
+        input::mouse_moved(nowhere);
+        game::start(name);
+        go_on(3);  // the pointer comes from where it was
+    }
+    ~Guest() {
+        drive_clock(-1);
+        input::release_all();
+        input::pad(0, false);
+        game::end();
+        global.reset_for_new_game();
+        kill_counter_set(0);
+        stop_all_sounds();
+        window.caption = "Vuntari the Quiet Ravari";
+        set_save_folder(before);
+        std::filesystem::remove_all(folder);
+    }
+    void go_on(int frames = 1) {
+        for (int i = 0; i < frames; i++) {
+            drive_clock(clock += 1000 / 60.0);
+            play();
+        }
+    }
+    int until(const std::function<bool()>& done) {  // closes each line at once; the frames that it took
+        int frames = 0;
+        for (; !done() && frames < 3000; frames++) {
+            input::key('X', is_textbox_active() && frames % 4 == 0);
+            input::key('Z', is_textbox_active() && frames % 4 == 2);
+            go_on();
+        }
+        input::release_all();
+        REQUIRE(done());
+        return frames;
+    }
+    int until_in(std::string_view name) {
+        return until([=] { return room.name == name; });
+    }
+    void click(Point at) {
+        input::mouse_moved(at);
+        for (bool down : {true, false}) {
+            input::mouse_button(mouse_left, down);
+            go_on();
+        }
+    }
+
+private:
+    Console console;
+    double clock = 1000;
+    std::string before = save_folder();
+    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-challenges").string();
+};
+
+}
+
+TEST_CASE("on the first visit the pictures wait for the end of the talk, and the lock comes off but once") {
+    Guest guest(roomChallengeLevels);
+    guest.click(first_picture);
+    guest.go_on(3);
+    CHECK(room.name == roomChallengeLevels);
+    input::mouse_moved(nowhere);
+    CHECK_FALSE(exists<obj_return>());
+
+    guest.until([] { return exists<objChLvlLocked_shake>(); });
+    CHECK_FALSE(first(info<objChLvl2>)->visible);
+    CHECK_FALSE(file_exists(seen_before));
+    CHECK(guest.until([] { return exists<obj_return>(); }) == 100);
+    CHECK(first(info<objChLvl2>)->visible);
+    CHECK(IniFile(seen_before).number("KaizoMenuGame", "KaizoCount", 9) == 0);
+
+    restart_room();
+    guest.go_on(2);
+    CHECK(exists<obj_return>());
+    guest.go_on(120);
+    CHECK_FALSE(is_textbox());
+    guest.click(second_picture);
+    guest.go_on(2);
+    CHECK(room.name == challengeroom2wait);
+}
+
+TEST_CASE("whatever stands in its file, a later visit goes straight to the table") {
+    for (const char* file :
+         {"", "[KaizoMenuGame]\nKaizoCount=1\n", "[KaizoMenuGame]\nKaizoCount=many\n", "\xff[[=\n"}) {
+        CAPTURE(file);
+        Guest guest(roomChallengeLevels, file);
+        CHECK(exists<obj_return>());
+        CHECK(global.kaizomainmenu == (std::string_view(file).find("=1") != std::string_view::npos));
+    }
+}
+
+TEST_CASE("whoever points at a picture hears one butterfly, and his pad opens it instead of leading back") {
+    Guest guest(roomChallengeLevels, "[KaizoMenuGame]");
+    loop(snd_seawaves);
+    input::pad(0, true);
+    input::mouse_moved(first_picture);
+    guest.go_on(2);
+    CHECK(count<objTalkingbutterfly_blankbubbleChLvl1>() == 1);
+    CHECK_FALSE(exists<obj_return>());
+    input::mouse_moved(second_picture);  // from one to the other: neither may wake the way back
+    guest.go_on(2);
+    input::mouse_moved(first_picture);
+    guest.go_on(2);
+    CHECK_FALSE(exists<obj_return>());
+    input::mouse_moved(nowhere);
+    guest.go_on(2);
+    CHECK(exists<obj_return>());
+
+    input::mouse_moved(first_picture);
+    guest.go_on(2);
+    for (bool down : {true, false}) {
+        input::pad_button(0, pad_bottom, down);
+        guest.go_on();
+    }
+    guest.until_in(challengeroom1wait);
+    CHECK_FALSE(playing(snd_seawaves));
+    CHECK(guest.until_in(roomkaizo_1) == 50);
+}
+
+TEST_CASE("the sign on the title leads there, but not in a build without it") {
+    for (bool storeless : {false, true}) {
+        CAPTURE(storeless);
+        Guest guest(roomMainMenu_clean);
+        if (storeless) {
+            global.storeless = true;
+            CHECK_FALSE(create(info<objChallengeLevels>, 176, 100).is_awake());
+            continue;
+        }
+        guest.click(first(info<objChallengeLevels>)->place());
+        CHECK(guest.until_in(roomChallengeLevels) <= 16);
+    }
+}
+
+TEST_CASE("he is warned once, and then begins at once, however often he falls") {
+    Guest guest(roomkaizo_1);
+    CHECK_FALSE(exists<objPlayer1>());
+    guest.until([] { return exists<objPlayer1>(); });
+    CHECK(first<objPlayer1>()->place() == Point{16, 400});
+
+    objPlayer1& he = *first<objPlayer1>();
+    he.collide = false;
+    he.y = 450;  // other rooms would have lost him long ago
+    guest.go_on();
+    CHECK(exists<objPlayer1>());
+    he.y = 501;
+    guest.go_on();
+    CHECK_FALSE(exists<objPlayer1>());
+    CHECK(guest.until([] { return exists<objPlayer1>(); }) < 110);
+    CHECK_FALSE(is_textbox());
+}
+
+TEST_CASE("needles end his flight, and the ride leaves without him") {
+    Guest guest(roomkaizo_1);
+    guest.until([] { return exists<objPlayer1>(); });
+    objPlayer1& he = *first<objPlayer1>();
+    global.para = true;
+    guest.go_on();
+    CHECK(he.grav == parachute_gravity);
+    he.x = 920;
+    he.y = 340;
+    guest.go_on(2);
+    CHECK_FALSE(bool(global.para));
+    CHECK(he.grav == usual_gravity);
+    CHECK(exists<obj_dead_balloon>());
+    CHECK(count<lithiumkaizotrigger>() == 0);
+
+    he.x = 2600;
+    he.y = 90;
+    guest.go_on(2);
+    REQUIRE(exists<objRunningSushi_kaizo>());
+    const double seen = first(info<objRunningSushi_kaizo>)->x;
+    guest.go_on(10);
+    CHECK(first(info<objRunningSushi_kaizo>)->x == seen + 100);
+}
+
+TEST_CASE("the ride takes him up, even dying, and leads round to the beginning") {
+    for (bool in_a_store : {false, true}) {
+        CAPTURE(in_a_store);
+        Guest guest(roomkaizo_1);
+        guest.until([] { return exists<objPlayer1>(); });
+        global.store_active = in_a_store;
+        const Point ride = first(info<objSkullRide_idletorunner_1>)->place();
+        objPlayer1& he = *first<objPlayer1>();
+        create<crushdeathtimer>(0, 0);  // the second player's, perhaps
+        he.x = ride.x;
+        he.y = ride.y + 8;
+        CHECK(guest.until_in(Room127) == 272);  // a frame for the touch, one for the change
+        CHECK(has_achievement("CHALLENGEMODE_ONE") == in_a_store);
+        CHECK(guest.until_in(roomkaizo_1) == 135);
+        CHECK(window.caption == "kaizo");
+        guest.go_on(2);
+        CHECK(exists<objPlayer1>());
+    }
+}
+
+TEST_CASE("no chance decides the first challenge: the same keys always finish it") {
+    const std::string stage = (fixtures.parent_path() / "stage").string();
+    const std::string keys = (fixtures / "ways/roomkaizo_1.pacifist.keys").string();
+    const std::string call = stage + " roomkaizo_1 --set kaizo1intro=1 --keys @" + keys + " --seed 7 --until Room127";
+    CHECK(std::system((call + " >/dev/null 2>&1").c_str()) == 0);
+}
