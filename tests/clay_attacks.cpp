@@ -224,15 +224,14 @@ TEST_CASE("the pinwheels hop over the ground and out of the room, each to its si
     for (auto [name, from, side] :
          {std::tuple{"objRainbowBall", Point{108, 140}, 1}, {"objRainbowBallright", {245, 138}, -1}}) {
         CAPTURE(name);
-        Instance& ball = make(name, from.x, from.y);
-        double lowest = 0, last = ball.x;
+        const Ref<Instance> ball = make(name, from.x, from.y);
+        double lowest = 0, last = ball->x;
         bool forward = true;
-        while (!ball.is_dead()) {
-            play(1);
-            lowest = std::max(lowest, ball.y);
-            forward &= side * (ball.x - last) >= 0;
-            last = ball.x;
-            REQUIRE(std::abs(ball.x) < 1000);
+        for (; ball; play(1)) {
+            lowest = std::max(lowest, ball->y);
+            forward &= side * (ball->x - last) >= 0;
+            last = ball->x;
+            REQUIRE(std::abs(ball->x) < 1000);
         }
         CHECK(lowest > 180);
         CHECK(lowest <= 187);

@@ -47,17 +47,17 @@ TEST_CASE("her arm turns by two thirds of a circle, and takes its small hands al
     for (bool left : {true, false}) {
         CAPTURE(left);
         Playground playground;
-        Instance& arm = create(left ? info<objBlast_queen_left> : info<objBlast_queen_right>, 120, 64);
-        CHECK(arm.turn == (left ? -45 : 45));
+        const Ref<Instance> arm = create(left ? info<objBlast_queen_left> : info<objBlast_queen_right>, 120, 64);
+        CHECK(arm->turn == (left ? -45 : 45));
         play(30);
-        const double before = arm.turn;
+        const double before = arm->turn;
         play(79);
-        CHECK(arm.turn - before == (left ? 237 : -237));
+        CHECK(arm->turn - before == (left ? 237 : -237));
         CHECK(exists<objhand_bullet_spawner_dq>());
         play(6);
-        CHECK(!arm.is_dead());
+        CHECK(arm);
         play(1);
-        CHECK(arm.is_dead());
+        CHECK(!arm);
         CHECK(!exists<objhand_bullet_spawner_dq>());
     }
 }

@@ -88,6 +88,7 @@ void Sculpture::within(const Curve& rim, Change change) {
 }
 
 Sculpture& Sculpture::mass(Point middle, Radius radius, double top, const ClayColour& colour, double tilt) {
+    const ClayColour* clay = kept(colour);
     const Turned turned(tilt);
     const double reach = std::max(radius.first, radius.second);
     around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
@@ -98,31 +99,34 @@ Sculpture& Sculpture::mass(Point middle, Radius radius, double top, const ClayCo
         const double soft = 7,
                      apart = std::abs(dome - spot.height);  // pixels of height over which the two run together
         const double over = apart < soft ? (soft - apart) * (soft - apart) / (4 * soft) : 0;
-        if (!spot.colour || dome > spot.height) spot.colour = &colour;
+        if (!spot.colour || dome > spot.height) spot.colour = clay;
         spot.height = float(std::max<double>(dome, spot.height) + (spot.height > 0 ? over : 0));
     });
     return *this;
 }
 
 Sculpture& Sculpture::horn(const Curve& spine, Radius radius, double level, const ClayColour& colour) {
+    const ClayColour* clay = kept(colour);
     along(spine, radius, [&](Spot& spot, double out, double r) {
         const double surface = level + r * std::sqrt(1 - out);
         if (spot.colour && surface < spot.height) return;
-        spot = {float(surface), &colour};
+        spot = {float(surface), clay};
     });
     return *this;
 }
 
 Sculpture& Sculpture::press_on(const Curve& spine, Radius radius, const ClayColour& colour, double flat) {
+    const ClayColour* clay = kept(colour);
     along(spine, radius, [&](Spot& spot, double out, double r) {
         if (!spot.colour) return;
         spot.height += float(flat * r * std::sqrt(1 - out));
-        spot.colour = &colour;
+        spot.colour = clay;
     });
     return *this;
 }
 
 Sculpture& Sculpture::press_on(Point middle, Radius radius, const ClayColour& colour, double flat, double tilt) {
+    const ClayColour* clay = kept(colour);
     const Turned turned(tilt);
     const double reach = std::max(radius.first, radius.second);
     around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
@@ -130,7 +134,7 @@ Sculpture& Sculpture::press_on(Point middle, Radius radius, const ClayColour& co
         const double u = p.x / radius.first, v = p.y / radius.second, out = u * u + v * v;
         if (out >= 1 || !spot.colour) return;
         spot.height += float(flat * std::min(radius.first, radius.second) * std::sqrt(1 - out));
-        spot.colour = &colour;
+        spot.colour = clay;
     });
     return *this;
 }
@@ -171,8 +175,9 @@ Sculpture& Sculpture::cut(const Curve& line, Radius breadth, double depth) {
 }
 
 Sculpture& Sculpture::colour(const Curve& line, Radius breadth, const ClayColour& colour) {
+    const ClayColour* clay = kept(colour);
     along(line, breadth, [&](Spot& spot, double, double) {
-        if (spot.colour) spot.colour = &colour;
+        if (spot.colour) spot.colour = clay;
     });
     return *this;
 }
@@ -187,6 +192,7 @@ Sculpture& Sculpture::unevenness(double top, double grain, int seed) {
 // Flakes are the cells round scattered seeds.
 Sculpture& Sculpture::dried(const Cracks& cracks) {
     constexpr double flake = 34, depth = 9;
+    const ClayColour *inside = kept(*cracks.inside), *beside = cracks.beside ? kept(*cracks.beside) : nullptr;
     struct Seed {
         Point at{};
         double lot = 0;
@@ -223,9 +229,9 @@ Sculpture& Sculpture::dried(const Cracks& cracks) {
         if (own->lot > cracks.share || off > 3) return;
         if (off < 1) spot.height -= float(depth * (1 - off * off));
         if (off < 0.6)
-            spot.colour = cracks.inside;
-        else if (cracks.beside)
-            spot.colour = cracks.beside;
+            spot.colour = inside;
+        else if (beside)
+            spot.colour = beside;
     });
     return *this;
 }
@@ -236,8 +242,9 @@ Sculpture& Sculpture::hole(const Curve& rim) {
 }
 
 Sculpture& Sculpture::hollow(const Curve& rim, double depth, const ClayColour& inside) {
+    const ClayColour* clay = kept(inside);
     within(rim, [&](Spot& spot) {
-        if (spot.colour) spot = {float(0.5 * spot.height - depth), &inside};
+        if (spot.colour) spot = {float(0.5 * spot.height - depth), clay};
     });
     return *this;
 }

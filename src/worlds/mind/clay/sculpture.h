@@ -9,6 +9,7 @@
 //       .cut({{24, 36}, {32, 39}, {41, 35}}, 2, 5);                  // a mouth
 //   Picture head = s.fired();
 #include <array>
+#include <deque>
 #include <vector>
 
 #include "art/figure.h"
@@ -30,6 +31,7 @@ public:
     using Curve = std::vector<Point>;  // runs smoothly through its points
 
     Sculpture(int width, int height);
+    Sculpture(const Sculpture&) = delete;
 
     // Kneaded into one with what it touches; heights are above the table.
     Sculpture& mass(Point middle, Radius radius, double height, const ClayColour& colour, double tilt = 0);
@@ -69,6 +71,9 @@ private:
     Spot& at(int x, int y) { return spots[static_cast<std::size_t>(y) * width + x]; }
     const Spot& at(int x, int y) const { return spots[static_cast<std::size_t>(y) * width + x]; }
 
+    const ClayColour* kept(const ClayColour& colour) { return &colours.emplace_back(colour); }
+
     int width, height;
     std::vector<Spot> spots;
+    std::deque<ClayColour> colours;  // all that were used, for as long as it is worked on
 };
