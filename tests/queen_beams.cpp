@@ -65,13 +65,13 @@ TEST_CASE("her arm turns by two thirds of a circle, and takes its small hands al
 TEST_CASE("her arm is only a thread of light at first, and vanishes with its victim") {
     Playground playground;
     auto& player = put_player(84, 112);  // in its way from the beginning
-    Instance& arm = create(info<objBlast_queen_left>, 120, 64);
+    const Ref<Instance> arm = create(info<objBlast_queen_left>, 120, 64);
     CHECK(frames_until([&] { return player.hp < 12; }) > 18);
     CHECK(player.hp == 10);
     CHECK(player.hsp == 0);  // it does not push
     player.destroy();
     play();
-    CHECK(arm.is_dead());
+    CHECK(!arm);
     CHECK(exists<objhand_bullet_spawner_dq>());
 }
 
@@ -79,28 +79,28 @@ TEST_CASE("a tongue goes where its mouth goes, and ends when that closes or is g
     for (bool closes : {true, false}) {
         Playground playground;
         auto& mouth = make<objTeller>("mouth", 16, 84);
-        auto hang = [&](const Type& kind) -> MouthBeam& {
+        auto hang = [&](const Type& kind) {
             auto& tongue = static_cast<MouthBeam&>(create(kind, 16, 84));
             tongue.parent_mouth = static_cast<Instance&>(mouth);
-            return tongue;
+            return Ref(tongue);
         };
-        MouthBeam &tongue = hang(info<objBlast_queen_mouth>), &other = hang(info<objBlast_queen_mouth_mute>);
+        const Ref tongue = hang(info<objBlast_queen_mouth>), other = hang(info<objBlast_queen_mouth_mute>);
         play(20);
         mouth.x = 60;
         play();
-        CHECK(tongue.x == 60);
+        CHECK(tongue->x == 60);
         if (!closes) {
             mouth.destroy();
             play();
-            CHECK(tongue.is_dead());
+            CHECK(!tongue);
             continue;
         }
         for (Instance& each : all(info<objBlast_queen_mouth>)) each.alarm[2] = 1;
         play(5);
-        CHECK(!tongue.is_dead());
+        CHECK(tongue);
         play(1);
-        CHECK(tongue.is_dead());
-        CHECK(!other.is_dead());  // each kind has its own mouths
+        CHECK(!tongue);
+        CHECK(other);  // each kind has its own mouths
         CHECK(!exists<objhand_bullet_spawner_dq>());
     }
 }
@@ -220,15 +220,15 @@ TEST_CASE("a rock breaks on him or under the axe, and slips out of the room unse
         CAPTURE(end);
         Playground playground;
         auto& him = put_player(100, 130);
-        auto& rock = static_cast<objEntity&>(create(info<obj_spacerock_dq>,
-                                                    end == beside   ? -64
-                                                    : end == player ? 100
-                                                                    : 200,
-                                                    -18));
+        const Ref rock = static_cast<objEntity&>(create(info<obj_spacerock_dq>,
+                                                        end == beside   ? -64
+                                                        : end == player ? 100
+                                                                        : 200,
+                                                        -18));
         play(20);
-        if (end != beside) CHECK(rock.y == 42);
-        if (end == axe) rock.take_damage = 2;
-        CHECK(frames_until([&] { return rock.is_dead(); }) < 100);
+        if (end != beside) CHECK(rock->y == 42);
+        if (end == axe) rock->take_damage = 2;
+        CHECK(frames_until([&] { return !rock; }) < 100);
         CHECK(count<objEnemyPiece>() == (end == player || end == axe ? 30 : 0));
         play();
         CHECK(him.hp == (end == player ? 10 : 12));
