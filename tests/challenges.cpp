@@ -13,6 +13,7 @@
 #include "state/achievements.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 
 class objChallengeLevels;
 class objChLvl1;
@@ -25,6 +26,7 @@ class objTalkingbutterfly_blankbubbleChLvl1;
 class obj_dead_balloon;
 class obj_deadnew;
 class obj_return;
+class objoptionsbg;
 class crushdeathtimer;
 class kaizointro;
 class lithiumkaizotrigger;
@@ -235,6 +237,32 @@ TEST_CASE("the ride takes him up, even dying, and leads round to the beginning")
         CHECK(window.caption == "kaizo");
         guest.go_on(2);
         CHECK(exists<objPlayer1>());
+    }
+}
+
+TEST_CASE("after the first challenge the story goes on with the kills that it had, also with none") {
+    for (double in_the_story : {0.0, 3.0}) {
+        CAPTURE(in_the_story);
+        Guest guest(roomkaizo_1);
+        kill_counter_set(in_the_story);
+        save_game(roomLevel3_1_fixed);
+        guest.until([] { return exists<objPlayer1>(); });
+        kill_counter_increment();
+        objPlayer1& he = *first<objPlayer1>();
+        he.x = first(info<objSkullRide_idletorunner_1>)->x;
+        he.y = first(info<objSkullRide_idletorunner_1>)->y + 8;
+        guest.until_in(Room127);
+        guest.until_in(roomkaizo_1);  // a way into a room, which notes what he has done so far
+        CHECK(kill_counter_get() == in_the_story + 1);
+
+        go_to(roomMainMenu_clean);
+        guest.go_on(5);
+        for (Instance& cover : all(info<objoptionsbg>)) cover.alarm[8] = 1;
+        guest.until_in(roomLevel3_1_fixed);
+        CHECK(kill_counter_get() == in_the_story);
+        first<objPlayer1>()->destroy();
+        guest.go_on(120);
+        CHECK(kill_counter_get() == in_the_story);
     }
 }
 

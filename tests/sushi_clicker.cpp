@@ -1,4 +1,5 @@
 // The sushi that wants to be touched: what counts, what is kept, and the millionth.
+#include "menus/pointer.h"
 #include "runtime/files.h"
 #include "runtime/input.h"
 #include "samples.h"
@@ -26,6 +27,31 @@ TEST_CASE("the sushi counts its clicks, and keeps them when it is left") {
     go_to(roomSushiClicker);
     play(2);
     CHECK(global.sushiCount == 3);
+}
+
+TEST_CASE("a pad's button touches the sushi that it points at, and leads back from anywhere else") {
+    Playground playground({roomSushiClicker, roomMainMenu_clean});
+    input::pad(0, true);
+    play(2);
+    auto press_at = [](Point place) {
+        first<objcursor>()->x = place.x;
+        first<objcursor>()->y = place.y;
+        input::pad_axis(0, left_stick_x, 0.5);  // now the stick has the say
+        play(2);
+        for (bool down : {true, false}) {
+            input::pad_button(0, pad_bottom, down);
+            play();
+        }
+    };
+    global.sushiCount = 7;
+    press_at({170, 100});
+    CHECK(global.sushiCount == 8);
+    CHECK(room.name == roomSushiClicker);
+    press_at({20, 30});
+    CHECK(global.sushiCount == 8);
+    CHECK(room.name == roomMainMenu_clean);
+    input::pad_axis(0, left_stick_x, 0);
+    input::pad(0, false);
 }
 
 TEST_CASE("a damaged sushi file gives an honest start") {

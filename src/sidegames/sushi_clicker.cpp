@@ -3,6 +3,7 @@
 #include "art/figure.h"
 #include "art/fonts.h"
 #include "levels/land.h"
+#include "menus/pointer.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
@@ -12,7 +13,7 @@
 #include "state/room_names.h"
 
 class obj_return;
-class objcursor;
+class objTitleMusic;
 
 namespace {
 
@@ -62,13 +63,19 @@ SPRITE(sprSushiToClick, {.width = 156, .height = 92, .origin = {78, 46}, .exact 
                 {22, 54}},
                salmon, {.puff = 0.7});
         for (double x = 24; x < 146; x += 19)
-            f.line({{x + 9, 8 + (x - 78) * (x - 78) / 260}, {x, 26}, {x - 5, 50}}, 0xffd8bc, 3);
+            f.patch({{x + 11, 2}, {x + 14, 4}, {x + 4, 28}, {x - 2, 56}, {x + 1, 28}},
+                    {0xffe8d4, 0xffc8a4, 0xf09a78, 0xd86a58});
         f.line({{40, 17}, {66, 11}, {92, 11}}, White, 2);
     });
     f.part([&] {
         f.form({{66, 4, cusp}, {90, 4, cusp}, {92, 40}, {91, 88, cusp}, {65, 88, cusp}, {64, 40}}, Leaf[4],
                {.puff = 0.3});
-        f.line({{70, 8}, {69, 44}, {70, 84}}, Leaf[3], 1);
+        f.shade({{82, 2}, {94, 2}, {95, 90}, {84, 90}, {86, 44}});
+        for (int fibre = 0; fibre < 46; fibre++) {
+            const Point at{67 + 22 * brush::scatter(fibre, 4), 6 + 76 * brush::scatter(fibre, 5)};
+            f.line({at, at + Point{2 + 3 * brush::scatter(fibre, 6), 1}}, fibre % 3 ? Leaf[3] : Ink, 1);
+        }
+        f.line({{70, 8}, {69, 44}, {70, 84}}, Leaf[2], 1);
     });
 });
 
@@ -76,6 +83,23 @@ SPRITE(sprFloatingText, {.width = 18, .height = 14, .origin = {9, 7}}, [](Pictur
     Canvas(picture).text("+1", 9, 7,
                          {.font = &font_dialogue, .colour = Gold[1], .across = 0.5, .down = 0.5, .outline = Ink});
 });
+
+// Half a door's curtain on each side, with the house's fish.
+static void hang_curtain(Figure& f, double left, int cloths) {
+    constexpr double wide = 25, top = 34;
+    for (int i = 0; i < cloths; i++) {
+        const double x = left + i * (wide + 1), foot = top + 38 + (i % 2);
+        f.form(
+            {{x, top, cusp}, {x + wide, top, cusp}, {x + wide, foot, cusp}, {x + wide / 2, foot + 2}, {x, foot, cusp}},
+            {0x5c2440, 0x4a1c38, 0x381630, 0x281026}, {.puff = 0.3});
+        const Point fish{x + wide / 2 - 1, top + 19};
+        f.ball(fish, {6, 3.5}, {0x9a6c74, 0x8a5c68, 0x7a4c5c, 0x7a4c5c});
+        f.flat({fish + Point{4, 0}, fish + Point{9, -4}, fish + Point{9, 4}}, 0x7a4c5c);
+        f.dot(fish - Point{4, 1}, 0x281026);
+    }
+    f.dot({left - 4, top - 2}, 0x7c5040, whole(cloths * (wide + 1) + 7), 2);
+    f.dot({left - 4, top}, 0x2c1820, whole(cloths * (wide + 1) + 7), 1);
+}
 
 // A counter at closing time, with the lamp left on for it.
 SPRITE(sprSushiCounter, brush::whole_view(), [](Picture& whole_picture, int) {
@@ -92,13 +116,26 @@ SPRITE(sprSushiCounter, brush::whole_view(), [](Picture& whole_picture, int) {
         }
     Canvas canvas(picture);
     canvas.box({0, edge, 352, edge + 3}, Wood[1]);
+    {
+        Figure f(picture);
+        f.outline({});
+        hang_curtain(f, 12, 3);
+        hang_curtain(f, 262, 3);
+    }
     canvas.triangle({176, 0}, {40, edge}, {312, edge}, Cream, 0.07);
     {
         Figure f(picture);
         f.limb({176, 0}, {176, 10}, 1, Steel[4])
             .form({{152, 22, cusp}, {164, 10}, {188, 10}, {200, 22, cusp}, {176, 24}}, Blood);
         f.ball({176, 172}, {62, 9}, Sea).ball({176, 170}, {52, 6}, far(Bone));
-        f.block({60, 168}, {12, 14}, far(Mint), 4).block({60, 155}, {5, 3}, far(Mint), 6);
+        f.limb({46, 150}, {46, 156}, 3, Wood[4])  // soy
+            .block({46, 169}, {8, 13}, {Wood[3], Wood[4], 0x3a1a20, Ink}, 3.5)
+            .block({46, 147}, {4, 3.5}, Blood, 5)
+            .dot({40, 166}, Bone[2], 12, 8)
+            .dot({43, 169}, Blood[3], 6, 2);
+        f.block({78, 175}, {11, 9}, Sea, 3)
+            .ball({78, 168}, {10, 2.6}, far(Sea))
+            .ball({78, 168.5}, {8, 1.6}, Leaf);  // tea
         f.limb({270, 190}, {334, 176}, 1.4, Wood).limb({272, 195}, {336, 182}, 1.4, far(Wood));
         f.outline({});
     }
@@ -130,7 +167,7 @@ public:
     }
     void room_start() override {
         const IniFile file(saved_in);
-        constexpr double any_number = 1e15;
+        constexpr double any_number = 1e9;
         take_count(std::floor(file.number("SushiGame", "SushiCount", 0, 0, any_number)),
                    std::floor(file.number("SushiGame", "SushiPerClick", 1, 1, any_number)),
                    std::floor(file.number("SushiGame", "SushiPerSecond", 0, 0, any_number)));
@@ -141,18 +178,13 @@ public:
         file.set("SushiGame", "SushiPerClick", global.sushiPerClick);
         file.set("SushiGame", "SushiPerSecond", global.sushiPerSecond);
     }
-    void clicked() override {
-        global.sushiCount = global.sushiCount + global.sushiPerClick;
-        const Point mouse = mouse_in_room();
-        create<objFloatingText>(mouse.x, mouse.y);
-        if (pulse_timer < 0) pulse_timer = 0;
-        play(snd_menuselect);
-    }
+    void clicked() override { count_at(mouse_in_room()); }
     void step() override {
+        let_the_pad_click();
         if (pulse_timer >= 0)
             pulse();
         else
-            current_scale += ((box().contains(mouse_in_room()) ? hovered : 1) - current_scale) * easing;
+            current_scale += ((under_pad || box().contains(mouse_in_room()) ? hovered : 1) - current_scale) * easing;
         stretch = {current_scale, current_scale};
         turn = sway_angle += sway_speed * sway_direction;
         if (std::abs(sway_angle) > widest_sway) sway_direction = sway_angle > 0 ? -1 : 1;
@@ -167,6 +199,22 @@ public:
 
 private:
     static constexpr const char* saved_in = "sushi_clicker_save.ini";
+    bool under_pad = false;
+
+    void count_at(Point touched) {
+        global.sushiCount = global.sushiCount + global.sushiPerClick;
+        create<objFloatingText>(touched.x, touched.y);
+        if (pulse_timer < 0) pulse_timer = 0;
+        play(snd_menuselect);
+    }
+    // While the pad's pointer rests on it, the pad's button touches it and does not lead back.
+    void let_the_pad_click() {
+        const objcursor* pointer = first<objcursor>();
+        const bool by_pad = pointer && pointer->mode == objcursor::controller;
+        const bool over = by_pad && box().contains(pointer->place() + Point{3, 4});
+        if (std::exchange(under_pad, over) != over) over ? put_away<obj_return>() : bring_back<obj_return>();
+        if (over && pad_pressed(0, pad_bottom)) count_at(pointer->place());
+    }
 
     static void take_count(double count, double per_click, double per_second) {
         global.sushiCount = count;
@@ -185,6 +233,7 @@ OBJECT(objSushiClicker, Instance).sprite(sprSushiToClick);
 
 ROOM(roomSushiClicker, Nowhere)
     .place<SushiCounter>(0, 0)
+    .place<objTitleMusic>(0, 0)  // a radio, somewhere in the kitchen
     .place<objSushiClicker>(176, 112)
     .place<obj_return>(16, 200)
     .place<objcursor>(0, 0);

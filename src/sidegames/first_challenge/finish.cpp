@@ -3,6 +3,7 @@
 #include "cast/skull_ride.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
+#include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "sidegames/first_challenge/finish_pictures.h"
 #include "state/achievements.h"
@@ -64,8 +65,21 @@ class objSkullRide_enlarge : public SkullRide {
 public:
     void created() override { act(ride_off()); }
     void step() override {
-        constexpr double largest = 9;
         if (stretch.x < largest) stretch = {stretch.x + 1, stretch.y + 1};
+    }
+    // It grows round its face, or there would be nothing to see but feet.
+    void draw(Canvas& canvas) override {
+        constexpr double face_above = 16;
+        const double middle = y - face_above;
+        if (stretch.x < largest) {
+            canvas.sprite(*sprite, frame, x, middle + face_above * stretch.y,
+                          {.xscale = stretch.x, .yscale = stretch.y});
+            return;
+        }
+        const double gallop = wave(frame, sprite->frames / 2.0), jaw = 12 + 8 * gallop;
+        const Point face{x, std::round(middle + 8 + 5 * gallop)}, hinge = face + Point{-18, 81};
+        canvas.sprite(sprVastJaw, 0, hinge.x, hinge.y, {.turn = -jaw});
+        canvas.sprite(sprVastSkull, 0, face.x, face.y);
     }
     void alarm1() override { go_to(Room127); }
     void at_the_switch() {
@@ -74,6 +88,7 @@ public:
     }
 
 private:
+    static constexpr double largest = 9;
     Script ride_off() {
         co_await after(100);
         move(3, 0);

@@ -20,18 +20,34 @@ public:
 };
 OBJECT(objoptionsbg_kaizo, Instance).no_sprite().depth(-9e25);
 
+// Her laughing head at five times its size: magnified pixels have no teeth.
+static constexpr double vast = 5;
+SPRITE(sprVastLaugh, {.width = 230, .height = 250, .origin = {115, 122}}, [](Figure& f, int) {
+    f.group({.at = {115, 122}, .scale = vast, .mirrored = true}, [&] {
+        queen::draw_head(f, {.lid = 0.1, .anger = 34, .jaw = 1, .look = {-0.3, 0}}, 0);
+    });
+});
+
 class objvunt_headskaizo : public Instance {
 public:
     static constexpr double scale_speed = 0.5, max_scale = 300;
     static constexpr double teeth_below = 7;  // her middle, in pixels
     bool scaling = false;
 
-    void created() override { act(laugh()); }
+    void created() override {
+        sprVastLaugh.frame(0);  // takes a moment, which nobody notices in the dark
+        act(laugh());
+    }
     void step() override {
         if (!scaling) return;
         const double scale = std::min(stretch.x + scale_speed, max_scale);
         stretch = {scale, scale};
         y = start.y - teeth_below * (scale - 1);  // until there is nothing but them
+    }
+    void draw(Canvas& canvas) override {
+        if (!scaling) return draw_self(canvas);
+        canvas.sprite(sprVastLaugh, 0, x, y + 2 * wave(frame, 2),
+                      {.xscale = stretch.x / vast, .yscale = stretch.y / vast});
     }
 
 private:

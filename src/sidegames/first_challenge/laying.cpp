@@ -42,6 +42,7 @@ void furnish(RoomPlan& room) {
                     {sprMenuCard, 222, dessert, 6}});
     put_board(room, sprBoardDash, 98.2, 10);  // the lowest brain waits for nobody who walks
 
+    decorate(room, {{sprCask, 190, 0, 21}, {sprCask, 213.2, 0, 21}});
     decorate(room, {{sprCandelabrum, 3.5, 0, 20},
                     {sprCandelabrum, 22.5, 0, 20},
                     {sprCloche, 24.5, 0, 20},
@@ -54,9 +55,7 @@ void furnish(RoomPlan& room) {
                     {sprBottles, 182, 0, 21},
                     {sprBottles, 198, 1, 21},
                     {sprBarrel, 201.5, 1, 21},
-                    {sprBottles, 209, 0, 21},
-                    {sprBarrel, 212, 0, 21},
-                    {sprBarrel, 214.3, 0, 21}});
+                    {sprBottles, 209, 0, 21}});
     hang(room, sprNeedles, 57.5, 17);
     for (double column : {98.5, 105.5, 111.0}) hang(room, sprPans, column, 9);
 }

@@ -22,7 +22,7 @@ public:
 };
 OBJECT(kaizointro, Instance).no_sprite();
 
-// Others close their talks with it, too; where nobody waits to begin, it only closes.
+// Where nobody waits to begin, it only closes the box.
 extern const Closing scr_kaizo1_start;
 const Closing scr_kaizo1_start{{cue<kaizointro>(1, 1)}};
 

@@ -270,6 +270,17 @@ static void chefs_tower(Figure& f) {
 }
 SPRITE(sprChefsTower, {.width = 140, .height = 152, .origin = {70, 151}}, far_off(chefs_tower, 0.78));
 
+// The house's own, in casks that were built before the cellar.
+static void cask(Figure& f) {
+    f.ball({45, 28}, {44, 26}, Wood).ball({45, 28}, {38, 21}, Wood[4]).ball({45, 28}, {36, 19}, Wood);
+    for (double x = 15; x < 80; x += 10) f.fold({{x, 11}, {x, 45}}, 1);
+    f.ring({45, 28}, {41, 23}, Steel[3]).ring({45, 28}, {40, 22}, Steel[2]);
+    f.block({45, 24}, {13, 3}, Gold, 8).limb({45, 38}, {45, 43}, 1.6, Gold).limb({41, 38}, {49, 38}, 1.2, Gold);
+    for (double side : {-1.0, 1.0})
+        f.flat({{45 + side * 36, 56}, {45 + side * 33, 45}, {45 + side * 22, 51}, {45 + side * 20, 56}}, Wood[4]);
+}
+SPRITE(sprCask, {.width = 90, .height = 57, .origin = {45, 56}}, far_off(cask, 0.68));
+
 static void tall_cake(Figure& f) {
     const double tiers[][3] = {{74, 150, 44}, {56, 108, 38}, {38, 72, 32}};
     for (auto& [half, foot, high] : tiers) {
