@@ -3,10 +3,10 @@
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "effects/backdrops.h"
+#include "effects/effects.h"
 #include "effects/fades.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
-
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -61,7 +61,10 @@ public:
         if (chargenow && prey) steer_toward(*prey, fastest);
         animation_speed = speed / 4;
     }
-    void destroyed() override { create<objShake>(x, y); }
+    void destroyed() override {
+        create<objShake>(x, y);
+        dust_burst(*this, sprPurpleDust);  // one blow at the right moment, and there is nobody left
+    }
 
     void hop() {
         vsp = -3;
@@ -198,6 +201,7 @@ public:
         stop(snd_demonrunning);
         stop(snd_faith);
         play(snd_heartbeat);
+        put_away<objPlayer1_juice>();
         for (int frames : courses) time_left += frames;
         act(dine());
     }

@@ -14,6 +14,9 @@ struct DemonPose {
 void draw_demon(Figure& f, const DemonPose& pose);  // (0, 0) lies between its soles
 void draw_butterfly(Figure& f, double open);        // (0, 0) is its middle
 
+enum DemonMood { sees_him, is_thirsty, is_full };
+void draw_demon_face(Figure& f, DemonMood mood);  // fills a picture of 368 by 240
+
 extern const Sprite spr_demon, butterfly1;
 
 // Keeps its speed in `speed_x`, which steers toward somebody and turns at walls.

@@ -7,9 +7,6 @@
 #include "levels/decor.h"
 #include "player/doors.h"
 
-class objSemiSolidBlock;
-class objSolidBlock;
-
 constinit const DreamHour morning_tea{
     {0x7a6ca4, 0xb08cb8, 0xe4b0bc, 0xffe0cc}, {0xc49cc0, 0xa47cac, 0x846498}, {{250, 66}, 30, Cream}},
     late_tea{{0x342c64, 0x5c4484, 0x98608c, 0xd89094}, {0x84548c, 0x643c78, 0x482c64}, {{98, 54}, 24, 0xf8d8b0}};
@@ -83,7 +80,7 @@ void lay_far_end(Picture& picture, const DreamHour& hour) {
                light);
         s.ball({x, edge - size * 1.5}, size, size * 0.16, light)
             .ball({x, edge - size * 1.48}, size * 0.88, size * 0.1, deep);
-        for (int puff = 0; puff < 4; puff++)
+        for (int puff = 0; puff < 4 && hour.is_hot; puff++)
             s.ball({x + 5 * std::sin(puff * 1.7), edge - size * 1.9 - 13 * puff}, 5 - puff, 5.5,
                    mix(hour.sky[2], light, 0.4));
     };
@@ -96,9 +93,11 @@ void lay_far_end(Picture& picture, const DreamHour& hour) {
         .ball({102, 78}, 3, 3, light);
     cup(212, 24);
     cup(318, 17);
-    s.flat({{262, edge + 1.0}, {264, 92}, {268, 92}, {270, edge + 1.0}}, deep);  // a candle that has been put out
-    s.ball({266, 90}, 5, 3, light)
-        .flat({{264, 88}, {268, 88}, {270, 74}, {266, 62}, {268, 74}}, mix(hour.sky[2], light, 0.5));
+    if (hour.is_hot) {  // a candle that has been put out
+        s.flat({{262, edge + 1.0}, {264, 92}, {268, 92}, {270, edge + 1.0}}, deep);
+        s.ball({266, 90}, 5, 3, light)
+            .flat({{264, 88}, {268, 88}, {270, 74}, {266, 62}, {268, 74}}, mix(hour.sky[2], light, 0.5));
+    }
     for (int y = edge; y < s.foot; y++)  // the cloth runs on to there, smaller and smaller
         for (int x = 0; x < picture.width; x++) {
             const double near = (y - edge + 6) / 10.0;
@@ -106,73 +105,4 @@ void lay_far_end(Picture& picture, const DreamHour& hour) {
             s.speck(x, y, dark ? body : mix(light, hour.sky[3], 0.25));
         }
     s.box(0, edge, picture.width, 1, light);
-}
-
-// ---- Things
-
-namespace {
-constexpr Ramp china{0xfffafa, 0xe0d0e4, 0xa894bc, 0x6c5890}, blue{0x9cb0e8, 0x6c7cc8, 0x4c549c, 0x343470};
-constexpr PartRelief flush{.shadow = 0, .lined = false};
-}
-
-SPRITE(sprTeaCup, {.width = 112, .height = 76, .origin = {44, 75}}, [](Figure& f, int) {
-    f.strand({{80, 18}, {92, 14}, {102, 24}, {102, 38}, {92, 50}, {74, 52}}, 3, china, flush);
-    f.part([&] { f.block({44, 70}, {24, 4}, china, 6); });
-    f.form({{4, 11, cusp}, {84, 11, cusp}, {82, 36}, {70, 58}, {60, 68, cusp}, {28, 68, cusp}, {18, 58}, {6, 36}},
-           china, {.puff = 0.6});
-    f.patch({{2, 22}, {86, 22}, {86, 28}, {2, 28}}, blue);
-    for (double x : {18, 36, 54, 72}) f.ball({x, 42}, {3.5, 4}, blue).dot({x - 1, 47}, blue[3], 1, 5);
-    f.dot({4, 11}, china[1], 80, 3).dot({8, 11}, Wood[2], 72, 2);  // there is a skin on it
-});
-SPRITE(sprSugarLump, {.width = 34, .height = 34, .origin = {17, 33}}, [](Figure& f, int) {
-    f.block({17, 17}, {16, 16}, china, 12);
-    for (int i = 0; i < 40; i++)
-        f.dot(Point(3 + among(28, i, 0, 1), 3 + among(28, i, 0, 2)), among(2, i, 0, 3) ? White : china[3]);
-});
-SPRITE(sprToast, {.width = 18, .height = 66, .origin = {9, 65}}, [](Figure& f, int) {
-    f.block({9, 33}, {8, 32}, Wood, 9)
-        .dot({4, 4}, Gold[2], 8, 58)
-        .dot({4, 4}, Gold[1], 3, 58)
-        .dot({12, 5}, Wood[2], 1, 56);
-    for (int i = 0; i < 12; i++) f.dot(Point(5 + among(6, i, 0, 1), 8 + 4 * i), Wood[1], 2);
-});
-SPRITE(sprEgg, {.width = 38, .height = 66, .origin = {19, 65}}, [](Figure& f, int) {
-    f.part([&] { f.block({19, 62}, {13, 3}, blue, 6).limb({19, 44}, {19, 60}, {6, 5}, blue); });
-    f.part([&] { f.form({{3, 2, cusp}, {35, 2, cusp}, {36, 18}, {31, 36}, {19, 42}, {7, 36}, {2, 18}}, Bone); });
-    f.form({{3, 24}, {12, 27}, {19, 24}, {26, 27}, {35, 24}, {31, 40}, {19, 48}, {7, 40}}, blue, {.puff = 0.6});
-    f.dot({5, 2}, Gold[1], 28, 3).dot({8, 5}, Gold[2], 3, 7).dot({24, 5}, Gold[2], 2, 4);
-});
-SPRITE(sprPlates, {.width = 100, .height = 34, .origin = {50, 33}}, [](Figure& f, int) {
-    for (int plate = 0; plate < 4; plate++) {
-        const double y = 29 - 8.0 * plate;
-        f.form({{4, y - 4, cusp}, {96, y - 4, cusp}, {78, y + 3}, {22, y + 3}}, plate % 2 ? blue : china,
-               {.puff = 0.5, .shadow = 1});
-        f.dot({3, y - 4}, plate % 2 ? blue[1] : china[1], 94, 2);
-    }
-});
-SPRITE(sprTeaSpoon, {.width = 132, .height = 18, .origin = {66, 2}}, [](Figure& f, int) {
-    f.limb({{6, 4}, {88, 4}, {96, 5}}, {3, 2}, Steel)
-        .ball({112, 7}, {18, 7}, Steel)
-        .ball({111, 5}, {14, 3.5}, Steel[4]);
-    f.dot({2, 1}, White, 92, 1);
-});
-
-constinit const Crockery tea_cup{sprTeaCup, {-40, -64, 40, 0}}, sugar_lump{sprSugarLump, {-16, -32, 16, 0}},
-    toast{sprToast, {-8, -64, 8, 0}}, egg{sprEgg, {-16, -64, 16, 0}}, pile_of_plates{sprPlates, {-48, -32, 48, 0}},
-    spoon{sprTeaSpoon, {-64, 0, 62, 8}, true};
-
-class Served : public Instance {};
-OBJECT(Served, Instance).depth(behind_the_ground - 5);
-
-void serve(RoomPlan& room, const Crockery& thing, double column, double row, bool upside_down) {
-    const Point foot{column * tile_size, row * tile_size};
-    const Box& body = thing.body;
-    room.place<Served>(foot.x, foot.y, [picture = &thing.picture](Served& it) { it.sprite = picture; })
-        .stretched(1, upside_down ? -1 : 1);
-    const double top = foot.y + (upside_down ? -body.bottom : body.top);
-    if (thing.from_above_alone)
-        room.place<objSemiSolidBlock>(foot.x + body.left, top);
-    else
-        room.place<objSolidBlock>(foot.x + body.left, top);
-    room.stretched(body.width() / tile_size, body.height() / tile_size);
 }

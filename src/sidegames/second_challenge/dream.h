@@ -10,6 +10,7 @@
 struct DreamHour {
     Colour sky[4], far_end[3];
     SkyBody body{};
+    bool is_hot = true;  // cold tea does not steam, and the candle has been cleared away
 };
 extern const DreamHour morning_tea, late_tea;
 

@@ -34,6 +34,15 @@ SPRITE(sprDawnGrass, standing(26, 18, 3), [](Figure& f, int variant) {
 });
 MOVES(sprDawnGrass, {.leans = 4});
 
+// Somebody has begun to roll the cloth up, and has been called away.
+SPRITE(sprRolledCloth, standing(22, 19, 1), [](Figure& f, int) {
+    constexpr Ramp cloth{0xfffafa, 0xf8e4e4, 0xd8a8bc, 0x946ca0};
+    f.ball({11, 10}, 9, cloth);
+    for (int turn = 0; turn < 3; turn++)  // a spiral of half circles
+        f.ring({11, 10}, 7.0 - 2.5 * turn, cloth[4], 0, 180).ring({12, 10}, 5.8 - 2.5 * turn, cloth[4], 180, 360);
+    for (double check : {20, 60, 100, 140, 180, 220}) f.dot(Point{10, 9} + polar(8, check), 0x946ca0, 2, 2);
+});
+
 static const Land Outside = dream_land("outside", dawn_look).behind<KindSky, KindHills, Seeds>();
 
 // clang-format off
@@ -52,11 +61,12 @@ ROOM(roomLevel_Illusion5, Outside)
 
 
   P                                       D
-1############1##1#11#1111111111111111111111
+##############111111111111111111111111111111
 11111111111111111111111111111111111111111111
 )")
     .like(begin_with_juice)
     .like([](RoomPlan& room) {
-        for (int tuft = 0; tuft < 17; tuft++) decorate(room, {{sprDawnGrass, 14 + 1.6 * tuft, double(among(3, tuft, 0, 4))}});
+        decorate(room, {{sprRolledCloth, 14}});
+        for (int tuft = 0; tuft < 17; tuft++) decorate(room, {{sprDawnGrass, 16 + 1.5 * tuft, double(among(3, tuft, 0, 4))}});
     });
 // clang-format on

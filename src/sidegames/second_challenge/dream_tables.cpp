@@ -35,8 +35,8 @@ static void lay_the_table(RoomPlan& room, bool turned) {
         double column;
     } standing[] = {{sugar_lump, 9}, {tea_cup, 14.5}, {toast, 20.5}, {egg, 25},
                     {egg, 30},       {tea_cup, 42},   {toast, 48.5}, {toast, 52.5}},
-      hanging[] = {{pile_of_plates, 6.5}, {sugar_lump, 13.5}, {sugar_lump, 19},     {pile_of_plates, 26.5},
-                   {sugar_lump, 34},      {sugar_lump, 39.5}, {pile_of_plates, 47}, {sugar_lump, 54.5}};
+      hanging[] = {{pile_of_plates, 7}, {sugar_lump, 15},     {sugar_lump, 19}, {pile_of_plates, 26}, {sugar_lump, 34},
+                   {sugar_lump, 37},    {pile_of_plates, 45}, {sugar_lump, 53}, {sugar_lump, 56}};
     constexpr int floor = 12, roof = 2;
     for (auto& [thing, column] : standing) serve(room, thing, column, turned ? roof : floor, turned);
     for (auto& [thing, column] : hanging) serve(room, thing, column, turned ? floor : roof, !turned);
@@ -46,8 +46,8 @@ static void lay_the_table(RoomPlan& room, bool turned) {
 // clang-format off
 ROOM(roomLevel_Illusion1, LaidTable)
     .map(R"(
-############ ###  ### ####### ### ### ####### ##########
-############ ###  ### ####### ### ### ####### ##########
+##########    ##  ##   ######    ## ##    ######    ## ##    #####
+##########    ##  ##   ######    ## ##    ######    ## ##    #####
 
 
 
@@ -78,8 +78,8 @@ ROOM(roomLevel_Illusion3, TurnedTable)
 
 
  P                                                             D
-##########  ###  ### ######## ### ### ####### ### ################
-##########  ###  ### ######## ### ### ####### ### ################
+##########    ##  ##   ######    ## ##    ######    ## ##    #####
+##########    ##  ##   ######    ## ##    ######    ## ##    #####
 )")
     .like(begin_with_juice)
     .like([](RoomPlan& room) { lay_the_table(room, true); });

@@ -2,6 +2,8 @@
 #include "art/scenery_kit.h"
 #include "cast/poses.h"
 #include "effects/backdrops.h"
+#include "effects/shake.h"
+#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "sidegames/second_challenge/demon.h"
@@ -33,19 +35,29 @@ public:
 };
 OBJECT(objvunt_demonenounter, Instance).sprite(sprPlayerIdle_poppy);
 
-// It rises behind the cups while his back is turned. When he turns round there is only a butterfly's shadow, and it
+// It rises behind the table while his back is turned. When he turns round there is only a butterfly's shadow, and it
 // grows.
-static void flatten(Picture& picture, Colour body) {
-    for (Colour& pixel : picture.pixels)
-        if (pixel.opacity() && pixel != White) pixel = body;
-}
-SPRITE(sprUninvitedGuest, {.width = 260, .height = 224, .origin = {110, 224}}, [](Picture& picture, int) {
-    {
-        Figure f(picture);
-        f.outline(Colour{}).group({.at = {110, 224}, .scale = 4.4},
-                                  [&] { draw_demon(f, {.lean = 8, .reach = 0.1, .jaw = 0.2, .wings = 0.6}); });
-    }
-    flatten(picture, 0x341c4c);
+SPRITE(sprUninvitedGuest, {.width = 260, .height = 190, .origin = {130, 190}}, [](Figure& f, int) {
+    constexpr Ramp web{0x4c3468, 0x382450, 0x281a3c, 0x1c122c}, hide{0x3c2850, 0x2a1c3c, Ink, 0x100a18};
+    for (bool left : {false, true})
+        f.group({.at = {130, 0}, .mirrored = left}, [&] {
+            f.form({{20, 118, cusp},
+                    {66, 76},
+                    {122, 62, cusp},
+                    {112, 96},
+                    {126, 124, cusp},
+                    {100, 134},
+                    {98, 168, cusp},
+                    {66, 164},
+                    {30, 190, cusp}},
+                   web);
+            f.fold({{36, 122}, {76, 94}, {116, 68}})
+                .fold({{38, 132}, {78, 122}, {120, 124}})
+                .fold({{36, 144}, {70, 144}, {94, 164}});
+        });
+    f.form({{92, 190, cusp}, {88, 140}, {104, 118}, {156, 118}, {172, 140}, {168, 190, cusp}}, hide);
+    f.part([&] { f.group({.at = {130 - 184 * 0.46, 6}, .scale = 0.46}, [&] { draw_demon_face(f, sees_him); }); });
+    f.outline(Lilac[3]);
 });
 SPRITE(sprGrowingShadow, {.width = 330, .height = 230, .origin = {165, 115}}, [](Picture& picture, int) {
     {
@@ -59,11 +71,18 @@ SPRITE(sprGrowingShadow, {.width = 330, .height = 230, .origin = {165, 115}}, []
 class UninvitedGuest : public Instance {
 public:
     void created() override { sprUninvitedGuest.frame(0); }  // before the music waits for it
-    void step() override { age++; }
+    void step() override {
+        age++;
+        for (int steps = 1; steps <= 3; steps++)  // nearer and nearer
+            if (age == 20 + 45 * steps) {
+                play(snd_bluedemonland, {.gain = 0.3 * steps});
+                screen_shake(2 + steps, 0.5 * steps);
+            }
+    }
     void draw(Canvas& canvas) override {
         const double risen = std::clamp((age - looks_left - 10) / 60.0, 0.0, 1.0);
         if (risen > 0 && age < looks_left + looks_up)
-            canvas.sprite(sprUninvitedGuest, 0, 268, 380 - 170 * risen * risen * (3 - 2 * risen), {.xscale = -1});
+            canvas.sprite(sprUninvitedGuest, 0, 236, 372 - 176 * risen * risen * (3 - 2 * risen));
     }
 
 private:
@@ -89,7 +108,7 @@ private:
 OBJECT(GrowingShadow, Instance).no_sprite().depth(-30);
 
 constinit const DreamHour dusk_tea{
-    {0x1c1844, 0x3c2864, 0x6c3c74, 0xa85c74}, {0x64406c, 0x482c5c, 0x301c48}, {{66, 44}, 14, 0xf0c8a8}};
+    {0x1c1844, 0x3c2864, 0x6c3c74, 0xa85c74}, {0x64406c, 0x482c5c, 0x301c48}, {{66, 44}, 14, 0xf0c8a8}, false};
 static const WorldLook dusk_look = dream_look(dusk_tea);
 SPRITE(sprDuskTea, whole_layer, [](Picture& picture, int) { lay_far_end(picture, dusk_tea); });
 BACKDROP_LAYER(DuskTea, sprDuskTea, 0.5, 0);

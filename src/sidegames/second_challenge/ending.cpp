@@ -93,18 +93,29 @@ SPRITE(sprWayHome, brush::whole_view(), [](Picture& picture, int) {
     picture = brush::with_margin(picture);
 });
 
-// A light goes on when he is in.
+// When he is in, a light goes on, and two ears come to the window.
 class HomeWindow : public Instance {
 public:
+    void step() override { inside += !first(info<kailvl2endrun>); }
     void draw(Canvas& canvas) override {
-        const bool is_home = !first(info<kailvl2endrun>);
-        const Box pane{290, 140, 306, 158};
+        const bool is_home = inside > 0;
+        const Box pane{288, 138, 308, 158};
         canvas.box(pane.grown(2), Wood[3]);
-        canvas.box(pane, is_home ? Colour(Cream) : Colour(0x5c6c9c));
-        canvas.box({297, 140, 299, 158}, Wood[3]);
-        canvas.box({290, 148, 306, 150}, Wood[3]);
-        if (is_home) canvas.circle(pane.middle(), 22, Cream, 0.2, Blend::add);
+        canvas.box(pane, is_home ? Gold[1] : Colour(0x5c6c9c));
+        if (is_home) {
+            const double top = 145 + std::max(0.0, 15 - inside / 2.0), middle = pane.middle().x;
+            for (double y = top; y < pane.bottom; y++) {
+                const double wide = std::min(2.0, (y - top) / 3);
+                for (double ear : {middle - 4, middle + 4}) canvas.box({ear - wide, y, ear + wide, y + 1}, Lilac[3]);
+                if (y > top + 6) canvas.box({middle - 6, y, middle + 6, y + 1}, Lilac[3]);
+            }
+        }
+        canvas.box({297, 138, 299, 158}, Wood[3]);
+        canvas.box({288, 147, 308, 149}, Wood[3]);
     }
+
+private:
+    int inside = 0;  // frames
 };
 OBJECT(HomeWindow, Instance).no_sprite().depth(800);
 
@@ -118,8 +129,8 @@ public:
     Script step_by_step() {
         for (co_await after(50);; co_await after(16)) play(snd_walk);
     }
-    void arrive(Instance& end) {
-        end.alarm[1] = 100;
+    void arrive(Instance&) {
+        for (Instance& end : all(info<beginsushidrop>)) end.alarm[1] = 100;
         destroy();
     }
 };

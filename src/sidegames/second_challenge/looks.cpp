@@ -5,6 +5,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
+#include "sidegames/second_challenge/demon.h"
 #include "state/room_names.h"
 
 namespace {
@@ -96,13 +97,7 @@ OBJECT(obj_vunt_head, Instance).sprite(sprvunt_head_close);
 
 // ---- Its. It leans forward.
 
-enum Mood { sees_him, is_thirsty, is_full };
-SPRITE(spr_demon_head_close, close_up(3), [](Picture& picture, int mood) {
-    constexpr Colour furnace[] = {0xe05848, 0xa0243c, 0x5c1430, 0x2c0c20, 0x12060e},
-                     night[] = {0x483468, 0x302450, 0x201a3c, 0x14122a, 0x0a0a18};
-    background(picture, mood == is_full ? brush::Shades(night) : brush::Shades(furnace), {40, 60});
-    Figure f(picture);
-    f.outline(Colour{});
+void draw_demon_face(Figure& f, DemonMood mood) {
     constexpr Ramp hide{0x3c2850, 0x2a1c3c, Ink, 0x100a18};
     for (double side : {-1, 1}) {
         f.strand({{184 + side * 50, 52}, {184 + side * 92, 6}, {184 + side * 150, 4}, {184 + side * 160, 40}}, {7, 4},
@@ -149,6 +144,14 @@ SPRITE(spr_demon_head_close, close_up(3), [](Picture& picture, int mood) {
         else
             f.line({{x, gum}, {x + tooth * 0.6, (gum + floor) / 2}, {x, floor}}, Ink, 3);
     }
+}
+SPRITE(spr_demon_head_close, close_up(3), [](Picture& picture, int mood) {
+    constexpr Colour furnace[] = {0xe05848, 0xa0243c, 0x5c1430, 0x2c0c20, 0x12060e},
+                     night[] = {0x483468, 0x302450, 0x201a3c, 0x14122a, 0x0a0a18};
+    background(picture, mood == is_full ? brush::Shades(night) : brush::Shades(furnace), {40, 60});
+    Figure f(picture);
+    f.outline(Colour{});
+    draw_demon_face(f, static_cast<DemonMood>(mood));
 });
 
 class obj_demon_head : public Instance {

@@ -1,5 +1,6 @@
 // The mixing hall, where the spoons have never stopped. Each goes round in six seconds, and has worn its circle into
 // the wall: who stays outside it is safe.
+#include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -11,16 +12,49 @@
 
 class objCrossbar;
 
-// A tall glass with two lumps of ice, and a straw that once went through the roof.
-SPRITE(sprGreatGlass, standing(132, 172, 1), [](Figure& f, int) {
-    f.part([&] { f.limb({92, 0}, {66, 150}, 5, far(brass)); });
-    f.form({{12, 22, cusp}, {120, 22, cusp}, {106, 168, cusp}, {26, 168, cusp}}, relief, {.puff = 0.25});
-    f.patch({{16, 50, cusp}, {116, 50, cusp}, {104, 160, cusp}, {28, 160, cusp}}, far(relief));
-    for (Point ice : {Point{46, 66}, {82, 78}})
-        f.part([&] { f.group({.at = ice, .tilt = ice.x}, [&] { f.block({0, 0}, {15, 14}, relief, 9); }); });
-    for (int i = 0; i < 22; i++)
-        f.ring(Point(32 + among(68, i, 0, 1), 62 + among(94, i, 0, 2)), 2.0 + i % 2, relief[1]);
-    f.dot({20, 30}, relief[1], 3, 126).outline(Colour{});
+// A tall glass with two lumps of ice and a slice of something, and a straw that once went through the roof.
+SPRITE(sprGreatGlass, standing(132, 172, 1), [](Picture& picture, int) {
+    constexpr int rim = 30, level = 56, foot = 168;
+    constexpr double middle = 62;
+    auto half = [](int y) { return 47 - 0.1 * (y - rim); };
+    constexpr Colour drink[] = {relief[1], relief[2], relief[3], relief[4]};
+    auto ellipse = [&](int y, double down, Colour colour, double from) {
+        Figure(picture).outline(Colour{}).ring({middle, y + 0.0}, {half(y), down}, colour, from, from + 180);
+    };
+    {
+        Figure f(picture);
+        f.outline(Colour{}).limb({104, 0}, {78, level + 4.0}, 4, far(brass));
+    }
+    ellipse(rim, 6, relief[3], 0);
+    for (int y = rim; y < foot; y++)
+        for (int x = whole(middle - half(y)); x < whole(middle + half(y)); x++) {
+            const double round = (x + 0.5 - middle) / half(y), side = std::abs(round);
+            const bool is_glass = side > 0.93, is_foot = y > foot - 8,
+                       is_full = y > level + 5 * std::sqrt(1 - round * round) - 5;
+            if (is_foot)
+                picture.set(x, y, brush::shade(drink, 0.1 + 0.3 * (round + 1), x, y));
+            else if (is_glass)
+                picture.set(x, y, relief[round < 0 ? 1 : 3]);
+            else if (is_full)
+                picture.set(x, y, brush::shade(drink, 0.42 + 0.3 * round + 0.2 * (y - level) / (foot - level), x, y));
+            if (round > -0.8 && round < -0.72 && y > rim + 12 && y < foot - 22) picture.set(x, y, relief[1]);
+        }
+    ellipse(level, 5, relief[1], 0);
+    ellipse(level, 5, relief[1], 180);
+    ellipse(rim, 6, relief[1], 180);
+    Figure f(picture);
+    f.outline(Colour{});
+    for (auto [ice, tilt] : {std::pair{Point{44, 70}, 24.0}, {{74, 76}, -14}})
+        f.part([&] {
+            f.group({.at = ice, .tilt = tilt}, [&] {
+                f.block({0, 0}, {14, 13}, relief, 9).dot({-9, -9}, relief[1], 8, 2);
+            });
+        });
+    f.part([&] { f.ball({18, 30}, {15, 15}, far(brass)).ball({18, 30}, {11, 11}, brass[3]); });
+    for (int rib = 0; rib < 180; rib += 45)
+        f.stroke({Point{18, 30} + polar(11, rib), Point{18, 30} - polar(11, rib)}, far(brass)[1]);
+    for (int i = 0; i < 16; i++)
+        f.ring(Point(30 + among(62, i, 0, 1), 98 + among(54, i, 0, 2)), 1.5 + i % 3, relief[1]);
 });
 
 // What turns a spoon, and the groove that shows how far it reaches.

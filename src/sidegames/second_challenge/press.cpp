@@ -1,6 +1,5 @@
-// The press, which has flattened a great many parcels. Along the floor each gate hangs on one of them, so that a blow
-// opens it; what comes out runs ahead to the end. Over the gates there is a way for those who can leave a place at
-// once.
+// The press, which has flattened a great many cans. Along the floor each gate hangs on a parcel, and opens when that is
+// broken; what comes out runs ahead to the end. Over the gates there is a way for those who can leave a place at once.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -63,7 +62,9 @@ SPRITE(sprFlatCans, standing(120, 92, 1), [](Figure& f, int) {
             const Ramp& paint = among(4, i, row, 2) ? relief : far(brass);
             f.part([&] {
                 f.group({.at = at, .tilt = among(17, i, row, 3) - 8.0}, [&] {
-                    f.block({0, 0}, {9, 5}, paint, 7).dot({-6, -5}, paint[1], 12).dot({-2, -2}, paint[3], 5, 3);
+                    f.block({0, 0}, {9, 5}, paint, 7).dot({-7, -5}, paint[1], 14).dot({-2, -6}, paint[2], 4);
+                    f.stroke({{-8, 0}, {-5, 2}, {-2, -1}, {2, 2}, {5, -1}, {8, 1}}, paint[4])
+                        .dot({-7, 3}, paint[3], 14);
                 });
             });
         }
@@ -85,8 +86,8 @@ ROOM(roomkaizo_dungeon_3, Press)
               ##                    ##       ###    ##    ##    ##    ##               ####                      ###
               ##                                                                       ####                      ###
               ##                                                                       ####                      ###
-  P           ##                                                                                                 ###
-####     ^    ##               ^       ^                d     d     d                 ^           ^      ^       ###
+  P           ##                                                                       ####                      ###
+####     ^    ##               ^       ^                d     d     d                 ^####       ^      ^       ###
 ###############################x####xxx#xxxxxxx################################################xxx#xxxxxx#xxxxxxx###
 ####################################################################################################################
 )")
