@@ -10,6 +10,9 @@ class objObserver_underground;
 class objPlayer1_juice;
 class objPlayerSpawnPoint;
 class objPowerup2;
+class obj_deadnew;
+class objgenoblock2;
+class objgenoblock3;
 class objSolidBlock;
 
 namespace {
@@ -34,6 +37,7 @@ TEST_CASE("whoever opens a can is gone for 50 frames, and comes back on the spot
     Field field;
     objPlayer1& on_foot = create<objPlayer1>(150, 176);
     on_foot.hp = 1;
+    create<objHUD>(0, 0).kill_count = 3;
     create<objPowerup2>(150, 168);
     for (int frame = 0; frame < 60 && exists<objPlayer1>(); frame++) play();
     REQUIRE(!exists<objPlayer>());
@@ -43,8 +47,20 @@ TEST_CASE("whoever opens a can is gone for 50 frames, and comes back on the spot
     REQUIRE(exists<objPlayer1_juice>());
     CHECK(std::abs(first<objPlayer>()->x - 150) < 2);
     CHECK(first<objPlayer>()->hp == 12);
-    CHECK(count<objHUD>() == 1);
+    CHECK(count<objHUD>() == 2);
+    CHECK(first<objHUD>()->kill_count == 3);  // nobody comes back to life for a drink
     CHECK(exists<objHUD_juice>());
+}
+
+TEST_CASE("where another actor would go on for him on foot, the room begins again for him who drinks") {
+    for (const Type* end : {&info<objgenoblock2>, &info<objgenoblock3>}) {
+        Field field;
+        objPlayer& him = field.with_juice(150);
+        create(*end, him.x, him.y - 8);
+        play(2);
+        CHECK(!exists<objPlayer>());
+        CHECK(exists<obj_deadnew>());
+    }
 }
 
 TEST_CASE("each of his blows is a drink: it strikes whom it reaches, and makes others swell until they burst") {

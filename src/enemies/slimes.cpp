@@ -147,7 +147,7 @@ public:
     }
 
     void step() override {
-        if (!leaves_room) stay_in_room(*this);
+        if (!leaves_room) return stay_in_room(*this);
         if (box().bottom > 240) destroy();
     }
 

@@ -103,7 +103,8 @@ void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
 }
 
 void objHUD::draw(Canvas& canvas) {
-    draw_health(canvas, global.costume1 ? sprHeartIcon_pac : global.genocide ? sprHeartIcon_geno : sprHeartIcon);
+    if (!exists<objHUD_juice>())  // whose drops hang in the same place
+        draw_health(canvas, global.costume1 ? sprHeartIcon_pac : global.genocide ? sprHeartIcon_geno : sprHeartIcon);
     if (!kill_counter_visible || !in_play()) return;
     double scale = kill_scale * kill_ui_scale, x = view.x + 2, y = view.y + 26;
     canvas.sprite(sprkillcounter, 0, x, y, {scale, scale});

@@ -13,6 +13,8 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 
+class obj_mobilecontrols;
+
 static void scr_options(int row) {
     {
         IniFile options("saveoptions.ini");
@@ -77,5 +79,13 @@ class objOptionsBoard : public Instance {
 public:
     void created() override { animation_speed = 0; }
     void step() override { frame = pad_connected(0); }
+    void draw(Canvas& canvas) override {
+        draw_self(canvas);
+        if (!exists<obj_mobilecontrols>()) return;
+        canvas.text("your buttons", 54, 20, {.font = &font_dialogue, .colour = Bone[1]});  // the cog is up there
+        canvas.line({44, 24}, {51, 24}, Bone[1]);
+        canvas.line({44, 24}, {47, 21}, Bone[1]);
+        canvas.line({44, 24}, {47, 27}, Bone[1]);
+    }
 };
 OBJECT(objOptionsBoard, Instance).sprite(sprOptionsBoard).depth(1100);

@@ -80,9 +80,11 @@ Sprite words(const char* name, const char* text, double indent) {
 
 }
 
-SPRITE(spr_controls_config, {.width = 150, .height = 25, .frames = 2}, [](Canvas& c, int page) {
-    draw_tofu_word(c.target, "FIT FOR YOUR FINGERS", {75, 5}, {.height = 9});
-    c.text(page == 0 ? "drag them; two taps on the cog keep it" : "one more tap on the cog keeps it", 75, 11,
+// The whole page lies on it, or whatever is behind would show between the words.
+SPRITE(spr_controls_config, {.width = 241, .height = 120, .origin = {62, 4}, .frames = 2}, [](Canvas& c, int page) {
+    draw_panel(c.target, {0, 0, 241, 120});
+    draw_tofu_word(c.target, "FIT FOR YOUR FINGERS", {137, 9}, {.height = 9});
+    c.text(page == 0 ? "drag them; two taps on the cog keep it" : "one more tap on the cog keeps it", 137, 15,
            {.font = &fnt_options, .colour = Lilac[1], .across = 0.5});
 });
 const Sprite spr_button_scale = words("spr_button_scale", "SIZE OF THE BUTTONS", 2);

@@ -61,15 +61,21 @@ SPRITE(sprPP, shape, view_of(sweets_look, mushrooms));
 // One place has been empty since somebody followed that picture into the wrong world.
 SPRITE(sprWorldWall, brush::whole_view(), [](Picture& whole_picture, int) {
     constexpr Colour boards[] = {0x5a3e5c, 0x453050, 0x332444, 0x241a38};
+    constexpr Box gap{40, 68, 112, 124};
     Picture wall(352, 224);
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 352; x++) {
-            const double dark = std::hypot((x - 176) / 190.0, (y - 96) / 120.0);
-            wall.at(x, y) = brush::shade(boards, dark + (x % 22 == 0 ? 0.25 : 0), x, y);
+            const Point here{x + 0.5, y + 0.5};
+            double dark = std::hypot((x - 176) / 190.0, (y - 96) / 120.0) + (x % 22 == 0 ? 0.25 : 0);
+            if (gap.contains(here))
+                dark -= 0.45;  // no smoke has ever got there
+            else if (gap.grown(2).contains(here))
+                dark += 0.2;
+            wall.at(x, y) = brush::shade(boards, std::max(0.0, dark), x, y);
         }
     Canvas c(wall);
-    c.box({39, 67, 113, 125}, mix(boards[0], Cream, 0.05));
     c.box({75, 62, 77, 64}, Steel[1]);
+    c.box({77, 63, 78, 66}, Ink);
     whole_picture = brush::with_margin(wall);
 });
 KIND(WorldWall, Instance, sprWorldWall, {}).depth(1100);

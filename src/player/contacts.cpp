@@ -162,6 +162,7 @@ static const struct {
     // Scenes that he does not come back from
     {these<objgenoblock2>(), him_or_leg, is_replaced_by<class objVuntgenpoison, objgenoblock2>},
     {these<objgenoblock3>(), him_or_leg, is_replaced_by<class objVuntgenspawnhead, objgenoblock3>},
+    {these<objgenoblock2, objgenoblock3>(), with_juice, dies},  // nobody goes on in that one's place
     {these<class genoblockstop>(), him_or_leg, is_replaced_by<class objVuntgenreject>},
     {these<class objguardianoftuvek>(), every_form, is_replaced_by<class objDevReject>},
     {these<class objdrinkme>(), him_or_leg, is_replaced_by<class objDevReject_drinkme>},

@@ -14,7 +14,11 @@ void PlayerForm::step() {
     if (global.chainsawsprite) move_speed = chainsaw_speed;
 }
 
-void PlayerForm::choose_look() {
-    wear(*looks);
-    for (objPlayer1& on_foot : all<objPlayer1>()) on_foot.dress_beside_a_form(in_water);
+void PlayerForm::choose_look() { wear(*looks); }
+
+void PlayerForm::end_step() {
+    objPlayer::end_step();
+    for (objPlayer1& on_foot : all<objPlayer1>()) dress(on_foot);
 }
+
+void PlayerForm::dress(objPlayer1& on_foot) const { on_foot.dress_beside_a_form(in_water); }

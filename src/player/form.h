@@ -2,12 +2,16 @@
 // Vuntari in another shape. Nothing that is meant for him on foot reaches it: no door, no chainsaw, no illness.
 #include "player/player.h"
 
+class objPlayer1;
+
 class PlayerForm : public objPlayer {
 public:
     void step() override;
+    void end_step() override;
 
 protected:
     const Looks* looks = nullptr;
+    virtual void dress(objPlayer1& on_foot) const;  // whoever plays beside this form
 
     bool too_ill_to_jump() const override { return false; }
     bool jump_shows() const override { return ground || on_ground() || jumps < jumps_max; }

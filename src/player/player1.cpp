@@ -16,6 +16,7 @@ class objorb1_drop;
 class objorb2_drop;
 class objgenoblock;
 class objChainHitBox;
+class objPlayer1_juice;
 class objPlayer_PowerupOver;
 class objPlayer_PowerdrinkOver;
 class obj_dead_popcan;
@@ -275,6 +276,7 @@ void objPlayer1::choose_look() {
 }
 
 void objPlayer1::dress_beside_a_form(bool form_in_water) {
+    const bool form_drinks = exists<objPlayer1_juice>();
     auto without_dash = [this](Looks looks) {
         looks.dash_run = looks.run;
         looks.dash_jump = looks.jump;
@@ -286,7 +288,10 @@ void objPlayer1::dress_beside_a_form(bool form_in_water) {
     };
     if (form_in_water && room.name == roomLevel5_5_fixed) without_dash(swimming);
     for (const Named<bool>* flag : {&global.pinksprite, &global.para, &global.chainsawsprite}) lay(*flag);
-    if (global.chainsawsprite && global.poppy)
-        for (const Named<bool>* flag : {&global.poppy, &global.hungover, &global.poppy2}) lay(*flag);
-    if (global.poppy2) sprAxe = &sprObserverAxe;
+    if (global.chainsawsprite && global.poppy) {
+        lay(global.poppy);
+        if (!form_drinks) lay(global.hungover);
+        lay(global.poppy2);
+    }
+    if (global.poppy2 && !form_drinks) sprAxe = &sprObserverAxe;
 }

@@ -64,7 +64,7 @@ void take_chainsaw(objPlayer& him) {
     look = true;
 
     for (const Sound* theme : {&snd_rroverworld, &snd_desolatedemise, &snd_chainsawpower}) stop(*theme);
-    if (!him.is<objPlayer1_boatleg>())
+    if (!him.is<objPlayer1_boatleg>() && !him.is<objPlayer1_juice>())
         for (const Sound* theme : {&snd_iceworld, &cloudstrack}) stop(*theme);
     play(snd_extraheart);
     if (room.name == roomkaizo_1)

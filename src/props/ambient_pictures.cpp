@@ -58,11 +58,13 @@ Ladling stirs(int frame) {
             .steam = 1};
 }
 Ladling tastes(int frame) {
-    return {.hand = {21, -15 + wave(frame, reaper_frames) / 2}, .ladle = 150, .lean = 3, .steam = 0.6, .tastes = true};
+    return {.hand = {24, -10 + wave(frame, reaper_frames) / 2}, .ladle = 152, .lean = 3, .steam = 0.3, .tastes = true};
 }
 
 Sprite reaping(const char* name, Ladling (*pose)(int frame), bool to_the_left = false) {
-    return {name, {.width = 62, .height = 54, .origin = {31, 45}, .frames = reaper_frames}, [=](Figure& f, int frame) {
+    return {name,
+            {.width = 62, .height = 54, .origin = {31, 45}, .frames = reaper_frames, .animation_speed = 0.1},
+            [=](Figure& f, int frame) {
                 f.group({.at = {31, 52}, .mirrored = to_the_left}, [&] { reaper(f, pose(frame), frame); });
             }};
 }

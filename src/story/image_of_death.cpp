@@ -260,7 +260,7 @@ ROOM(roomNightmare, Mind)
 )")
     .place<CageOfLines>(0, 0)
     .place<obj_sub_actor_pass>(80, 192)
-    .place<objimageofdeath_head>(240, 160);
+    .place<objimageofdeath_head>(240, 172);
 // clang-format on
 
 // Out of the cage at last, and nobody to tell.

@@ -43,6 +43,7 @@ class obj_speaker;
 class objbigwalleye;
 class objdemonboss_cubehover_intro;
 class objdemonboss_hover;
+class objgenoblock;
 
 class WayBack : public obj_door {
 public:
@@ -105,6 +106,7 @@ ROOM(roomImpostor, Trials)
     .like(hunting_ground)
     .place<WayBack>(312, 168)
     .place<objPowerup>(176, 132)
+    .place<objgenoblock>(-64, -64)  // the saw runs out
     .place<objdemonboss_hover>(300, 40);
 
 ROOM(roomHungryCube, Trials)

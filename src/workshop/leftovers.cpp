@@ -1,4 +1,5 @@
 // Rooms to which no way leads. Whoever gets into one all the same can get out again.
+#include "art/brush.h"
 #include "art/figure.h"
 #include "levels/level.h"
 #include "music/sounds.h"
@@ -23,6 +24,7 @@ class objnose;
 class objLevel;
 class EndOfDemo;
 class TheWelcomeTY;
+class WayBack;
 class TheWelcomeTY_2;
 class TheWelcomeTY_3;
 class TheWelcomeTY_Vunt10;
@@ -64,11 +66,26 @@ SPRITE(sprStarHill, {.width = 352, .height = 90, .origin = {0, 90}}, [](Figure& 
     f.outline(Colour{});
     f.form({{-20, 60}, {60, 44}, {150, 26}, {214, 22}, {290, 40}, {372, 62}, {372, 120, cusp}, {-20, 120, cusp}}, night,
            {.puff = 0.2});
+    f.line({{40, 49}, {60, 44}, {150, 26}, {214, 22}, {290, 40}, {310, 46}}, 0x584082, 2);
     for (int blade = 0; blade < 60; blade++) {
         const double x = 6 * blade + blade * 7 % 5, rise = 60 - 40 * std::sin((x + 10) / 372 * std::numbers::pi);
         f.stroke({{x, rise + 6}, {x + blade % 3 - 1, rise + 1 - blade % 4}}, night[1]);
     }
 });
+SPRITE(sprStarSky, brush::whole_view(), [](Picture& whole_picture, int) {
+    constexpr Colour depths[] = {0x07060f, 0x0c0a1c, 0x15112e, 0x241b46, 0x3a2a62, 0x584082};
+    Picture sky(352, 224);
+    for (int y = 0; y < 224; y++)
+        for (int x = 0; x < 352; x++) {
+            const double cloud = brush::lumps(x / 34.0, y / 22.0, 4) * 0.7 + brush::lumps(x / 11.0, y / 9.0, 5) * 0.3;
+            const double off = (y - 118 + 0.34 * x) / 46;  // spilt across it, as milk is
+            const double milk = std::exp(-off * off) * cloud;
+            sky.at(x, y) = brush::shade(depths, 0.75 * milk + 0.3 * std::pow(y / 200.0, 3), x, y);
+            if (brush::scatter(x, y) < 0.002 + 0.02 * milk * milk) sky.at(x, y) = milk > 0.3 ? 0xa898d0 : 0x5c5088;
+        }
+    whole_picture = brush::with_margin(sky);
+});
+KIND(StarSky, Instance, sprStarSky, {}).depth(1100);
 class StarHill : public Instance {};
 OBJECT(StarHill, Instance).sprite(sprStarHill).depth(100);
 
@@ -95,6 +112,7 @@ ROOM(roomIllusion_finale, Nowhere)
     .place<objIceStar3>(28, 104)
     .place<objIceStar3>(140, 84)
     .place<objIceStar3>(262, 18)
+    .place<StarSky>(0, 0)
     .place<StarHill>(0, 224)
     .place<CubeOffDuty>(190, 148)
     .place<obj_demontrans_fail>(554, 112)
@@ -113,7 +131,7 @@ ROOM(TEST_ROOM_BUILD, Picnic)
 )")
     .entry([] { global.sub = true; })
     .place<objLevel>(0, 0)
-    .place<obj_return>(140, 40);
+    .place<WayBack>(256, 184);
 
 // How a trial version would end.
 ROOM(roomEndOfDemo, Nowhere)

@@ -33,20 +33,33 @@ SPRITE(sprDemonicHand, reaching, [](Figure& f, int frame) {
            frame % 2 ? Figure::open_hand : Figure::spread_hand);
 });
 
+// Four fingers side by side, folded over what it holds, and the thumb across them.
 static void fist(Figure& f, double squeeze, double light = 0) {  // 1 when what it holds shines brightest
     sleeve(f);
-    f.part([&] {
-        f.form({{22, 74}, {14, 58}, {14, 40}, {22, 30}, {38, 27}, {55, 30}, {62, 42}, {61, 60}, {54, 74}}, Blood);
-    });
+    f.form({{22, 76}, {13, 62}, {13, 46}, {20, 36}, {56, 36}, {64, 46}, {63, 62}, {54, 76}}, far(Blood));
+    constexpr double knuckles[] = {34, 29, 30, 35}, tips[] = {59, 62, 62, 58};
     for (int finger = 0; finger < 4; finger++) {
-        const double top = 31 + 10.5 * finger - squeeze;
-        f.part([&] { f.limb({24, top + 3}, {53.0 - finger, top + 3}, {5.6, 5.2}, Blood); }, {.shadow = 1});
-        f.ball({23.5, top + 3}, {2, 2.6}, {Blood[4], Blood[4], Ink, Ink});
+        const double x = 20 + 12.2 * finger, top = knuckles[finger] + squeeze, tip = tips[finger] - squeeze;
+        f.form({{x - 6, top + 8},
+                {x - 4, top + 1},
+                {x + 4, top + 1},
+                {x + 6, top + 8},
+                {x + 5.6, tip - 4},
+                {x, tip},
+                {x - 5.6, tip - 4}},
+               Blood, {.puff = 0.8, .shadow = 1});
+        f.fold({{x - 5, top + 12}, {x, top + 13.5}, {x + 5, top + 12}}, 1.5);
+        f.patch({{x - 3, tip - 1}, {x - 2.6, tip - 6}, {x + 2.6, tip - 6}, {x + 3, tip - 1}}, Bone);
+        if (light > 0 && finger > 0)
+            f.line({{x - 6.1, 50 - 9 * light}, {x - 6.1, 50 + 7 * light}}, Mint[light > 0.5 ? 1 : 2], 1.6);
     }
-    if (light > 0)
-        for (double gap : {42.0, 52.5, 63.0})
-            f.line({{39 - 11 * light, gap - 2.6}, {39 + 11 * light, gap - 2.6}}, Mint[light > 0.5 ? 1 : 2], 1.5);
-    f.strand({{58, 70}, {50, 60}, {36, 52 - squeeze}}, {6.5, 5}, Blood, {.root = {58, 70}});
+    f.part(
+        [&] {
+            f.limb({{54, 72}, {52, 63}, {40, 60}, {29, 62 - squeeze}}, {8, 5.4}, Blood);
+            f.patch({{31, 59.5 - squeeze}, {25, 60 - squeeze}, {25, 64.5 - squeeze}, {31, 65 - squeeze}}, Bone);
+        },
+        {.root = {55, 74}, .joint = 9});
+    f.fold({{45, 56}, {43.5, 60}, {45, 65}}, 1.5);
 }
 
 SPRITE(sprDemonicHand_Grab, reaching, [](Figure& f, int frame) { fist(f, frame % 2); });

@@ -179,6 +179,36 @@ OBJECT(objCouch, Instance).sprite(sprCouch);
 
 constexpr Point little_table{181, 154}, lamp{328, 92};
 
+// Whoever wove it was hungry: a border of fins, and a row of fish that look at the butler.
+static void rug(Figure& f) {
+    auto at = [](double across, double near) {
+        return Point{std::lerp(std::lerp(42.0, 8, near), std::lerp(296.0, 338, near), across),
+                     std::lerp(173.0, 211, near)};
+    };
+    auto field = [&](double margin, Colour colour) {
+        const double side = margin / 8;
+        f.flat({at(side, margin), at(1 - side, margin), at(1 - side, 1 - margin), at(side, 1 - margin)}, colour);
+    };
+    for (double near = 0.04; near < 1; near += 0.12)
+        for (double end : {0.0, 1.0})
+            f.stroke({at(end, near), at(end, near) + Point{end > 0 ? 5.0 : -5.0, 1}}, Bone[3]);
+    field(0, Blood[4]);
+    field(0.07, Gold[3]);
+    field(0.12, Blood[4]);
+    for (int fin = 0; fin < 34; fin++)
+        for (double edge : {0.12, 0.88}) {
+            const double left = 0.03 + fin * 0.02765, depth = edge < 0.5 ? 0.1 : -0.1;
+            f.flat({at(left, edge), at(left + 0.024, edge), at(left + 0.012, edge + depth)}, Ember[3]);
+        }
+    field(0.24, Blood[3]);
+    for (int fish = 0; fish < 9; fish++) {
+        const double x = 0.1 + 0.1 * fish;
+        f.flat({at(x - 0.03, 0.5), at(x, 0.34), at(x + 0.022, 0.5), at(x, 0.66)}, Gold[2]);
+        f.flat({at(x + 0.016, 0.5), at(x + 0.035, 0.37), at(x + 0.035, 0.63)}, Gold[3]);
+        f.dot(at(x - 0.014, 0.46), Ink, 2, 1);
+    }
+}
+
 SPRITE(sprEveningAtHome, ending::view, [](Picture& p, int) {
     constexpr Colour paper[] = {0xd89c78, 0xb07468, 0x7c4c5c, 0x4c3050, 0x2c2040},
                      boards[] = {0x9c6048, 0x6c4044, 0x442c40};
@@ -210,7 +240,7 @@ SPRITE(sprEveningAtHome, ending::view, [](Picture& p, int) {
                 {lamp.x + 16, lamp.y + 10, cusp},
                 {lamp.x - 16, lamp.y + 10, cusp}},
                Gold, {.puff = 0.4});
-        f.form({{40, 176, cusp}, {300, 172, cusp}, {330, 206, cusp}, {14, 210, cusp}}, far(Blood), {.puff = 0.1});
+        rug(f);
         for (double x : {-7, 7}) f.limb(little_table + Point{x, 0}, little_table + Point{x, 12}, 1, Wood);
         f.block(little_table, {11, 1.6}, Wood, 7);
     });

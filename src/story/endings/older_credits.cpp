@@ -19,7 +19,7 @@ class objCreatedbyQV;
 class objPlayerSpawnPoint;
 class objLevel;
 class objTransition;
-class obj_return;
+class WayBack;
 
 // ---- A camera that follows a guide
 
@@ -151,7 +151,7 @@ ROOM(roomCredits_7_FIXED, Cells)
 )")
     .like([](RoomPlan& room) {
         for (int door = 0; door < 18; door++) {
-            const double column = 1.2 + 2.45 * door;
+            const double column = 1.2 + 2.33 * door;
             room.place<CellDoor>(column * tile_size, 192,
                                  [door](CellDoor& it) { it.frame = door < 3 ? CellDoor::watching : CellDoor::torn; });
             notice(room, inmates[door], column, door % 2 ? 7.9 : 8.7);
@@ -159,5 +159,5 @@ ROOM(roomCredits_7_FIXED, Cells)
     })
     .place<objPlayerSpawnPoint>(40, 192)
     .place<objLevel>(0, 0)
-    .place<obj_return>(140, 60)
+    .place<WayBack>(42.9 * tile_size, 184)
     .place<objTransition>(0, 0);

@@ -136,7 +136,7 @@ BrotherPose charging(int frame) {
             .near_foot = {-5 + 12 * ahead, std::max(0.0, 5 * raised)},
             .far_foot = {-3 - 12 * ahead, std::max(0.0, -5 * raised)},
             .near_hand = {-15, 13 + ahead},
-            .far_hand = {18, 10 - ahead},
+            .far_hand = {13, 10 - ahead},
             .pen = 0,
             .lowered = 55,
             .tie = 75};

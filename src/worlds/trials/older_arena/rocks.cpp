@@ -176,7 +176,8 @@ public:
         damage = 2;
         grav = 0.5;
         animation_speed = 0.1;
-        launch = trail = {&sprPurpleDust, 0.1};
+        launch = {&sprPurpleDust};
+        trail = {&sprPurpleDust, 0.1};
     }
     void end_step() override {
         Shot::end_step();

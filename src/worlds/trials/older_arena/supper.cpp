@@ -5,10 +5,12 @@
 
 class objExplosionGun;
 class objOther_dead;
+class objTransition_2;
 
 class objDemonBoss_eat : public Instance {
 public:
     void created() override { act(dine()); }
+    void alarm4() override { act(think_it_over()); }  // set by whoever wants him to go on after that
 
 private:
     Script dine() {
@@ -21,6 +23,14 @@ private:
         show(sprDemonBoss_Thow, 0);
         create<objExplosionGun>(x, y);
         create<objOther_dead>(x, y);
+    }
+    Script think_it_over() {
+        co_await after(50);
+        animation_speed = 0;
+        co_await after(40);
+        animation_speed = 0.2;
+        co_await after(15);
+        create<objTransition_2>(0, 0);
     }
 };
 OBJECT(objDemonBoss_eat, Instance).sprite(sprDemonBoss_eat);

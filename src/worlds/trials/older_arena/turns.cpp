@@ -88,6 +88,7 @@ public:
         ground_frict = 0.6;
         ground_acc = 0.5;
         x_bounce = 0.5;
+        y_bounce = 0;
         climbs = false;
         contact.recoils = true;
     }

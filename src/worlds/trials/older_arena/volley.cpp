@@ -81,7 +81,7 @@ private:
     Script call_round() {
         co_await after(1);
         for (const auto& stand : stands) {
-            destroy_all<objDemonBoss_shoot>();
+            if (next > 0) destroy_all<objDemonBoss_shoot>();
             create<objDemonBoss_shoot>(stand.at.x, stand.at.y);
             next++;
             waited = 0;
