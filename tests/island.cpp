@@ -1,10 +1,12 @@
 // From the boat to the last picture of the neutral ending.
+#include "framework/dialogue.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 
+class CloseView;
 class objboat_police;
 class objobsdemon;
 class objPanel_Neutral_Ending;
@@ -75,6 +77,21 @@ TEST_CASE("the walk out of the station and the talk at the gate lead to the boat
         create(*actor, 0, 0);
         read_on(2, is_leaving);
         CHECK(requested_room() == to);
+    }
+}
+
+TEST_CASE("what the police talk about is seen from close by, and nothing of it stays when the talk is over") {
+    for (auto room : {roomGenoVuntEndTalk2, roomPrison_conclusion2, roomPrison_cleanend}) {
+        CAPTURE(room);
+        Outing outing(room);
+        const Instance& view = *first(info<CloseView>);
+        CHECK_FALSE(view.visible);
+        read_on(40, [&] { return view.visible || is_leaving(); });
+        CHECK(view.visible);
+        read_on(40, [] { return !is_textbox() || is_leaving(); });
+        if (is_leaving()) continue;
+        pass(10);
+        CHECK_FALSE(view.visible);
     }
 }
 

@@ -1,11 +1,12 @@
 // Plays a room without window and sound device, with keys given beforehand, as fast as it can.
 //
 //   build/stage ROOM [--map FILE] [--place TYPE,X,Y]... [--set NAME=VALUE]... [--keys "right 60, right+z 20, wait 30"]
-//               [--frames N] [--seed N] [--saves DIR] [--watch TYPE]... [--global NAME]...
+//               [--frames N] [--seed N] [--saves DIR] [--watch TYPE]... [--global NAME]... [--hear]
 //               [--shot FILE.png] [--strip N FILE.png] [--sound FILE.wav] [--until ROOM] [--god]
 //
 // --keys @FILE reads them from a file; playing/keys.h has the notation, clicks included.
 // --global room tells of every room that is entered.
+// --hear tells when a sound begins and ends.
 // --until ROOM ends the run there, however many keys are left or lacking, and fails if he never arrives.
 // --god keeps blows off him, and puts him back to where he last stood when he falls into a pit.
 //
@@ -14,6 +15,7 @@
 #include <iostream>
 #include <map>
 #include <optional>
+#include <set>
 
 #include "player/player.h"
 #include "playing/run.h"
@@ -51,12 +53,19 @@ class Watcher {
 public:
     std::vector<const Type*> types;
     std::vector<NamedBase*> globals;
-    bool tells_rooms = false;
+    bool tells_rooms = false, hears = false;
 
     void look(const Run& run) {
         int frame = run.frame;
         if (tells_rooms)
             for (std::string_view name : run.entered) std::cout << frame << " room=" << name << '\n';
+        if (hears)
+            for (const Sound* sound : all_sounds())
+                if (playing(*sound) != heard.contains(sound)) {
+                    const bool begins = heard.insert(sound).second;
+                    if (!begins) heard.erase(sound);
+                    std::cout << frame << ' ' << sound->name << (begins ? " begins\n" : " ends\n");
+                }
         for (NamedBase* global : globals) {
             auto [known, is_new] = last_values.try_emplace(global, "");
             std::string value = global->text();
@@ -92,6 +101,7 @@ private:
         std::string name;
         unsigned slot;
     };
+    std::set<const Sound*> heard;
     std::map<const NamedBase*, std::string> last_values;
     std::map<const Type*, std::map<unsigned, Known>> alive;
     std::map<unsigned, unsigned> numbers;
@@ -159,6 +169,8 @@ int play(std::vector<std::string> arguments) {
                 watcher.tells_rooms = true;
             else
                 watcher.globals.push_back(&known_global(name));
+        } else if (option == "--hear") {
+            watcher.hears = true;
         } else if (option == "--until") {
             until = next();
             if (!find_room(until)) fail("There is no room " + until + ".");

@@ -12,11 +12,35 @@ class revedararuncred_1;
 
 // ---- Cards
 
+int CardCycler::left() const { return alarm[scripts_alarm]; }
+
+// Teeth leave a ragged edge.
+static void bite(Picture& card, Point from) {
+    constexpr double mouth = 23, tooth = 6;
+    for (int y = 0; y < card.height; y++)
+        for (int x = 0; x < card.width; x++) {
+            const Point off = Point{x + 0.5, y + 0.5} - from;
+            const double round_the_rim = std::abs(std::sin(radians(direction_to({}, off) * 4.5)));
+            if (distance(off, {}) < mouth + tooth * round_the_rim) card.at(x, y) = {};
+        }
+}
+
+void CardCycler::step() {
+    constexpr int begins = 130, pace = 11;  // frames; she starts at the upper right, and ends with the name
+    constexpr Point bites[] = {{226, 42}, {212, 92},  {184, 58},  {168, 102}, {142, 50},  {124, 98},
+                               {98, 62},  {262, 156}, {214, 152}, {166, 158}, {118, 152}, {70, 156}};
+    const int chewed = stays - left() - begins;
+    if (!feeds_her || !visible || chewed < 0 || chewed % pace != 0 || chewed / pace >= std::ssize(bites)) return;
+    if (sprite == &sprStoryPanels) return;
+    bite(changed_card, bites[chewed / pace]);
+    play(snd_mrhappy_skullbreak, {.gain = 0.3, .pitch = 0.8 + 0.1 * (chewed / pace % 3)});
+}
+
 void CardCycler::draw(Canvas& canvas) {
     constexpr double blend = 24;  // frames in which a card comes, and goes
-    const int left = std::as_const(alarm)[scripts_alarm];
-    const double shown = stays == 0 ? 1 : std::min({stays - left + 1.0, left + 0.0, blend}) / blend;
-    canvas.picture(mourns ? plain_card : sprite->frame(frame), x, y, {.opacity = shown}, sprite->origin);
+    const double shown = stays == 0 ? 1 : std::min({stays - left() + 1.0, left() + 0.0, blend}) / blend;
+    const bool is_changed = mourns || feeds_her;
+    canvas.picture(is_changed ? changed_card : sprite->frame(frame), x, y, {.opacity = shown}, sprite->origin);
 }
 
 Script CardCycler::deal(std::span<const Sprite* const> cards, int frames_each) {
@@ -24,7 +48,8 @@ Script CardCycler::deal(std::span<const Sprite* const> cards, int frames_each) {
     stays = frames_each;
     for (const Sprite* card : cards) {
         sprite = card;
-        if (mourns) plain_card = in_mourning(*card);
+        if (mourns) changed_card = in_mourning(*card);
+        if (feeds_her) changed_card = card->frame(0);
         co_await after(frames_each);
     }
 }

@@ -7,6 +7,8 @@
 class CardCycler : public Instance {
 public:
     bool mourns = false;
+    bool feeds_her = false;  // the cards are eaten, all but the queen's own
+    void step() override;
     void draw(Canvas& canvas) override;
 
 protected:
@@ -14,7 +16,8 @@ protected:
 
 private:
     int stays = 0;
-    Picture plain_card;
+    Picture changed_card;
+    int left() const;  // frames that the card still has
 };
 
 // The credits of all endings but the good one. Where they lead depends on the room.

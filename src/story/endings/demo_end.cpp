@@ -63,7 +63,8 @@ SPRITE(sprEndOfDemo, ending::view, [](Picture& p, int) {
         });
     }
     draw_tofu_word(p, "VUNTARI", {176, 48}, {.height = 34});
-    draw_tofu_word(p, "THE QUIET RAVARI", {176, 82}, {.height = 12, .width = 10, .stroke = 2.5, .ramp = Gold});
+    draw_tofu_word(p, "THE QUIET RAVARI", {176, 82},
+                   {.height = 12, .width = 10, .stroke = 2.5, .ramp = Gold, .tilted = 0});
 });
 KIND(EndOfDemo, EndingSet, sprEndOfDemo, {
     life = [](Canvas& canvas, int age) {

@@ -7,6 +7,7 @@
 #include "runtime/window.h"
 #include "state/globals.h"
 #include "story/endings/mourning.h"
+#include "story/endings/pacifist/last_night.h"
 #include "story/endings/props.h"
 
 class objSkipIntro;
@@ -167,39 +168,21 @@ ROOM(roomCredits_Grave, Nowhere)
 
 // ---- Where the world was. Its title has come apart, too.
 
-constexpr int crumbs = 9;
 constexpr std::string_view title = "VUNTARI";
 
-SPRITE(sprCrumbOfEarth, {.width = 56, .height = 60, .origin = {28, 34}, .frames = crumbs}, [](Figure& f, int crumb) {
-    auto rock = [&](double size) {
-        f.form({{28 - size, 32, cusp},
-                {28 + size, 32, cusp},
-                {28 + 0.7 * size, 32 + 0.6 * size},
-                {28, 32 + size},
-                {28 - 0.8 * size, 32 + 0.5 * size}},
-               Earth, {.puff = 0.5});
-        f.limb({29 - size, 32}, {27 + size, 32}, 1.6, Leaf);
-    };
-    if (crumb < 4) rock(8 + 4 * crumb);
-    if (crumb == 3) {  // somebody had just put it up
-        f.limb({30, 31}, {30, 6}, 0.8, Wood).flat({{31, 6}, {48, 9}, {31, 15}}, Blood[2]);
-    } else if (crumb == 2) {
-        f.group({.at = {30, 31}, .scale = 0.6}, [&] { draw_picnic_chair(f, Wood); });
-    } else if (crumb == 1) {
-        draw_stalk(f, Leaf[3]);
-    } else if (crumb == 4) {
-        f.form({{18, 26, cusp}, {29, 23}, {40, 28, cusp}, {36, 40, cusp}, {27, 37}, {16, 41, cusp}}, Bone,
-               {.puff = 0.2})
-            .fold({{21, 28}, {28, 31}, {35, 37}}, 1);
-    } else if (crumb == 5) {
-        f.limb({{34, 28}, {39, 30}, {34, 35}}, 1, Bone).block({28, 32}, {7, 6}, Bone, 3).ball({28, 27}, {6, 1.5}, Wood);
-    } else if (crumb == 6) {
-        f.group({.at = {28, 38}, .scale = 0.8}, [&] { draw_nigiri(f); });
-    } else if (crumb == 7) {
-        f.dot({20, 18}, Wood[3], 16, 26).dot({22, 20}, Wood[2], 12, 24).ball({32, 33}, 1.2, Gold);  // a door
-    } else if (crumb == 8) {
-        f.ball({28, 32}, 5, Sea).ball({26, 30}, 2, Leaf);  // the largest piece of sea
-    }
+// A napkin, a cup, somebody's lunch, a door, and the largest piece of sea.
+SPRITE(sprLostThings, {.width = 36, .height = 32, .origin = {18, 16}, .frames = 5}, [](Figure& f, int thing) {
+    if (thing == 0)
+        f.form({{8, 10, cusp}, {19, 7}, {30, 12, cusp}, {26, 24, cusp}, {17, 21}, {6, 25, cusp}}, Bone, {.puff = 0.2})
+            .fold({{11, 12}, {18, 15}, {25, 21}}, 1);
+    else if (thing == 1)
+        f.limb({{24, 12}, {29, 14}, {24, 19}}, 1, Bone).block({18, 16}, {7, 6}, Bone, 3).ball({18, 11}, {6, 1.5}, Wood);
+    else if (thing == 2)
+        f.group({.at = {18, 22}, .scale = 0.8}, [&] { draw_nigiri(f); });
+    else if (thing == 3)
+        f.dot({10, 2}, Wood[3], 16, 26).dot({12, 4}, Wood[2], 12, 24).ball({22, 17}, 1.2, Gold);
+    else
+        f.ball({18, 16}, 5, Sea).ball({16, 14}, 2, Leaf);
 });
 
 SPRITE(sprLostLetter, {.width = 44, .height = 50, .origin = {22, 25}, .frames = int(title.size())},
@@ -214,25 +197,24 @@ SPRITE(sprOnlySpace, ending::view, [](Picture& p, int) {
         p.at(whole(351 * brush::scatter(star, 1)), whole(223 * brush::scatter(star, 2))) = star % 11 == 0 ? White
                                                                                            : star % 3     ? Steel[4]
                                                                                                           : Steel[3];
-    Canvas(p).text("The Earth is no more.", 176, 104,
-                   {.font = &f_chat, .colour = Cream, .across = 0.5, .outline = Ink});
 });
 
 static void what_is_left(Canvas& canvas, int age) {
-    for (int crumb = 0; crumb < 2 * crumbs; crumb++) {
+    for (int crumb = 0; crumb < 18; crumb++) {
         const double near = 0.4 + 0.6 * brush::scatter(crumb, 5),
                      way = 430 * brush::scatter(crumb, 6) + age * 0.12 * near;
         const Point at{std::fmod(way, 430) - 40,
                        20 + 190 * brush::scatter(crumb, 7) + 5 * std::sin(age * 0.008 + crumb)};
-        canvas.sprite(sprCrumbOfEarth, crumb, at.x, at.y,
-                      {.xscale = near,
-                       .yscale = near,
+        canvas.sprite(crumb % 2 ? sprLostThings : sprCrumbsOfEarth, crumb / 2, at.x, at.y,
+                      {.xscale = 0.85 * near,
+                       .yscale = 0.85 * near,
                        .turn = age * (0.1 + 0.1 * near) * (crumb % 2 ? 1 : -1) + 40 * crumb,
                        .tint = mix(0x50487c, white, near)});
     }
     for (int letter = 0; letter < int(title.size()); letter++)
         canvas.sprite(sprLostLetter, letter, 60 + 38 * letter + 3 * std::sin(age * 0.011 + letter),
                       52 + 9 * std::sin(age * 0.013 + 2 * letter), {.turn = 14 * std::sin(age * 0.007 + 1.7 * letter)});
+    canvas.text("The Earth is no more.", 176, 104, {.font = &f_chat, .colour = Cream, .across = 0.5, .outline = Ink});
 }
 KIND(OnlySpace, EndingSet, sprOnlySpace, { life = what_is_left; });
 

@@ -38,3 +38,21 @@ void draw_stalk(Figure& f, Colour colour) {
     f.limb({{0, -20}, {1, -32}, {-2, -44}}, {3.4, 1.4}, colour).limb({1, -32}, {6, -41}, {2, 1.2}, colour);
     f.limb({{2, -18}, {11, -25}, {16, -35}}, {4, 1.5}, colour).limb({11, -25}, {19, -26}, {2, 1.1}, colour);
 }
+
+void draw_his_head(Figure& f, const Ramp& skin) {
+    f.part([&] {
+        f.form({{-36, -33, cusp},
+                {-16, -17, cusp},
+                {0, -19},
+                {16, -17, cusp},
+                {36, -33, cusp},
+                {36, -7},
+                {39, 11},
+                {28, 28},
+                {0, 32},
+                {-28, 28},
+                {-39, 11},
+                {-36, -9}},
+               skin, {.puff = 0.5});
+    });
+}

@@ -3,6 +3,7 @@
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "state/room_names.h"
+#include "story/endings/credits.h"
 #include "story/endings/enthroned_queen.h"
 #include "story/endings/panels.h"
 #include "story/endings/props.h"
@@ -11,7 +12,6 @@
 class CardTable;
 class credittimer_geno2;
 class credittimer_geno4;
-class objCreditsNeutral;
 class objTransition;
 class objTransition_2;
 
@@ -126,7 +126,7 @@ ROOM(room184, Nowhere)
         play(snd_lastdance);
     })
     .place<Embers>(176, 112)
-    .place<objCreditsNeutral>(176, 112)
+    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.feeds_her = true; })
     .place<objTransition>(0, 0);
 
 // The same embers drift on, and go out.

@@ -71,6 +71,15 @@ void lay(Picture& picture, const Box& within, const std::function<void(Figure&)>
     Canvas(picture).picture(figure, within.left, within.top, {.tint = tint});
 }
 
+void close_view(Picture& picture, brush::Shades behind, const std::function<void(Figure&)>& draw) {
+    sky(picture, {.shades = behind, .horizon = picture.height, .clouds = 0.1});
+    lay(picture, {0, 0, 112, 64}, draw);
+    Canvas canvas(picture);
+    canvas.frame({0, 0, 112, 64}, Ink);
+    canvas.frame({1, 1, 111, 63}, Cream);
+    canvas.frame({2, 2, 110, 62}, Ink);
+}
+
 void recolour(Picture& picture, brush::Shades shades) {
     for (Colour& pixel : picture.pixels) {
         if (pixel.opacity() == 0 || std::ranges::count(shades, pixel) > 0) continue;

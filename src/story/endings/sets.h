@@ -45,6 +45,10 @@ struct Slope {
 };
 void slope(Picture& picture, const Slope& slope);
 
+// A close view, as films have them: 112 x 64, framed. What `draw` adds has its outline.
+constexpr Sprite::Shape close_view(int frames) { return {112, 64, {56, 32}, frames}; }
+void close_view(Picture& picture, brush::Shades behind, const std::function<void(Figure&)>& draw);
+
 // A figure with an outline of its own, drawn in the picture's measures, and only within that box.
 void lay(Picture& picture, const Box& within, const std::function<void(Figure&)>& draw, Colour tint = white);
 void recolour(Picture& picture, brush::Shades from_dark_to_light);

@@ -153,17 +153,6 @@ SPRITE(sprsheriffgunshot1, tom_shape(32), looking_left([](Figure& f, int frame) 
 
 namespace {
 
-constexpr Sprite::Shape panel{.width = 112, .height = 64, .origin = {56, 32}, .frames = 3};
-
-void paint_panel(Picture& p, brush::Shades behind, const std::function<void(Figure&)>& face) {
-    ending::sky(p, {.shades = behind, .horizon = p.height, .clouds = 0.1});
-    ending::lay(p, {0, 0, 112, 64}, face);
-    Canvas canvas(p);
-    canvas.frame({0, 0, 112, 64}, Ink);
-    canvas.frame({1, 1, 111, 63}, Cream);
-    canvas.frame({2, 2, 110, 62}, Ink);
-}
-
 void vuntari_close(Figure& f, int leaning) {
     constexpr Ramp hers{Blood[3], Blood[3], Blood[4], 0x520c2a};
     const double red = leaning == to_kill ? 52 : 38;  // neither answer rids him of her
@@ -246,11 +235,11 @@ void tom_close(Figure& f, int leaning) {
 
 }
 
-SPRITE(sprVuntari_closeup, panel, [](Picture& p, int leaning) {
+SPRITE(sprVuntari_closeup, ending::close_view(3), [](Picture& p, int leaning) {
     constexpr Colour smoke[] = {Ink, 0x340c24, 0x520c2a, 0x6c3050};
-    paint_panel(p, smoke, [&](Figure& f) { vuntari_close(f, leaning); });
+    ending::close_view(p, smoke, [&](Figure& f) { vuntari_close(f, leaning); });
 });
-SPRITE(sprTom_closeup, panel, [](Picture& p, int leaning) {
+SPRITE(sprTom_closeup, ending::close_view(3), [](Picture& p, int leaning) {
     constexpr Colour morning[] = {0x6c5c88, 0xa06c88, 0xd8887c, 0xf6b480};
-    paint_panel(p, morning, [&](Figure& f) { tom_close(f, leaning); });
+    ending::close_view(p, morning, [&](Figure& f) { tom_close(f, leaning); });
 });

@@ -15,6 +15,7 @@
 
 class FirelitLanding;
 class objShake_demon;
+class objsheriff_flee;
 class objTransition;
 
 class objboat_burnt : public Instance {
@@ -102,7 +103,9 @@ public:
         move(0.3, 180);
         alarm[0] = 350;
         tint = 0x30284c;
-        dark_for = 10 * count<objwarlock>();
+        const int place = count<objwarlock>();
+        dark_for = 10 * place;
+        stretch = {1, 0.88 + 0.07 * (place * 3 % 5)};  // some have burnt longer than others
     }
     void step() override {
         if (dark_for > 0 && --dark_for == 0) tint = white;
@@ -112,9 +115,10 @@ public:
         halt();
     }
     void draw(Canvas& canvas) override {
-        if (dark_for == 0) ending::glow(canvas, {x, y - 24}, 9, Gold[2]);
+        if (dark_for == 0) ending::glow(canvas, wick(), 9, Gold[2]);
         draw_self(canvas);
     }
+    Point wick() const { return {x, y - 24 * stretch.y}; }
 
 private:
     int dark_for = 0;  // frames
@@ -199,6 +203,47 @@ private:
 };
 OBJECT(objvunt_flee, Excursionist).sprite(sprPlayerRun).depth(-6);
 
+// The boat burns low. What is still seen are eight candles, one eye, and those who look back at it.
+class LightsOut : public Instance {
+public:
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        constexpr int burns_down = 330, for_how_long = 90;  // frames
+        const double dark = std::clamp(double(age - burns_down) / for_how_long, 0.0, 1.0);
+        if (dark == 0) return;
+        canvas.fill(Ink, 0.96 * dark);
+        for (const objwarlock& host : all<objwarlock>()) {
+            const Point wick = host.wick();
+            const double lean = std::sin(age * 0.16 + host.x);
+            ending::glow(canvas, wick, 11 + lean, Gold[2]);
+            canvas.triangle(wick + Point{-2, 1}, wick + Point{2, 1}, wick + Point{lean, -6}, Gold[1], dark);
+        }
+        for (const objobsdemon& guest_of_honour : all<objobsdemon>()) {
+            const Point eye = guest_of_honour.place() + Point{-6, 2};
+            canvas.circle(eye, 7, White, dark);
+            canvas.circle(eye, 5, Blood[2], dark);
+            canvas.circle(eye, 2, Ink, dark);
+        }
+        blink_back(canvas, info<objsheriff_flee>, {-1, -13}, dark);
+        blink_back(canvas, info<objvunt_flee>, {3, -17}, dark);
+        blink_back(canvas, info<objoff1_flee>, {1, -13}, dark);
+        blink_back(canvas, info<objoff2_flee>, {1, -13}, dark);
+    }
+
+private:
+    int age = 0;
+    void blink_back(Canvas& canvas, const Type& kind, Point face, double dark) const {
+        const Instance* diner = first(kind);
+        if (!diner || (age + whole(diner->x)) % 70 < 7) return;
+        for (double side : {-2, 2}) {
+            const Point eye = diner->place() + face + Point{side, 0};
+            canvas.box(Box{-2, -2, 1, 2}.moved(whole(eye.x), whole(eye.y)), White, dark);
+            canvas.box(Box{0, -1, 1, 1}.moved(whole(eye.x), whole(eye.y)), Ink, dark);
+        }
+    }
+};
+OBJECT(LightsOut, Instance).no_sprite().depth(-400);
+
 class objsheriff_flee : public Excursionist {
 public:
     void created() override { act(arrive()); }
@@ -239,6 +284,7 @@ private:
         play(snd_origindemonbust);
         for (int place = 371; place <= 497; place += 18) create<objwarlock>(place, 149);
         create<objobsdemon>(443, 69);
+        create<LightsOut>(0, 0);
     }
 };
 OBJECT(objsheriff_flee, Excursionist).sprite(sprFlashBackOff_running_island).depth(-5);

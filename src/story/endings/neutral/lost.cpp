@@ -339,7 +339,7 @@ ROOM(roomPrison_cell_pass_fail, Nowhere)
     .place<obj_menu_passfail>(166, 180)
     .place<obj_lightcontrol_2>(0, 0)
     .like([](RoomPlan& room) {
-        for (Point witness : witnesses) glimmer(room, witness, {2.5, 0.6});
+        for (Point witness : witnesses) glimmer(room, witness - Point{0, 8}, {4, 0.9});
     });
 
 ROOM(roomTransition_passfail, Nowhere).entry([] { go_to(roomDenied); });

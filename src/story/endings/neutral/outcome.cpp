@@ -10,6 +10,7 @@
 #include "story/endings/neutral/boat.h"
 #include "story/endings/neutral/coven.h"
 #include "story/endings/neutral/shore.h"
+#include "story/endings/pacifist/last_night.h"
 #include "story/endings/props.h"
 
 class objTransition;
@@ -43,7 +44,7 @@ const struct {
      {Bone[2], Bone[3], Bone[4]},
      {Bone[2], Bone[3], Bone[4], 0x484250},
      "Tom keeps his place for him."},
-    {{0x07060f, 0x07060f, 0x0e0a1c, Ink, 0x20183c, Lilac[4]}, {}, {}, "It was a nice planet."},
+    {{0x07060f, 0x07060f, 0x0e0a1c, Ink, 0x20183c, Lilac[4]}, {}, {}, "His lunch got away."},
 };
 
 // Both from behind, sitting on (0, 0).
@@ -196,7 +197,7 @@ public:
     void draw(Canvas& canvas) override {
         const int shown = whole(frame);
         EndingSet::draw(canvas);
-        if (shown == blown_up) return;
+        if (shown == blown_up) return draw_the_crumbs(canvas);
         ending::glints(canvas, age, {sun.x - 14, horizon + 1, sun.x + 22, 166}, looks[shown].sky[5], 24);
         if (shown == walked_away) ending::scarf(canvas, age, {245, 174});
         if (shown == all_home || shown == marooned) ending::scarf(canvas, age, knot);
@@ -204,6 +205,22 @@ public:
     }
 
 private:
+    void draw_the_crumbs(Canvas& canvas) const {
+        constexpr struct {
+            Point at;
+            double size;
+        } crumbs[] = {{{44, 112}, 0.9},  {{322, 170}, 1.1}, {{46, 190}, 1.15}, {{262, 112}, 0.45},
+                      {{112, 122}, 0.4}, {{322, 66}, 0.8},  {{262, 206}, 0.6}, {{34, 50}, 0.7}};
+        for (int crumb = 0; crumb < sprCrumbsOfEarth.frames; crumb++) {
+            const auto& [at, size] = crumbs[crumb];
+            canvas.sprite(sprCrumbsOfEarth, crumb, at.x + 5 * std::sin(age * 0.005 + crumb),
+                          at.y + 4 * std::sin(age * 0.007 + 2 * crumb),
+                          {.xscale = size,
+                           .yscale = size,
+                           .turn = 14 * std::sin(age * 0.004 + crumb),
+                           .tint = mix(white, Lilac[3], 0.7 * std::max(0.0, 1 - size))});
+        }
+    }
     // The wreck smokes, and the warlocks have formed a queue.
     void draw_the_wait(Canvas& canvas) const {
         for (int puff = 0; puff < 9; puff++) {
@@ -218,7 +235,8 @@ OBJECT(objPanel_Neutral_Ending, EndingSet).sprite(sprPanel_Neutral_Ending).depth
 
 SPRITE(sprTitleCredit, {.width = 260, .height = 72, .origin = {130, 46}}, [](Picture& p, int) {
     draw_tofu_word(p, "VUNTARI", {130, 25}, {.height = 30});
-    draw_tofu_word(p, "THE QUIET RAVARI", {130, 56}, {.height = 12, .width = 10, .stroke = 2.5, .ramp = Gold});
+    draw_tofu_word(p, "THE QUIET RAVARI", {130, 56},
+                   {.height = 12, .width = 10, .stroke = 2.5, .ramp = Gold, .tilted = 0});
 });
 
 class objTitleCredit : public Instance {

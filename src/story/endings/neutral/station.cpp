@@ -2,6 +2,7 @@
 
 #include "cast/officer_pictures.h"
 #include "cast/poses.h"
+#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "worlds/prison/arrest/lamplight.h"
 #include "worlds/prison/cell/booking_pictures.h"
@@ -153,7 +154,11 @@ SPRITE(sprNightOffice, {.width = 352, .height = 224}, [](Picture& picture, int) 
 
 class NightOffice : public Instance {
 public:
-    void step() override { time++; }
+    void step() override {
+        if (!playing(rainfromabove)) play(rainfromabove, {.gain = 0.35});  // outside
+        time++;
+    }
+    void room_end() override { stop(rainfromabove); }
     void draw(Canvas& canvas) override {
         draw_self(canvas);
         for (int drop = 0; drop < 46; drop++) {

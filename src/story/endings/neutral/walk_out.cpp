@@ -9,8 +9,10 @@
 #include "state/room_names.h"
 #include "story/endings/neutral/party.h"
 #include "story/endings/neutral/station.h"
+#include "story/endings/neutral/station_talk.h"
 #include "worlds/picnic/escape/poses.h"
 
+class CloseView;
 class FreedVuntari;
 class LostProperty;
 class objTransition;
@@ -49,33 +51,6 @@ ROOM(roomPrison_conclusion3, Nowhere)
     .place<objVuntWalk_dummy>(64, 192)
     .place<objTransition>(0, 0);
 
-static Lines the_invitation() {
-    return {
-        tom_says("Morning. Smell that, son?#That's the outside."),
-        tom_says("Ma'am, you can't sell fish here."),
-        tom_says("Visiting hours are Sunday.#It's a form."),
-        zid_says("I am not selling, Sheriff.#I know where it began."),
-        tom_says("Where what began? Nothing began.#I burnt it myself."),
-        tom_says("...Go on."),
-        zid_says("There is an island next to Zadave Vazu.#Nice grass. One tree."),
-        zid_says("It is full of demons. And warlocks.#They keep out of sight."),
-        zid_says("The warlocks called her up.#She needed somewhere to stay."),
-        zid_says("He was having a nap there.#Tofu takes on any flavour."),
-        zid_says("I saw it happen."),
-        zid_says("I have brought him sushi ever since.#It keeps a body fresh."),
-        zid_says("Your anonymous tip was from me.#You may have noticed the soy sauce."),
-        zid_says("I can take you there.#They are all at home today."),
-        tom_says("And why would you do that for us?"),
-        zid_says("The tide turns at six."),
-        tom_says("That's not an answer.#It's a good tide, mind."),
-        tom_says("The case is shut. There's no file.#I could be in bed by nine."),
-        tom_says("But somebody did this to that boy."),
-        tom_says("Two men and the witness. We look, we take names, and everybody comes home."),
-        tom_says("I'll have to sign for the boat.#It's new."),
-        zid_says("Wooden, I hope."),
-    };
-}
-
 class objTom_ending_escort : public Instance {
 public:
     void created() override { act(meet_the_chef()); }
@@ -90,7 +65,7 @@ private:
         halt();
         sprite = &sprSheriffIdle;
         co_await after(30);
-        talk(the_invitation(), spr_deactivate_head_intro);
+        tell(the_invitation(), spr_deactivate_head_intro);
         co_await on_alarm(3);
         go_to(roomPrison_boatride);
     }
@@ -129,5 +104,6 @@ ROOM(roomPrison_cleanend, Nowhere)
     .place<LostProperty>(40, 182)
     .place<FreedVuntari>(-100, 192)
     .place<ChefAtTheGate>(264, 192)
+    .place<CloseView>(176, 110)
     .place<objTom_ending_escort>(-56, 184)
     .place<objTransition>(0, 0);

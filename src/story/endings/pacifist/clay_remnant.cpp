@@ -38,11 +38,62 @@ class yellowdevil_pac;
 static const Closing scr_clayhead_pray{{cue<objPrison_passending>(0, 50)}};
 static const Closing scr_clayhead_rainbowbeam{{cue<objclay_head_prisonroom>(2, 1)}};
 
+// ---- What burns in her shows most where she is darkest
+
+static bool burns(Colour colour) {
+    return colour == Blood[2] || colour == Ember[1] || colour == Ember[2] || colour == Gold[1];
+}
+
+// Only the cracks, and a glow on their edges.
+static Picture embers(const Picture& clay) {
+    constexpr int reach = 2;
+    Picture fire(clay.width, clay.height);
+    for (int y = 0; y < clay.height; y++)
+        for (int x = 0; x < clay.width; x++) {
+            if (!burns(clay.at(x, y))) continue;
+            for (int down = -reach; down <= reach; down++)
+                for (int across = -reach; across <= reach; across++) {
+                    const int away = std::abs(across) + std::abs(down);
+                    if (away > reach || clay.get(x + across, y + down).opacity() == 0) continue;
+                    Colour& spot = fire.at(x + across, y + down);
+                    const Colour glow = away == 0 ? mix(clay.at(x, y), Gold[1], 0.3)
+                                                  : Colour::with_opacity(Blood[2].argb, away == 1 ? 120 : 50);
+                    if (glow.opacity() > spot.opacity()) spot = glow;
+                }
+        }
+    return fire;
+}
+
+SPRITE(sprRemnantEmbers, {.width = 230, .height = 190, .origin = {115, 95}, .frames = 2}, [](Picture& p, int frame) {
+    p = embers(sprclay_head5.frame(frame));
+    const Picture& lids = sprclay_head5.frame(frame);
+    Picture eyes(p.width, p.height);
+    Canvas canvas(eyes);
+    for (Point eye : {left_eye, right_eye}) {
+        const Point at = Point{115, 95} + eye;
+        canvas.sprite(sprclay_eyeL, 0, at.x, at.y, {.tint = Gold[1]});
+        canvas.sprite(sprClayIris, 0, at.x, at.y + 4, {.tint = Blood[2]});
+    }
+    for (int y = 140; y < 178; y++)  // and her teeth stand before a furnace
+        for (int x = 82; x < 149; x++) {
+            const double out = std::hypot((x - 115) / 31.0, (y - 158) / 17.0);
+            const Colour inside = lids.at(x, y);
+            if (out < 1 && inside.red() + inside.green() + inside.blue() < 190)
+                p.at(x, y) = brush::shade(std::array{Gold[1], Ember[1], Ember[2], Blood[3]}, out * 1.1, x, y);
+        }
+    for (std::size_t i = 0; i < eyes.pixels.size(); i++)
+        if (lids.pixels[i].opacity() == 0 && eyes.pixels[i].opacity() > 0) p.pixels[i] = eyes.pixels[i];
+});
+constexpr Sprite::Shape mitten{.width = 96, .height = 96, .origin = {48, 48}, .frames = 14};
+SPRITE(sprLeftEmbers, mitten, [](Picture& p, int frame) { p = embers(sprclay_armleft_6.frame(frame)); });
+SPRITE(sprRightEmbers, mitten, [](Picture& p, int frame) { p = embers(sprclay_armright_6.frame(frame)); });
+
 // ---- Head and hands hover, and darken with each beat of her heart.
 
 class SwellingClay : public Instance {
 public:
     double bob_timer = 0, bob_speed = 0.05, pulse_timer = 0;
+    const Sprite* fire = &sprRemnantEmbers;
 
     SwellingClay() { stretch = {0.7, 0.7}; }
     void step() override {
@@ -51,23 +102,36 @@ public:
         x = start.x + std::cos(bob_timer * 0.5) * sway;
         y = start.y + std::sin(bob_timer) * bob_amplitude;
         pulse_timer += pulse_speed;
-        tint = mix(white, black, (std::sin(pulse_timer) + 1) / 2);
+        tint = mix(white, black, darkness());
+    }
+    void draw(Canvas& canvas) override {
+        draw_self(canvas);
+        canvas.sprite(*fire, frame, x, y, {.xscale = stretch.x, .yscale = stretch.y, .opacity = darkness()});
     }
     void destroyed() override { dust_burst(*this, sprDustred); }
+
+private:
+    double darkness() const { return (std::sin(pulse_timer) + 1) / 2; }
 };
 OBJECT(SwellingClay, Instance).depth(100);
 
-VARIANT(objclay_armleft_prisonroom, SwellingClay, {}).sprite(sprclay_armleft_6);
-KIND(objclay_armright6_prisomroom, SwellingClay, sprclay_armright_6, { animation_speed = 0.5; });
+KIND(objclay_armleft_prisonroom, SwellingClay, sprclay_armleft_6, { fire = &sprLeftEmbers; });
+KIND(objclay_armright6_prisomroom, SwellingClay, sprclay_armright_6, {
+    animation_speed = 0.5;
+    fire = &sprRightEmbers;
+});
 
 // All that clay takes long to paint, so it is done while he still swings his legs.
 class ClayToCome : public Instance {
 public:
-    void created() override { sprclay_remnant.frame(1); }
+    void created() override {
+        sprclay_remnant.frame(1);
+        sprRemnantEmbers.frame(1);
+    }
     void step() override {
         if (painted == sprclay_armleft_6.frames) return destroy();
-        sprclay_armleft_6.frame(painted);
-        sprclay_armright_6.frame(painted++);
+        sprLeftEmbers.frame(painted);
+        sprRightEmbers.frame(painted++);
     }
 
 private:

@@ -7,8 +7,8 @@
 #include "runtime/files.h"
 #include "state/globals.h"
 #include "state/room_names.h"
-#include "story/endings/pacifist/chair.h"
 
+class LastNight;
 class objTransition_2;
 
 // The cell goes first. It takes a moment, and it is quite white.
@@ -80,33 +80,25 @@ public:
             IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
         act(show_itself());
     }
+    void step() override {  // it comes tumbling out of the distance, and there it hangs
+        if (!visible) return;
+        stretch.x = stretch.y = smooth_approach(stretch.x, 1, 0.16);
+        turn = 160 * (1 - stretch.x);
+    }
     void destroyed() override { go_to(roomMAINCREDITS); }
 
 private:
     Script show_itself() {
         co_await after(200);
         visible = true;
+        stretch = {0.1, 0.1};
         co_await after(200);
         destroy();
     }
 };
 OBJECT(goodnightclay, Instance).sprite(sprgoodnightclay);
 
-// One thing is left, and in no hurry.
-class LastNight : public Instance {
-public:
-    void step() override { age++; }
-    void draw(Canvas& canvas) override {
-        canvas.fill(0x0c1238);
-        canvas.sprite(sprEmptyChair, 0, 385 - 1.1 * age, 96 + 0.16 * age, {.turn = 0.9 * age});
-    }
-
-private:
-    int age = 0;
-};
-OBJECT(LastNight, Instance).no_sprite().depth(500);
-
 ROOM(roomGOODNIGHT, Nowhere)
-    .place<LastNight>(0, 0)
+    .place<LastNight>(176, 112)
     .place<goodnightclay>(176, 112)
     .place<objTransition_2>(0, 0);  // out of the light

@@ -84,7 +84,8 @@ private:
         static constexpr const Sprite* looks[] = {nullptr, &spr_demon_idle, &spr_demon_earnest, &spr_demon_tin};
         textbox_set_alignment(0, -1);
         for (const Remark& remark : remarks) {
-            auto change_face = [look = looks[remark.devil]](int, bool) {
+            auto change_face = [look = looks[remark.devil], sky = remark.sky](int, bool is_over) {
+                if (!is_over) tell_the_sky(sky);
                 for (Object2013& devil : all<Object2013>())
                     if (look) devil.sprite = look;
             };
@@ -104,6 +105,7 @@ ROOM(roomPrison_cell_outside, Nowhere)
         loop(pacconclusion);
     })
     .place<PrisonAtSunrise>(0, 0)
+    .place<CloudGazing>(258, 100)
     .place<PrisonCorner>(0, 0)
     .place<objwall_prison1>(64, 183)
     .place<objwall_prison2>(82, 183)
