@@ -1,4 +1,4 @@
-// The first levels of Ruzu Zadororo.
+// The levels of Ruzu Zadororo, before it turns.
 #include "player/player1.h"
 #include "runtime/sound.h"
 #include "samples.h"
@@ -8,13 +8,13 @@
 class BoiledSweet;
 
 namespace {
-struct InTheShop {
+struct InTheSweets {
     Console console;
-    InTheShop() {
-        game::start(roomLevel2_5_fixed);
+    explicit InTheSweets(std::string_view level = roomLevel2_5_fixed) {
+        game::start(level);
         play(5);
     }
-    ~InTheShop() {
+    ~InTheSweets() {
         game::end();
         global.reset_for_new_game();
         stop_all_sounds();
@@ -23,7 +23,7 @@ struct InTheShop {
 }
 
 TEST_CASE("boiled sweets keep the flavour that the map gave them") {
-    InTheShop shop;
+    InTheSweets level;
     int green = 0;
     for (Instance& sweet : all(info<BoiledSweet>)) green += sweet.frame == 1;
     CHECK(green == 40);
@@ -32,7 +32,7 @@ TEST_CASE("boiled sweets keep the flavour that the map gave them") {
 TEST_CASE("the springs in the shop's drawers carry him over their pits, even if he lets go of all keys") {
     for (Point spring : {Point{78, 9}, {117, 9}, {139, 9}}) {
         CAPTURE(spring.x);
-        InTheShop shop;
+        InTheSweets level;
         objPlayer1& he = *first<objPlayer1>();
         he.x = (spring.x + 0.5) * tile_size;
         he.y = (spring.y + 1) * tile_size;
@@ -40,5 +40,17 @@ TEST_CASE("the springs in the shop's drawers carry him over their pits, even if 
         REQUIRE(exists<objPlayer1>());
         CHECK(he.x > (spring.x + 9) * tile_size);
         CHECK(he.y <= 192);
+    }
+}
+
+TEST_CASE("sugar crystals are sharp from the first to the last") {
+    for (double column : {88.6, 91.0, 93.4}) {
+        CAPTURE(column);
+        InTheSweets level(roomLevel5_5_fixed);
+        objPlayer1& he = *first<objPlayer1>();
+        he.x = column * tile_size;
+        he.y = 13 * tile_size - 2;
+        play(10);
+        CHECK(!exists<objPlayer1>());
     }
 }

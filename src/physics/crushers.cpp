@@ -39,14 +39,16 @@ struct Mood {
 
 void draw_brain(Figure& f, const Mood& mood) {
     double middle = 17 + mood.lean, top = 2 + mood.squash;
-    f.block({middle, (top + 25) / 2}, {15, (25 - top) / 2}, far(Pink), 4);
-    for (double side : {1.0, -1.0}) {  // the folds of each half, outer ones first
-        auto at = [&](double x, double y) { return Point{middle + side * x, top + y * (25 - top) / 23}; };
-        f.limb({at(13, 19), at(13, 13), at(12, 9)}, 2.4, Pink).limb({at(12.5, 6), at(9, 3), at(9, 8)}, 2.4, Pink);
-        f.limb({at(8, 20.5), at(2, 20.5)}, 2.4, Pink)
-            .limb({at(2.3, 9), at(2.3, 2.5), at(5.5, 2.5), at(5.5, 7)}, 2.2, Pink);
+    auto at = [&](double x, double y) { return Point{middle + x, top + y * (25 - top) / 23}; };
+    for (double side : {1.0, -1.0}) {  // two halves, and what goes on in them
+        f.part([&] { f.block(at(side * 7.5, 11.5), {7.6, (25 - top) / 2}, Pink, 3.2); }, {.shadow = 0});
+        f.line({at(side * 3, 4), at(side * 6, 7), at(side * 9, 4), at(side * 12, 6)}, Pink[3])
+            .line({at(side * 14, 9), at(side * 11, 10), at(side * 8, 9), at(side * 5, 11)}, Pink[3])
+            .line({at(side * 14, 14), at(side * 12, 16), at(side * 14, 19)}, Pink[3])
+            .line({at(side * 6, 1), at(side * 7, 3)}, Pink[3]);
     }
-    f.block({middle, 17.5}, {10.5, 5}, Pink, 4);  // the face, which is also brain
+    f.line({at(0, 3), at(0, 11)}, Pink[4]);
+    f.block({middle, 18}, {10, 6}, Pink, 3);  // the face, which is also brain
     for (double x : {middle - 7, middle + 3}) {
         int height = whole(4 * mood.open);
         if (height > 0) {

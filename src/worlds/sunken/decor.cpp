@@ -1,6 +1,7 @@
 #include "worlds/sunken/decor.h"
 
 #include "art/scenery_kit.h"
+#include "art/sky.h"
 #include "art/soil.h"
 
 namespace {
@@ -144,3 +145,13 @@ SPRITE(sprHangingLantern, {.width = 16, .height = 52, .origin = {8, 0}, .frames 
     f.outline(Colour{});
 });
 MOVES(sprHangingLantern, {.swings = 1.5});
+
+SPRITE(sprCandlelight, {.width = 128, .height = 128, .origin = {64, 64}}, [](Picture& picture, int) {
+    constexpr int rings = 5;
+    for (int y = 0; y < 128; y++)
+        for (int x = 0; x < 128; x++) {
+            const double near = rings * (1 - distance({63.5, 63.5}, Point(x, y)) / 62);
+            if (near > 0)
+                picture.set(x, y, Colour::with_opacity(0xf0a090, 13 * (int(near) + dithers(x, y, near - int(near)))));
+        }
+});

@@ -6,6 +6,7 @@
 extern const Sprite sprKelp, sprCoral, sprSeaFan, sprTubeSponges, sprDrownedLamp, sprDrownedBench, sprPillarBox,
     sprDrownedBicycle;
 extern const Sprite sprHangingWeed, sprHangingLantern;  // by the middle of their upper edge
+extern const Sprite sprCandlelight;                     // round a flame
 
 // Decor is paler than what can be touched, and has no outline.
 constexpr Ramp drowned(const Ramp& ramp, double share = 0.25) {

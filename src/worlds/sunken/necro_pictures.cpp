@@ -54,8 +54,13 @@ void priest(Figure& f, double time, bool awake) {
     if (awake) {
         sleeve(-1, robe);
     } else {
-        f.form({{-8, -26}, {-2, -22}, {8, -25}, {10, -19}, {3, -11, cusp}, {-8, -15}}, robe, {.puff = 0.6});
-        f.line({{3, -22}, {2, -17}, {3, -12}}, Ink);
+        // Sleeve in sleeve; both hang down to a point.
+        f.form({{5, -28}, {10, -23}, {11, -16}, {8, -6 + late, cusp}, {3, -12}, {1, -20, cusp}}, robe, {.puff = 0.6})
+            .line({{1, -20}, {3, -12}, {8, -6 + late}}, Gold[3]);
+        f.form({{-5, -28}, {-10, -22}, {-9, -14}, {-4, -6 + late, cusp}, {2, -12}, {4, -20, cusp}, {0, -23}}, robe,
+               {.puff = 0.6})
+            .line({{4, -20}, {2, -12}, {-4, -6 + late}}, Gold[2])
+            .fold({{-6, -23}, {-6, -16}, {-4, -10}}, 1);
     }
     f.group({.at = head, .tilt = awake ? 0.0 : -12}, [&] {
         f.form({{-8, 5}, {-7, -4}, {-5, -10}, {-9 + 1.5 * late, -15, cusp}, {0, -12}, {6, -6}, {8, 3}, {1, 8}}, robe);

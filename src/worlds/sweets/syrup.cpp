@@ -70,6 +70,34 @@ private:
 };
 OBJECT(Syrup, Instance).box(0, 0, 16, 16).depth(240);
 
+// Its skin rises and sinks in no hurry, and is so thick that it shines.
+SPRITE(sprSyrupSkin, {.width = 128, .height = 14, .origin = {0, 5}, .frames = 32}, [](Picture& picture, int frame) {
+    for (int x = 0; x < picture.width; x++) {
+        const double swell = 1.6 * wave(x - 4 * frame, 128) + 1.2 * wave(x + 4 * frame, 64);
+        const int top = whole(4 - swell), gleam = (x + 2 * frame) % 64;
+        for (int y = top; y < picture.height; y++) {
+            const int deep = y - top;
+            const Colour sweet = deep == 0 ? Colour(0xffe0ec) : raspberry[deep < 4 ? 1 : 2];
+            if (deep < 6 || dithers(x, y, (picture.height - y) / 7.0)) picture.set(x, y, sweet);
+        }
+        if ((gleam > 8 && gleam < 24) || gleam == 27) picture.set(x, top + 2, White);
+    }
+});
+
+class SyrupSkin : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        const double right = std::min(box().right, std::ceil(canvas.view().right));
+        const int wide = sprSyrupSkin.width, frame = game::frames_played() / 6 % sprSyrupSkin.frames;
+        for (double at = std::max(x, std::floor(canvas.view().left)); at < right;) {
+            const double from = whole(at) % wide, run = std::min(right - at, wide - from);
+            canvas.part(sprSyrupSkin.frame(frame), {from, 0, from + run, 14}, at, y - sprSyrupSkin.origin.y);
+            at += run;
+        }
+    }
+};
+OBJECT(SyrupSkin, Instance).box(0, 0, 16, 16).depth(-51);
+
 void pond(RoomPlan& room, const Tiles& tiles) {
     const double left = tiles.left * tile_size, top = tiles.top * tile_size + below_the_lip;
     const double wide = tiles.right - tiles.left + 1, deep = tiles.bottom + 1 - top / tile_size;
@@ -81,6 +109,13 @@ void pond(RoomPlan& room, const Tiles& tiles) {
     const double beyond = hangs ? 0 : 0.5;
     room.place<Syrup>(left - beyond * tile_size, top, [hangs](Syrup& it) { it.hangs = hangs; });
     room.stretched(wide + 2 * beyond, deep + beyond);
+
+    for (int from = tiles.left; from <= tiles.right; from++) {
+        int open = 0;
+        while (from + open <= tiles.right && !is_wall(room.tiles.at(from + open, tiles.top))) open++;
+        if (open > 0) room.place<SyrupSkin>(from * tile_size, top).stretched(open, 1);
+        from += open;
+    }
 }
 
 // Marzipan, with a turned-up rim; some are in flower.
@@ -117,7 +152,8 @@ void crystals(RoomPlan& room, int left, int right, int row) {
     constexpr double spike_width = 12, margins = 4;
     const double wide = (right - left + 1) * tile_size;
     room.place<objSpikes_water>(left * tile_size + wide / 2, row * tile_size + 8);
-    room.stretched((wide - margins) / spike_width, 1).placements.back().setup = [](Instance& it) {
+    room.placements.back().setup = [wide](Instance& it) {
+        it.stretch.x = (wide - margins) / spike_width;  // a body forgets the stretch that it was placed with
         it.visible = false;
     };
     for (int column = left; column <= right; column++) hang(room, sprSugarCrystals, column + 0.5, row + 0.5);

@@ -192,6 +192,17 @@ SPRITE(sprVotiveCandles, standing(26, 38, 4), [](Figure& f, int pose) {
 });
 MOVES(sprVotiveCandles, {.poses = 4, .pace = 7, .flickers = true});
 
+// What the fish let through, all the way to the floor.
+SPRITE(sprFishLight, {.width = 208, .height = 112, .origin = {60, 0}}, [](Picture& picture, int) {
+    constexpr Colour panes[] = {Pink[2], Sea[1], Gold[1], Pink[1], Sea[2], Gold[2]};
+    for (int y = 0; y < 112; y++)
+        for (int x = 0; x < 208; x++) {
+            const double wide = 100 + y * 0.35, along = (x - y * 0.62) / wide * 6;
+            if (along < 0 || along >= 6 || along - int(along) < 0.12) continue;
+            picture.set(x, y, Colour::with_opacity(panes[int(along)].argb, whole(62 - y * 0.25)));
+        }
+});
+
 // N is the priest, s the only mourner.
 static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
                                .letter<objNecro>('N', 8, -9)
@@ -227,6 +238,9 @@ ROOM(roomWater_4_fixed, Chapel)
         hang(room, sprChapelBell, 70.5, 1);
         wall_behind(room, {112, 1, 138, 11});
         hang(room, sprFishWindow, 118.5, 6.1);
+        hang(room, sprFishLight, 117.7, 5);
+        for (Point flame : {Point{29.3, 11}, {41, 11}, {57, 11}, {35, 7}, {40, 3}, {95.5, 10}, {115, 10}, {123, 10}})
+            hang(room, sprCandlelight, flame.x, flame.y - 0.5);
         hang(room, sprLitNiche, 127.5, 12);
         hang(room, sprChapelOrgan, 133.2, 12);
         for (Point at : {Point{34, 1}, {47, 1}, {61, 2}, {83, 1}, {98, 1}, {107, 1}}) hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);

@@ -10,14 +10,16 @@
 #include "worlds/sunken/levels/market_hall_pictures.h"
 #include "worlds/sunken/water.h"
 
-// Plates a tile wide, with a rivet in each corner.
+// Lattice girders, a cross to a tile, with a rivet wherever two bars meet.
 static void weave_iron(Grain& grain) {
     for (int y = 0; y < Grain::size; ++y)
         for (int x = 0; x < Grain::size; ++x) {
-            const int across = x % 16, down = y % 16;
-            const bool rivet = across % 10 == 3 && down % 8 == 4, brace = across == down || across + down == 15;
-            const int plate = 112 + whole(26 * swell(x, y, 16, 16, 1));
-            grain.light(x, y, rivet ? 250 : across == 0 || down == 15 ? 40 : brace || across == 1 ? 170 : plate);
+            const int across = x % 16, down = y % 16, falls = std::abs(across - down),
+                      rises = std::abs(across + down - 15);
+            const bool frame = across < 2 || across > 13 || down < 2 || down > 13, bar = falls < 2 || rises < 2;
+            const bool rivet = (falls == 0 || rises == 0) && (across == 7 || across == 1 || across == 14);
+            const bool under = !frame && !bar && (falls == 2 || rises == 2) && down > 2;
+            grain.light(x, y, rivet ? 60 : frame ? 190 - 5 * down : bar ? 165 : under ? 20 : 48);
         }
 }
 
@@ -42,7 +44,7 @@ static constinit const Stuff iron_stuff{.weave = weave_iron,
                                         .rough = 0,
                                         .overhang = 1,
                                         .built = true,
-                                        .soil = verdigris,
+                                        .soil = Ramp{0xffe0b0, 0xe8a078, 0xa85c64, 0x482c50},
                                         .lip = Gold},
     glazed_stuff{.weave = weave_glaze,
                  .bright = 20,
@@ -59,7 +61,7 @@ static constinit const Stuff iron_stuff{.weave = weave_iron,
                 .darkest = 0,
                 .rough = 0,
                 .built = true,
-                .soil = Ramp{0xd0f0c8, 0x9cd8c0, 0x78b8b0, 0x589098}};
+                .soil = Ramp{0xd8f0e0, 0x90d0d0, 0x5c9cc0, 0x406ca0}};
 
 BACKDROP_LAYER(HallWall, sprHallWall, 0.5, 0);
 BACKDROP_LAYER(HallColumns, sprHallColumns, 0.25, 0);

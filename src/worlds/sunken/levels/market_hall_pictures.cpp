@@ -6,14 +6,14 @@
 
 namespace {
 constexpr Ramp wood = drowned(Wood, 0.15), brass = drowned(Gold, 0.15), linen = drowned(Bone, 0.15);
-constexpr Ramp brick{0x3c2c44, 0x32263c, 0x281e34, 0x1c162a};
-constexpr Colour leading = 0x1c2438;
+constexpr Ramp brick{0x2c2c48, 0x262642, 0x22223c, 0x1c1e36};
+constexpr Colour leading = 0x1c3448;
 constexpr int bay = 88;
 
 // Evening green above, deep blue below; each pane has its own idea of it.
 Colour glass_at(int column, int row) {
     if (among(23, column, row, 3) == 0) return 0x6c6848;
-    return mix(0x40786c, 0x1c3450, std::clamp(row / 9.0 + (among(3, column, row, 1) - 1) * 0.07, 0.0, 1.0));
+    return mix(0x347070, 0x183450, std::clamp(row / 9.0 + (among(3, column, row, 1) - 1) * 0.07, 0.0, 1.0));
 }
 }
 

@@ -1,9 +1,11 @@
 // The butcher's, all in marzipan and pastel tiles. Brains do the tenderising; the second one, once down, is the step
 // onto the counter. The last one has nothing over its head, and takes whoever has fooled it up to the roof.
+#include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
+#include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/sweets/decor.h"
 #include "worlds/sweets/land.h"
@@ -14,9 +16,9 @@ namespace {
 
 constexpr Ramp marzipan{0xffd0d0, 0xf4a0b0, 0xd07898, 0x9c5480}, tin = sugared(Steel, 0.25), jam = sugared(Blood, 0.15);
 
-constexpr Ramp wall_paint{0xf4dcc0, 0xd4ac9c, 0xc4989c, 0x80587c};
+constexpr Ramp wall_paint{0xfff0dc, 0xeccac8, 0xdcb2bc, 0x9c6ca0};
 
-void weave_tiles(Grain& grain) { lay_bricks(grain, {8, 16, 16, 176, 10, 84, 40}); }
+void weave_tiles(Grain& grain) { lay_bricks(grain, {8, 16, 16, 176, 10, 132, 30}); }
 constexpr Stuff tile_stuff{.weave = weave_tiles,
                            .bright = 14,
                            .fade = 5,
@@ -75,6 +77,48 @@ SPRITE(sprMincer, standing(190, 160, 1), [](Figure& f, int) {
     for (double y = 64; y < 106; y += 8) f.ball({49, y}, 1.6, far(tin));
     f.form({{1, 141, cusp}, {53, 141, cusp}, {44, 160, cusp}, {10, 160, cusp}}, flavours[1], {.puff = 0.6})
         .outline(Colour{});
+});
+
+// Over the door, in icing.
+SPRITE(sprShopSign, {.width = 196, .height = 26, .origin = {98, 13}}, [](Picture& picture, int) {
+    Figure f(picture);
+    f.block({98, 13}, {97, 12}, jam, 12).block({98, 13}, {93, 9}, Ramp(jam[3]), 12);
+    for (double x : {8, 188}) f.ball({x, 13}, 3, whipped_cream);
+    f.outline({});
+    for (int shadow : {1, 0})
+        Canvas(picture).text("YOU ARE WHAT WE EAT", 98, 13 + shadow,
+                             {.font = &font_dialogue, .colour = shadow ? jam[4] : Cream, .across = 0.5, .down = 0.5});
+});
+
+// Painted on the gable, some summers ago.
+SPRITE(sprCutToOrder, {.width = 148, .height = 62, .origin = {74, 31}}, [](Picture& picture, int) {
+    Figure f(picture);
+    f.block({74, 31}, {73, 30}, wall_paint, 9).block({74, 31}, {69, 26}, Ramp(Cream), 9);
+    f.group({.at = {26, 34}, .tilt = -8}, [&] { draw_jelly_bear(f, {0, 0}, 1.35, flavours[1]); });
+    f.group({.at = {120, 36}, .tilt = 8}, [&] { draw_jelly_bear(f, {0, 0}, 1.35, flavours[2]); });
+    f.group({.at = {26, 34}, .tilt = -8}, [&] { f.dot({-16, 3}, Cream, 32, 4); });  // one has been served
+    f.flat({{52, 4}, {78, 4}, {78, 14}, {58, 14}}, tin[2])
+        .stroke({{58, 14}, {78, 14}}, tin[1], 2)
+        .limb({80, 7}, {94, 7}, 2, sugared(Wood));
+    f.outline(Colour{});
+    for (auto [line, y] : {std::pair{"CUT TO", 27}, {"ORDER", 41}})
+        Canvas(picture).text(line, 73, y, {.font = &font_dialogue, .colour = jam[3], .across = 0.5, .down = 0.5});
+    for (int y = 0; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) {
+            Colour& paint = picture.at(x, y);
+            if (swell(x, y, 16, 8, 4) + 0.5 * swell(x, y, 4, 4, 2) > 0.95) paint = {};
+            if (paint.opacity()) paint = mix(paint, (*tile_stuff.soil)[2], y % 8 == 7 ? 0.45 : 0.25);
+        }
+});
+
+SPRITE(sprUpstairsWindow, {.width = 36, .height = 42, .origin = {18, 21}, .frames = 2}, [](Figure& f, int variant) {
+    f.block({18, 19}, {15, 18}, wall_paint, 9).dot({6, 4}, variant ? 0xffe8a8 : 0x8c6c98, 24, 29);
+    for (double side : {-1, 1})
+        f.flat({{18 + side * 12, 4}, {18 + side * 3, 4}, {18 + side * 9, 16}, {18 + side * 12, 30}},
+               marzipan[2 + variant]);
+    f.dot({17, 4}, wall_paint[1], 2, 29).dot({6, 17}, wall_paint[1], 24, 2).block({18, 37}, {17, 3}, marzipan, 6);
+    for (double x : {6, 14, 22, 30}) f.ball({x, 33}, {3.5, 3}, flavours[2]).ball({x + 1, 31}, 1.6, jam);
+    f.outline(Colour{});
 });
 
 // Where the best cuts are.
@@ -153,9 +197,9 @@ SPRITE(sprJamStain, {.width = 40, .height = 34, .origin = {20, 34}}, [](Figure& 
 // One bay of a hall, from its floor up: plain or with a window, under a high roof or a low one.
 SPRITE(sprTiledBay, {.width = 64, .height = 112, .origin = {0, 112}, .frames = 4}, [](Figure& f, int variant) {
     const double top = variant < 2 ? 0 : 32;
-    f.dot({0, top}, wall_paint[2], 64, 112).dot({0, top}, wall_paint[3], 64, 5).dot({0, 80}, 0xa87c9c, 64, 32);
-    for (double y = top + 7; y < 112; y += 8) f.dot({0, y}, y < 80 ? wall_paint[3] : Colour(0x946c90), 64, 1);
-    for (double x = 0; x < 64; x += 8) f.dot({x, top}, wall_paint[3], 1, 80).dot({x, 80}, 0x946c90, 1, 32);
+    f.dot({0, top}, wall_paint[2], 64, 112).dot({0, top}, wall_paint[3], 64, 5).dot({0, 80}, 0xc088b4, 64, 32);
+    for (double y = top + 7; y < 112; y += 8) f.dot({0, y}, y < 80 ? wall_paint[3] : Colour(0xa874a4), 64, 1);
+    for (double x = 0; x < 64; x += 8) f.dot({x, top}, wall_paint[3], 1, 80).dot({x, 80}, 0xa874a4, 1, 32);
     f.dot({0, 76}, wall_paint[1], 64, 4).dot({0, 80}, wall_paint[4], 64, 1);
     if (variant % 2) {
         const Point middle{32, variant < 2 ? 42.0 : 57.0};
@@ -225,6 +269,9 @@ ROOM(roomLevel3_5_fixed, Butchers)
         nothing_behind(room, {160, 3, 162, 4});
         landmark(room, sprMincer, 61, 12.1);
         hang(room, sprButchersSign, 20, 4.5);
+        on_the_wall(room, sprShopSign, 36.5, 4.1);
+        on_the_wall(room, sprCutToOrder, 93, 4.9);
+        for (double column : {24.0, 85.0}) on_the_wall(room, sprUpstairsWindow, column, column > 80 ? 2.9 : 3.4, column != 84);
         hang(room, sprHoist, 194, 5);
         for (Point at : {Point{34.5, 5.5}, {93.5, 7.2}, {179, 7.2}}) hang(room, sprChartOfCuts, at.x, at.y);
         for (Point at : {Point{28, 11}, {82, 11}, {87, 11}, {132, 12}, {138, 12}, {194, 12}}) hang(room, sprJamStain, at.x, at.y);

@@ -4,7 +4,6 @@
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
-#include "cast/devil.h"
 #include "runtime/canvas.h"
 
 namespace {
@@ -145,21 +144,102 @@ Picture supper_gate(int time, double risen) {
 
 SPRITE(sprHostGlow, view_sized, [](Picture& picture, int) { glow(picture, trials_look); });
 
-SPRITE(sprLoomingHost, {.width = 336, .height = 220, .origin = {160, 220}}, [](Figure& f, int) {
-    f.group({.at = {160, 220}, .scale = 4.2}, [&] {
-        devil::draw(f, {.near_hand = {-27, 29}, .far_hand = {29, 30}, .grin = 1.3, .lid = 0.35, .pupil = 0.3});
+// He rolls out the red carpet. His mouth opens from frame to frame.
+constexpr int widest = 5;
+
+static void clutch(Figure& f, double x, bool mirrored) {
+    f.group({.at = {x, 152}, .mirrored = mirrored}, [&] {
+        f.strand({{34, 90}, {22, 62}, {16, 24}}, {14, 12}, far(Gold));
+        for (int finger = 3; finger >= 0; finger--) {
+            const Point knuckle{-10.0 + 11 * finger, 4.0 - 5 * (finger % 3 > 0)},
+                tip = knuckle + Point{-13 + 3.0 * finger, 40};
+            f.strand({{6.0 + 5 * finger, 22}, knuckle, knuckle + Point{-9, 16}, tip}, {8, 5.5}, Gold,
+                     {.root = {6.0 + 5 * finger, 24}, .joint = 10});
+            f.form({tip + Point{-5, -3}, tip + Point{4, -3}, {tip + Point{-2, 13}, cusp}}, Bone,
+                   {.puff = 0.5, .shadow = 0});
+        }
     });
-});
+}
+
+SPRITE(
+    sprLoomingHost, {.width = 352, .height = 224, .origin = {176, 224}, .frames = widest + 1},
+    [](Figure& f, int frame) {
+        const double open = double(frame) / widest, chin = 178 + 32 * open;
+        for (bool right : {false, true})
+            f.group({.at = {176, 0}, .mirrored = right}, [&] {
+                f.strand({{-66, 76}, {-100, 58}, {-112, 30}, {-98, 4}}, {21, 2}, Bone, {.root = {-66, 76}});
+                for (Point ridge : {Point{-84, 58}, {-97, 46}, {-104, 32}})
+                    f.fold({ridge + Point{-12, 8}, ridge, ridge + Point{11, -4}}, 3);
+            });
+        f.part([&] {
+            f.ball({176, 148}, {110, 112}, Gold);
+            f.fold({{168, 66}, {176, 78}, {172, 92}}, 4).fold({{186, 70}, {182, 80}, {186, 92}}, 4);
+            for (double side : {-1, 1}) {
+                const double x = 176 + side * 47;
+                f.shade({{x - 38, 96}, {x, 78}, {x + 38, 96}, {x + 34, 124}, {x, 132}, {x - 34, 124}});
+                f.eye({x, 108}, {28, 19},
+                      {.skin = Gold,
+                       .iris = Ember,
+                       .look = {-side * 0.35, 0.45},
+                       .pupil = 0.34,
+                       .lid = 0.22,
+                       .lower_lid = 0.12,
+                       .slant = -side * 20});
+            }
+            f.patch({{84, 142, cusp},
+                     {128, 150},
+                     {176, 146},
+                     {224, 150},
+                     {268, 142, cusp},
+                     {258, chin - 12},
+                     {222, chin + 4},
+                     {176, chin + 9},
+                     {130, chin + 4},
+                     {94, chin - 12}},
+                    Blood[4]);
+            f.patch({{112, 156}, {176, 154}, {240, 156}, {226, chin - 8}, {176, chin}, {126, chin - 8}}, Ink);
+        });
+        for (double side : {-1, 1})  // brows like a pair of curtains
+            f.group({.at = {176, 0}, .mirrored = side > 0}, [&] {
+                f.form({{-88, 84, cusp}, {-62, 68}, {-30, 82}, {-10, 104, cusp}, {-24, 101}, {-52, 87}, {-78, 92}},
+                       far(far(Gold)));
+            });
+        f.form({{158, chin - 22 * open - 4},
+                {194, chin - 22 * open - 4},
+                {206, chin + 2},
+                {222, 226, cusp},
+                {130, 226, cusp},
+                {146, chin + 2}},
+               Blood, {.puff = 0.3});
+        for (double side : {-1, 1})
+            f.line({{176 + side * 15, chin - 22 * open}, {176 + side * 26, chin + 4}, {176 + side * 40, 224}}, Gold[1],
+                   3);
+        for (int tooth = 0; tooth < 11; tooth++) {
+            const double x = 94 + 16.4 * tooth, sag = 4 * std::abs(wave(x - 84, 184)),
+                         long_one = tooth % 4 == 1 ? 9 : 0;
+            f.form({{x - 8, 144 + sag, cusp},
+                    {x + 8, 144 + sag, cusp},
+                    {x + 4, 154 + sag + long_one},
+                    {x, 162 + sag + long_one, cusp},
+                    {x - 4, 154 + sag + long_one}},
+                   Bone, {.puff = 0.4, .shadow = 1});
+            if (std::abs(x - 176) < 34 || std::abs(x - 176) > 70) continue;
+            const double gum = chin + 8 - std::abs(x - 176) / 9;
+            f.form({{x - 8, gum, cusp}, {x + 8, gum, cusp}, {x + 1, gum - 17, cusp}}, Bone, {.puff = 0.4, .shadow = 0});
+        }
+        clutch(f, 54, false);
+        clutch(f, 298, true);
+    });
 
 Picture looming_host(int time, double risen) {
     constexpr Colour fire[] = {Gold[1], Ember[1], Blood[2], Blood[3], Blood[4]};
     Picture picture = sprHostGlow.frame(0);
     Canvas canvas(picture);
     rays(canvas, time * -0.4, Blood[2]);
-    canvas.sprite(sprLoomingHost, 0, 164, 300 - 58 * risen + 1.5 * wave(time, 14) * risen);
+    canvas.sprite(sprLoomingHost, widest * risen, 176, 300 - 72 * risen + 1.5 * wave(time, 14) * risen);
     for (int x = 0; x < picture.width; x++) {
         const double flicker = std::pow(brush::lumps(x / 7.0, time / 11.0, 4), 2);
-        const double tongue = (16 + std::abs(x - 176) / 5.0) * (0.6 + 1.1 * flicker);
+        const double tongue = (7 + std::abs(x - 176) / 4.0) * (0.6 + 1.1 * flicker);
         for (int y = whole(224 - tongue); y < 224; y++) picture.set(x, y, brush::shade(fire, (224 - y) / tongue, x, y));
     }
     return picture;
