@@ -297,6 +297,24 @@ TEST_CASE("themes are equally loud, a jump is level with them, a hit above and a
     }
 }
 
+TEST_CASE("whoever talks fast does not drown the music") {
+    constexpr double letters_a_second = 35;
+    int voices = 0;
+    for (const Sound* sound : all_sounds()) {
+        const std::string name = sound->name;
+        if (!name.starts_with("so_")) continue;
+        ++voices;
+        CAPTURE(name);
+        const Samples letter = middle_of(heard(*sound->open(), 1));
+        Samples line;
+        for (int i = 0; i < letters_a_second; ++i) line = mix(line, letter, i * 1000 / letters_a_second);
+        const double above = loudest_moment(line) - music_loudness;
+        CHECK(above < -1);
+        CHECK(above > -6);
+    }
+    CHECK(voices > 0);
+}
+
 TEST_CASE("a looped song rings on into its next round, however it is read") {
     static constexpr Song round{
         .tempo = 120, .form = "A", .bars = 1, .chords = {"C"}, .parts = {{BELL, {". . A4 . . . . E5 |"}}}, .room = 0};

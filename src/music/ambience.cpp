@@ -34,7 +34,7 @@ Samples prison(double ms) {
     Filter dull, far;
     return draw(ms, [&](double t) {
         const double s = t * ms / 1000, since_drip = std::fmod(s + 1.5, 3), since_door = s - 7.2;
-        const double lamp = tube(50) + 0.25 * dull(over(100), 900).low * (noise(8) > 0.8 ? 0.4 : 1);
+        const double lamp = tube(50) + 0.6 * dull(over(100), 900).low * (noise(8) > 0.8 ? 0.4 : 1);
         const double drip = since_drip < 0.25 ? drop(1300 + 900 * since_drip * 4) * std::exp(-25 * since_drip) : 0;
         const double slam =
             since_door > 0 && since_door < 1.5
@@ -48,17 +48,19 @@ Samples heart(double ms) {
     Oscillator lub(Sine), dub(Sine);
     return draw(ms, [&](double t) {
         const double beat = std::fmod(t * ms / 1000 + 0.4, 60.0 / 72);  // the first beat stands clear of the joint
-        const auto push = [](double since) {
-            return since > 0 ? std::exp(-14 * since) * std::min(1.0, 80 * since) : 0;
+        // Each knock begins an octave higher, where a small speaker hears it too.
+        const auto knock = [](Oscillator& skin, double hz, double since) {
+            if (since <= 0) return 0.0;
+            return skin(hz * (1 + 1.2 * std::exp(-18 * since))) * std::exp(-14 * since) * std::min(1.0, 80 * since);
         };
-        return pressed(lub(55) * push(beat) + 0.75 * dub(45) * push(beat - 0.26), 4);
+        return pressed(knock(lub, 55, beat) + 0.75 * knock(dub, 45, beat - 0.26), 4);
     });
 }
 
 Samples rumble(double ms) {
     Noise noise(5);
     Filter one, two;
-    return draw(ms, [&](double) { return pressed(two(one(noise(), 70).low, 90).low, 6); });
+    return draw(ms, [&](double) { return pressed(two(one(noise(), 100).low, 140).low, 6); });
 }
 
 Samples churn(double ms, double speed, double depth) {
@@ -112,7 +114,7 @@ Samples rain(double ms) {
         if (std::fabs(chance()) < 90.0 / sample_rate) drop = 1;
         drop *= 0.99;
         const double water = noise();
-        return (0.35 * air(water, 2500).high + drops(water * drop, 3500, 0.4).band) * std::min(1.0, 8 * t) *
+        return (0.5 * air(water, 1100).band + drops(water * drop, 2800, 0.4).band) * std::min(1.0, 8 * t) *
                std::min(1.0, 5 * (1 - t));
     });
 }

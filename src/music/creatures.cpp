@@ -14,7 +14,7 @@ EFFECT(snd_demonhurt6, 370, hard, growl(ms, 143, 90, AH, OO, 57));
 EFFECT(snd_demonhurt7, 400, hard, growl(ms, 131, 80, OO, AH, 60));
 EFFECT(snd_demonhurt8, 425, hard, growl(ms, 120, 72, EH, OH, 65));
 EFFECT(snd_demonhurt9, 450, hard, growl(ms, 110, 64, OH, OO, 70));
-EFFECT(snd_demondeath, 1600, hard, growl(ms, 190, 38, AH, OO));
+EFFECT(snd_demondeath, 1600, loud, growl(ms, 190, 38, AH, OO));
 EFFECT(snd_icebossdefeat, 900, hard, mix(growl(ms, 150, 60, OH, EE), scrape(ms, 1400, 500), 0, 0.3));
 EFFECT(snd_taunt, 400, normal, mix(growl(190, 330, 360, EE, AH, 20, 0), growl(200, 275, 260, EE, AH, 20, 0), 200));
 EFFECT(snd_demonbosslaugh, 1000, normal, laugh(5, 200, 130, 0.95));
@@ -36,24 +36,24 @@ EFFECT(redcrossspawn, 500, normal, swell(ms, {"F3", "B3", "C4"}, 1.2));
 EFFECT(redauracapture, 1600, normal, swell(ms, {"A2", "Eb3", "E3", "Bb3"}, 1.12, 0.1));
 SIGNAL(snd_redroom_enter, 1200, normal, mix(swell(ms, {"A2", "E3", "F3"}), bell(note_hz("A4"), 0.9), 250, 1.5));
 EFFECT(snd_reddust, 600, normal, swell(ms, {"E3", "F3"}, 1, 1.5));
-EFFECT(snd_sulfur, 2000, normal, swell(ms, {"D2", "Eb2"}, 1, 2));
+EFFECT(snd_sulfur, 2000, normal, swell(ms, {"D2", "Eb2"}, 1, 0.8));
 SIGNAL(snd_emeraldportal, 6000, normal, swell(ms, {"C3", "G3", "D4", "A4", "E5"}));
 EFFECT(snd_doodadrise, 700, normal, scrape(ms, 60, 180));
 EFFECT(snd_doodadleave, 700, normal, reversed(scrape(ms, 60, 180)));
 
 // The pitches are steps from the written note to the others that a voice wanders over.
 constexpr Pitches steady{};
-EFFECT_OF(so_vuntarichat, 30, normal, (Pitches{1, 1.1892f}), blip(ms, Triangle, note_hz("A4"), 2500));
-EFFECT_OF(so_demonqueenchat, 45, normal, (Pitches{1, 0.7937f, 1.2599f}),
+EFFECT_OF(so_vuntarichat, 30, letter, (Pitches{1, 1.1892f}), blip(ms, Triangle, note_hz("A4"), 2500));
+EFFECT_OF(so_demonqueenchat, 45, letter, (Pitches{1, 0.7937f, 1.2599f}),
           mix(blip(ms, P12, note_hz("A3")), blip(ms, P12, note_hz("A2")), 0, 0.7));
-EFFECT_OF(so_yellowdevil, 40, normal, (Pitches{1, 1.1892f}), wah(ms, note_hz("E3")));
-EFFECT_OF(so_majordomochat, 40, normal, (Pitches{1, 1.1892f}),
+EFFECT_OF(so_yellowdevil, 40, letter, (Pitches{1, 1.1892f}), wah(ms, note_hz("E3")));
+EFFECT_OF(so_majordomochat, 40, letter, (Pitches{1, 1.1892f}),
           mix(blip(10, P25, note_hz("E4"), 1800, 0.3), blip(30, P25, note_hz("D4"), 1800, 0.3), 10));
-EFFECT_OF(so_yellowandmajor, 40, normal, (Pitches{1, 1.1892f}),
+EFFECT_OF(so_yellowandmajor, 40, letter, (Pitches{1, 1.1892f}),
           mix(wah(ms, note_hz("E3")), blip(ms, P25, note_hz("D4"), 1800, 0.3)));
-EFFECT_OF(so_officerchat, 30, normal, steady, radio(ms, note_hz("G3")));
-EFFECT_OF(so_revedarachat, 25, quiet, steady, bell(note_hz("E6"), 0.06));
-EFFECT_OF(so_chat, 30, normal, steady, blip(ms, P25, note_hz("C5")));
-EFFECT_OF(so_chat_low, 40, normal, steady, blip(ms, P25, note_hz("C3")));
-EFFECT_OF(so_generic, 30, normal, steady, blip(ms, Sine, 800));
-EFFECT_OF(snd_head, 40, normal, steady, mix(blip(ms, P50, note_hz("A2")), blip(5, P50, 2400)));
+EFFECT_OF(so_officerchat, 30, letter, steady, radio(ms, note_hz("G3")));
+EFFECT_OF(so_revedarachat, 25, letter, steady, bell(note_hz("E6"), 0.06));
+EFFECT_OF(so_chat, 30, letter, steady, blip(ms, P25, note_hz("C5")));
+EFFECT_OF(so_chat_low, 40, letter, steady, blip(ms, P25, note_hz("C3")));
+EFFECT_OF(so_generic, 30, letter, steady, blip(ms, Sine, 800));
+EFFECT_OF(snd_head, 40, letter, steady, mix(blip(ms, P50, note_hz("A2")), blip(5, P50, 2400)));

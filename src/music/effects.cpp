@@ -24,7 +24,7 @@ EFFECT(snd_iceblow, 300, hard, mix(thud(ms, 120, 40), glass(260), 20, 0.25));
 EFFECT(snd_fallcrash, 700, loud, mix(thud(ms, 90, 30), bursts(350), 0, 0.5));
 EFFECT(snd_bluedemonland, 400, hard, thud(ms, 110, 35));
 EFFECT(vuntpunch, 110, loud, thud(ms, 200, 60));
-EFFECT(snd_walk, 40, quiet, thud(ms, 90, 60));
+EFFECT(snd_walk, 60, quiet, mix(thud(ms, 180, 80), splat(ms, 0.8, 0), 0, 0.7));  // he is soft, and a little moist
 EFFECT(micdrop, 320, normal, mix(thud(120, 160, 50), hum(200, 2400), 120, 0.3));
 
 EFFECT(snd_boxbreak, 260, hard, bursts(ms));
@@ -39,7 +39,7 @@ EFFECT(snd_snowballhit, 160, quiet, mix(glass(ms), splat(ms, 1.5, 0), 0, 1.5));
 SIGNAL(snd_cameraflash, 250, normal, mix(glass(220, 1.6, 0), tick(20, 1500), 225, 2));
 EFFECT(snd_icebossvanish, 900, normal, glass(ms, 0.35, 0.5));
 
-EFFECT(snd_damage, 160, hard, splat(ms));
+EFFECT(snd_damage, 160, hard, mix(splat(ms), thud(70, 260, 100), 0, 0.8));
 EFFECT(snd_headball, 220, hard, splat(ms, 0.8, 1.3));
 EFFECT(snd_cloudimpact, 200, normal, splat(ms, 2.2, 0.2));
 EFFECT(snd_poofaloofdead, 350, hard, mix(splat(ms), raspberry(ms), 0, 2));
@@ -53,9 +53,12 @@ EFFECT(snd_lightning, 900, loud, mix(times(3, 22, hiss(60, 2500), 0.7), blast(86
 EFFECT(snd_gunshot, 180, loud, mix(blast(ms), hiss(40, 2500), 0, 0.8));
 EFFECT(snd_officergunfire, 130, normal, blast(ms, 0.4));
 EFFECT(snd_origindemonbust, 800, hard, mix(blast(ms), splat(500), 0, 0.5));
-EFFECT(snd_demonexplode, 1400, loud, mix(blast(ms), blast(1100), 180, 0.7));
-EFFECT(demonqueenexplode, 1800, loud, mix(mix(blast(ms), blast(1400), 220, 0.8), glass(1200, 0.5, 0.6), 300, 0.15));
-EFFECT(supervuntaribreak, 1200, loud, mix(blast(ms), glass(1000, 1.2, 0.5), 60, 0.25));
+EFFECT(snd_demonexplode, 1400, huge, mix(blast(ms), blast(1100), 180, 0.7));
+// Two motifs that break off: hers, and his on the way home.
+SIGNAL(demonqueenexplode, 1800, huge,
+       mix(mix(blast(ms), blast(1400), 220, 0.8), chime(1500, "A5 F5 C#5 - D5 E5 Bb5"), 300, 0.6));
+SIGNAL(supervuntaribreak, 1200, huge,
+       mix(mix(blast(ms), glass(1000, 1.2, 0.5), 60, 0.2), chime(1000, "A5 C6 E6 - D6 C6 G5"), 180, 0.6));
 EFFECT(snd_entercannon, 420, normal, mix(reversed(blast(300)), thud(120, 150, 60), 295));
 
 EFFECT(snd_budshot, 90, normal, shot(ms, 900, 300));
@@ -84,13 +87,13 @@ SIGNAL(guncollect, 700, normal, chime(ms, "A3 Eb4"));
 
 EFFECT(snd_lockopen, 70, normal, mix(tick(20, 600), tick(20, 950), 48));
 EFFECT(snd_lockclosed, 70, normal, mix(tick(20, 950), tick(20, 600), 48));
-EFFECT(snd_opencan, 230, normal, mix(tick(15, 1300), hiss(200, 4500, 2), 25));
+EFFECT(snd_opencan, 230, normal, mix(tick(15, 1300), whoosh(200, 5200, 2600), 25, 2));
 EFFECT(snd_draweapon, 110, normal, mix(tick(12, 800), whoosh(90, 1200, 2600), 18, 1.5));
 SIGNAL(snd_microstart, 530, normal, mix(tick(15, 900), hum(500, 100), 25, 0.7));
 EFFECT(snd_enterdoor, 170, normal, mix(mix(tick(10, 1100), tick(10, 800), 28), thud(120, 140, 60), 48, 1.4));
 EFFECT(snd_riotshield, 300, hard, mix(thud(120, 180, 70), steel(ms), 0, 0.5));
 
-EFFECT(snd_error, 250, normal, buzz(ms, 140));
+SIGNAL(snd_error, 330, normal, mix(buzz(110, note_hz("E3")), buzz(210, note_hz("B2")), 120));  // "No."
 EFFECT(snd_twitch, 260, normal, times(3, 100, buzz(60, 300)));
 
 EFFECT(snd_butterflychat, 180, quiet, grains(ms, 5, 1200, 1900));

@@ -8,9 +8,11 @@ static double fade(double t, double speed) { return std::exp(-speed * t) * (1 - 
 
 Samples hop(double ms, double from, double to, double wobble_hz) {
     Oscillator voice(P25);
+    Filter soft;  // heard a thousand times an hour
     return draw(ms, [&](double t) {
         const double wobble = wobble_hz > 0 ? 0.1 * sine(static_cast<float>(wobble_hz * t * ms / 1000)) : 0;
-        return voice(sweep(from, to, t) * (1 + wobble)) * std::min(1.0, 3 * (1 - t));
+        const double hz = sweep(from, to, t) * (1 + wobble);
+        return soft(voice(hz), std::max(2400.0, 4 * hz)).low * std::min(1.0, 3 * (1 - t));
     });
 }
 
@@ -35,15 +37,20 @@ Samples hiss(double ms, double hz, double falls) {
     return draw(ms, [&](double t) { return filter(noise(), hz).high * fade(t, falls); });
 }
 
-// ---- THUD: a falling sine with a noise click in front
+// ---- THUD: a falling sine with a noise click in front. The deeper it falls, the more it gets of the octave above and
+// of dust, or small speakers would only click.
 
 Samples thud(double ms, double from, double to) {
-    Oscillator body(Sine);
+    Oscillator body(Sine), octave(Sine);
     Noise noise(3);
     Filter dull;
-    const Samples low =
-        draw(ms, [&](double t) { return pressed(body(sweep(from, to, std::sqrt(t))), 3) * fade(t, 2); });
-    return mix(low, draw(15, [&](double t) { return 0.8 * dull(noise(), 2600).low * (1 - t); }));
+    const double deep = std::clamp((65 - to) / 30, 0.0, 1.0);
+    const Samples low = draw(ms, [&](double t) {
+        const double hz = sweep(from, to, std::sqrt(t));
+        return pressed(body(hz) + 1.5 * deep * octave(2.1 * hz) * (1 - t), 3) * fade(t, 2 + deep);
+    });
+    return mix(low,
+               draw(15 + 0.3 * deep * ms, [&](double t) { return 0.8 * dull(noise(), 2600).low * fade(t, 2 * deep); }));
 }
 
 // ---- BREAK: bursts of noise, each coarser than the last
@@ -102,15 +109,17 @@ Samples raspberry(double ms) {
     });
 }
 
-// ---- BLAST: noise under a falling filter over a very low sine, both overdriven
+// ---- BLAST: noise under a falling filter over a low sine, both overdriven, and debris. Most of it lies where small
+// speakers can still play it.
 
 Samples blast(double ms, double weight) {
-    Noise noise(17);
+    Noise noise(17), stones(18);
     Filter air;
     Oscillator body(Sine);
     return draw(ms, [&](double t) {
-        const double sample = 1.6 * air(noise(), sweep(6000, 120, std::sqrt(t))).low + weight * body(sweep(80, 28, t));
-        return pressed(sample, 3) * fade(t, 2.5);
+        const double roar = 2.4 * air(noise(), sweep(6000, 260, std::sqrt(t))).low;
+        const double debris = 0.35 * stones(sweep(3000, 500, t)) * std::min(1.0, 6 * t);
+        return pressed(roar + debris + weight * body(sweep(150, 36, std::sqrt(t))), 3) * fade(t, 2.5);
     });
 }
 

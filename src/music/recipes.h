@@ -15,10 +15,12 @@ namespace music {
 
 // How loud an effect is at its loudest, in dB against the music.
 enum Level {
-    quiet = -7,  // steps, chatter
-    normal = 0,  // a jump
-    hard = 5,    // a hit
-    loud = 7,    // a cannon
+    quiet = -7,   // steps, butterflies
+    letter = -4,  // a blip for each letter: one after the other they are as loud as this
+    normal = 0,   // a jump
+    hard = 5,     // a hit
+    loud = 7,     // a cannon
+    huge = 10,    // once in a world: the end of a demon
 };
 constexpr Pitches slightly_varied{0.96f, 0.985f, 1.015f, 1.04f};
 

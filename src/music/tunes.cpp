@@ -1,4 +1,4 @@
-// What is heard in several worlds: the music box, the emptied land, waiting, the chainsaw, the police.
+// What is heard in several worlds: the music box, the emptied land, waiting, the chainsaw, what wakes.
 #include "music/song.h"
 #include "music/sounds.h"
 
@@ -165,64 +165,36 @@ constexpr Song sugar_rush{
 // It stirs in A, and a bell counts in B. In C it holds its breath; from D on it has a voice.
 constexpr const char* stirring =
     "G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
-    "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - Ab3 - F#3 - | G3 - - - - - F#3 - |";
+    "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - A3 - F#3 - | G3 - - - - - . . |";
 constexpr const char* voice =
-    "D4 - - - Eb4 - D4 - | Db4 - - - - - . . | D4 - - - F4 - G4 - | F4 - - - Eb4 - D4 - |"
-    "G4 - - - Ab4 - G4 - | Eb4 - - - F4 - Ab4 - | G4 - - - F4 - Eb4 - | D4 - - - - - . . |";
+    "D4 - - - Eb4 - C4 - | D4 - - - F4 - Db4 - | D4 - - - F4 - Bb4 - | Ab4 - - - F#4 - D4 - |"
+    "G4 - - - Ab4 - Eb4 - | G4 - - - F4 - Ab4 - | Bb4 - - - A4 - F#4 - | G4 - - - - - . . |";
 constexpr Song something_wakes{
     .tempo = 76,
     .form = "ABCDEF",
-    .chords = {"Gm"},
-    .parts =
-        {{BASS, {stirring, "=A", "", "=A", "=A", "=A"}},
-         {REED, {"", "", "", voice, "", voice}, 0.9},
-         {BELL,
-          {"", "G5 - - - . . . . | . . . . Db5 - - - | G5 - - - . . . . | . . . . F#5 - - - |",
-           "G5 - - - D5 - - - | Eb5 - - - - - . . | Bb4 - - - D5 - - - | F#4 - - - - - . . |", "",
-           "G5 . D5 . Eb5 . D5 . | Db5 . G4 . Ab4 . G4 . | G5 . D5 . F5 . D5 . | Eb5 . C5 . F#5 . A4 . |", ""},
-          0.8},
-         {CHOIR,
-          {"G3+D4 - - - - - - - | G3+Db4 - - - - - - - | G3+D4+Bb4 - - - - - - - | Ab3+D4+F4 - - - F#3+D4+A4 - - - |"
-           "G3+D4+Bb4 - - - Ab3+Eb4+C5 - - - | C4+Eb4+G4 - - - Db4+F4+Ab4 - - - | D4+F#4+C5 - - - - - - - | G3+D4+G4 - "
-           "- - - - - - |",
-           "=A", "=A", "=A", "=A", "=A"},
-          0.5},
-         {KIT,
-          {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |", "=A", "",
-           "u . . . u . . . | . . . . . . u . | u . . . u . . . | . . . . u . u u |",
-           "u . t . u . . t | u . t . u . u . | u . t . u . . t | u t u t u u t t |", "=D"},
-          0.6}},
+    .chords = {"Gm Ab | Gm Db | Gm Bb | Ab D | Gm Ab | Cm Db | Bb D | Gm |"},
+    .parts = {{BASS, {stirring, "=A", "", "=A", "=A", "=A"}},
+              {REED, {"", "", "", voice, "", voice}, 0.9},
+              {BELL,
+               {"",
+                "G5 - - - . . . . | . . . . Db5 - - - | G5 - - - . . . . | . . . . F#5 - - - |"
+                "G5 - - - . . . . | . . . . Ab5 - - - | Bb5 - - - . . . . | G5 - - - . . . . |",
+                "G5 - - - Eb5 - - - | D5 - - - Db5 - - - | D5 - - - Bb4 - - - | C5 - - - A4 - - - |"
+                "Bb4 - - - C5 - - - | Eb5 - - - F5 - - - | D5 - - - F#5 - - - | G5 - - - - - . . |",
+                "",
+                "G5 . D5 . Eb5 . C5 . | D5 . G4 . F5 . Db5 . | G5 . D5 . F5 . D5 . | Eb5 . C5 . F#5 . A4 . |"
+                "G5 . D5 . Eb5 . C5 . | G5 . Eb5 . Ab5 . F5 . | F5 . D5 . F#5 . A4 . | G5 . D5 . Bb4 . . . |",
+                ""},
+               0.8},
+              {CHOIR, {"1+2+3 - - - 1+2+3 - - - |"}, 0.5},
+              {KIT,
+               {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |", "=A", "",
+                "u . . . u . . . | . . . . . . u . | u . . . u . . . | . . . . u . u u |",
+                "u . t . u . . t | u . t . u . u . | u . t . u . . t | u t u t u u t t |", "=D"},
+               0.6}},
     .leads = 3,
     .dynamics = {0, 0, 0, 0.5, 1, 1},
     .room = 0.7,
-};
-
-constexpr Song siren_march{
-    .tempo = 148,
-    .form = "ABCD",
-    .chords = {"Cm | Cm | Cm | Cm G | Fm | G7 | G7 | Cm |", "Cm | Bb | Eb | Bb | Fm | Cm G | Cm | G |",
-               "Ab | Eb | Bb | Cm | Ab | Eb | D7 | G7 |", "=A"},
-    .parts = {{LEAD,
-               {"G4 - Eb4 - G4 - Eb4 - | C4 C4 Eb4 F4 F#4 - G4 . | G4 - Eb4 - G4 - Eb4 - | C4 C4 D4 Eb4 D4 - . . |"
-                "Ab4 - F4 - Ab4 - F4 - | D4 D4 F4 G4 B4 - G4 . | G4 - B4 - D5 - F5 - | Eb5 - D5 - C5 . . . |",
-                "C5 - - Eb5 G5 - F5 Eb5 | D5 - Bb4 - F4 - . . | Eb5 - - G5 Bb5 - Ab5 G5 | F5 - - - - - . . |"
-                "Ab5 - G5 F5 C5 - F5 - | G5 - F5 Eb5 D5 - B4 - | C5 D5 Eb5 F5 F#5 - G5 - | G5 . G5 . G5 . . . |",
-                "Ab4 - C5 - Eb5 - - - | G5 - Eb5 - Bb4 - - - | F5 - D5 - Bb4 - D5 - | C5 - - - - - . . |"
-                "Ab4 - C5 - Eb5 - F5 - | G5 - Bb5 - G5 - Eb5 - | F#5 - A5 - C6 - A5 - | G5 - F5 - D5 - B4 - |",
-                "G5 - Eb5 - G5 - Eb5 - | C5 C5 Eb5 F5 F#5 - G5 . | G5 - Eb5 - G5 - C6 - | C5 C5 D5 Eb5 D5 - . . |"
-                "Ab5 - F5 - Ab5 - F5 - | D5 D5 F5 G5 B5 - G5 . | G4 - B4 - D5 - F5 - | Eb5 - D5 - C5 . . . |"}},
-              {REED,
-               {"", "", "1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 . |",
-                "C4 - - - Eb4 - - - | G4 - - - - - . . | Eb4 - - - G4 - - - | Eb4 - - - D4 - - - |"
-                "F4 - - - Ab4 - - - | G4 - - - F4 - - - | D4 - - - G4 - - - | G4 - F4 - Eb4 . . . |"},
-               0.6},
-              {PLUCK, {". 1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 |", "=A", "", "=A"}, 0.5},
-              {BASS, {"1 . 3 . 1 . 3 . |", "1 . 3 . 1 . 2 . |", "1 - - - 3 - - - |", "=A"}, 1.1},
-              {KIT,
-               {"k . s/s s k . s . | k . s/s s k s/s s s | % | k . s . s/s s/s s . |", "=A",
-                "kh . s . kh . s/s s | % | % | % | % | % | k . s s k . s s | s/s s/s s/s s/s s s t u |", "=A"},
-               0.6}},
-    .room = 0.25,
 };
 
 }
@@ -233,4 +205,3 @@ TUNE(snd_genocide, nobody_left);
 TUNE(snd_wait, lift_music);
 TUNE(snd_chainsawpower, sugar_rush);
 TUNE(snd_kaizo2intro, something_wakes);
-TUNE(snd_slaytheevil, siren_march);

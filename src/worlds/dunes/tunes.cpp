@@ -71,7 +71,7 @@ constexpr Song holiday_heat{
            ". . . . . . . . | % | % | . . . 4' . 4' . . |", ""},
           0.45},
          {CHOIR,
-          {"", "", "", "", "", "", "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - |", "", "1+3 - - - - - - - |"},
+          {"", "", "", "", "", "", "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - |", "", "1+3 - - - 1+3 - - - |"},
           0.35},
          {BASS,
           {"1 . . 3 . . 1 . | 1 . . 3 . 1 3 . |", "1 . . 1 3 . 1 . | 1 . . 3 . 1 3 . |", "1 - - - 3 - - - |", "=A",
@@ -92,11 +92,15 @@ constexpr Song holiday_heat{
     .room = 0.22,
 };
 
+// The foot in A, the skull in B, both in C and D. In E he whistles, since nobody can hear him; F is the first world's
+// tune at a gallop, G the skull a tone higher. It is played once, and outlasts the ride.
 constexpr Song demon_party{
     .tempo = 168,
-    .form = "ABCADB",
+    .form = "ABCADEFBDG",
     .chords = {"G | D7 | D7 | G | C | G | D7 | G |", "G | C | D | G | G | C | D | G |",
-               "Em | Em | Am | Am | B7 | Em | Am B | Em D |", "G | Em | C | D | G | Em | C D | G |"},
+               "Em | Em | Am | Am | B7 | Em | Am B | Em D |", "G | Em | C | D | G | Em | C D | G |",
+               "C | G | D7 | G | C | G | A7 | D7 |", "G D | Em D/F# | G C | D | G D/F# | Em G/B | C D | G |",
+               "A | D | E | A | A | D | E | A D7 |"},
     .parts =
         {{LEAD,
           {"D4 G4 B4 G4 D5 B4 G4 . | F#4 A4 C5 A4 D5 . D4 . | D4 F#4 A4 F#4 C5 A4 F#4 . | G4 B4 D5 B4 G5 . . . |"
@@ -106,22 +110,38 @@ constexpr Song demon_party{
            "E4 G4 B4 E5 . D#5 E5 . | B4 . G4 . E4 - . . | A4 C5 E5 A5 . G#5 A5 . | E5 . C5 . A4 - . . |"
            "B4 D#5 F#5 B5 . A5 F#5 . | G5 . E5 . B4 - . . | C5 B4 A4 E4 F#4 . D#4 . | E4 . B4 . D5 . D5 . |",
            "D5 - - B4 G5 - D5 - | B4 - - G4 E5 - B4 - | C5 D5 E5 - G5 - E5 - | D5 - A4 - F#4 - . . |"
-           "D5 - - B4 G5 - B5 - | E5 - - B4 G5 - E5 - | C5 E5 G5 E5 D5 F#5 A5 F#5 | G5 . D5 . B4 . G4 . |"}},
-         {PLUCK, {". . 1+2+3 . . . 1+2+3 . | . . 2+3+4 . . . 2+3+4 . |"}, 0.6},
+           "D5 - - B4 G5 - B5 - | E5 - - B4 G5 - E5 - | C5 E5 G5 E5 D5 F#5 A5 F#5 | G5 . D5 . B4 . G4 . |",
+           "",
+           "G4 B4 D5 - C5 B4 F#4 - | G4 - D4 E4 F#4 - D4 . | G4 B4 D5 - E5 D5 B4 - | A4 - - . D4 E4 F#4 . |"
+           "G4 B4 D5 - C5 B4 F#4 - | G4 - A4 - B4 - G4 . | E4 G4 C5 - B4 A4 F#4 - | G4 - - - G4 . . . |",
+           "C#6 . C#6 B5 A5 . E5 . | F#5 . F#5 G#5 A5 . F#5 . | E5 . E5 F#5 G#5 . B5 . | A5 . C#6 . E5 . . . |"
+           "C#6 . C#6 B5 A5 . E5 . | D5 F#5 A5 F#5 D6 . C#6 . | B5 . G#5 . E5 F#5 G#5 . | A5 . A5 . F#5 . D5 . |"}},
+         {WHISTLE,
+          {"", "", "", "",
+           "G5 - E5 - C5 - E5 - | D5 - B4 - G4 - . . | F#5 - D5 - A4 - C5 - | B4 - - - D5 - . . |"
+           "E5 - G5 - C6 - G5 - | B5 - G5 - D5 - . . | C#5 - E5 - G5 - E5 - | F#5 - A5 - D5 - . . |",
+           ""}},
+         {PLUCK,
+          {". . 1+2+3 . . . 1+2+3 . | . . 2+3+4 . . . 2+3+4 . |", "=A", "=A", "=A", "1 . 3 . 4 . 3 . |", "=A"},
+          0.6},
          {REED,
           {"",
            "D5 - - - B4 - - - | C5 - - - G4 - - - | A4 - - - D5 - - - | B4 - - - G4 - - - |"
            "D5 - - - B4 - - - | E5 - - - C5 - - - | D5 - - - A4 - - - | B4 . B4 . B4 . . . |",
-           "", "1+2 - - - 2+3 - - - |"},
+           "", "1+2 - - - 2+3 - - - |", "", "1+2 - - - 1+2 - - - |", "=D"},
           0.45},
          {BASS,
-          {"1 . . . 3 . . . |", "1 . . . 3 . . . | 1 . . . 3 . 2 . |", "1 . . . 3 . 1 . |", "1 - - . 3 - - . |"},
+          {"1 . . . 3 . . . |", "1 . . . 3 . . . | 1 . . . 3 . 2 . |", "1 . . . 3 . 1 . |", "1 - - . 3 - - . |",
+           "1 - - - 3 - - - |", "1 . 3 . 1 . 3 . |", "=B"},
           1.1},
          {KIT,
           {"k . s . k . s . | % | % | k . s . k s/s s . | k . s . k . s . | % | % | k . s . s s t u |",
            "kh h sh h kh h sh h | % | % | kh h sh h k s/s s . | kh h sh h kh h sh h | % | % | kx . ks . ks . . . |",
-           "k . w w k . w . | % | % | % | % | % | k . w w s . s . | s . s . s/s s/s t u |", "=B"},
+           "k . w w k . w . | % | % | % | % | % | k . w w s . s . | s . s . s/s s/s t u |", "=B",
+           "w . w/w w w . w . | % | % | % | % | % | % | s s s s s/s s/s t u |", "=B", "=B"},
           0.6}},
+    .leads = 2,
+    .dynamics = {0, 0, 0, 0, -0.5, 0.5, 1},
     .room = 0.2,
 };
 constexpr Song demon_party_cut = demon_party.cut(17);

@@ -6,57 +6,96 @@ using namespace music;
 
 namespace {
 
-// Her motif alone; from bar 33 on his stands against it, and in the end they sound at once.
+// Her motif at half speed is a song, and a lonely one.
+constexpr const char* her_song =
+    "A5 - F5 - C#5 - - - | D5 - E5 - Bb5 - - - | A5 - F5 - C#5 - E5 - | D5 - - - - - A4 - |"
+    "F5 - D5 - Bb4 - - - | C5 - A4 - F4 - A4 - | G4 - Bb4 - D5 - F5 - | E5 - - - G#4 - B4 - |";
+constexpr const char* gallop = "1 3 2 1 3 1 2 1 |";
+
+// A to D are hers: the threat, her song, the threat again, climbing. In E he answers, and F is his. In G both motifs
+// sound at once, softly, and it turns out that they fit; H gathers, I shouts it, J is her song with him in it.
 constexpr Song the_queen{
     .tempo = 156,
-    .form = "ABCADEDF",
+    .form = "ABCDEFGHIJ",
     .chords = {"Faug Edim | Am E | Faug Dm | E | Faug Edim | Am E | Dm | E7 |",
-               "Am | Dm | Bb | E | Am | Bb | G#dim7 | E |", "Am | Bb | Am | Bb | F | G | Faug | E |",
-               "Am C | Am | Faug Edim | Am E | Am C | Am | Faug Edim | E |", "F | G | Am E | Am | F | C | Dm E | Am |",
-               "Am C | Am | F C | E | F | G | G#dim7 | E7 |"},
+               "F A7 | C7 | F A7 | Dm | Bb | F/A | Gm | E7 |", "Am | Bb | Am | Bb | Dm | Eb | E | E7 |",
+               "Faug Edim | Am E | Abaug Gdim | Cm G | Caug Bdim | Em B | G#dim7 | E7 |",
+               "Am C | Am | Faug Edim | Am E | C G | F | Faug Edim | E7 |", "F | G | Am E | Am | F | C | Dm E | Am |",
+               "F A Dm C7 | F | F A Dm C7 | Dm | Bb D Gm F7 | Bb | Gm | E7 |",
+               "F | G | Am | Am/G | F | G | G#dim7 | E7 |",
+               "F A Dm C7 | F | F A Dm C7 | Dm | Bb D Gm F7 | Bb | Dm/F | E7 |", "=B"},
     .parts =
-        {{GRIT,
-          {"A4 F4 C#4 - D4 E4 Bb4 - | A4 . A4 . G#4 . E4 . | A4 F4 C#4 - D4 F4 A4 - | G#4 - B4 - E4 - . . |"
-           "A4 F4 C#4 - D4 E4 Bb4 - | A4 . C5 . B4 . G#4 . | F4 - D4 - F4 - A4 - | G#4 E4 D4 B3 G#3 . B3 . |",
-           "A3 A3 C4 A3 E4 A3 C4 A3 | D4 D4 F4 D4 A4 D4 F4 D4 | Bb3 Bb3 D4 Bb3 F4 Bb3 D4 Bb3 | E4 E4 G#4 E4 B4 . G#4 . "
-           "|"
-           "A3 A3 C4 A3 E4 A3 C4 A3 | Bb3 Bb3 D4 Bb3 F4 Bb3 D4 Bb3 | G#3 B3 D4 F4 G#4 F4 D4 B3 | E4 . E4 . E4 . . . |",
-           "A3 . A3 C4 . A3 E4 . | Bb3 . Bb3 D4 . Bb3 F4 . | A3 . A3 C4 . A3 E4 . | Bb3 . Bb3 D4 . F4 Bb4 . |"
-           "F4 F4 . A4 C5 . A4 . | G4 G4 . B4 D5 . B4 . | A4 F4 C#4 . A4 F4 C#4 . | E4 G#4 B4 E5 B4 G#4 E4 . |",
-           ". . . . . . . . | . . . . . . . . | A4 F4 C#4 - D4 E4 Bb4 - | A4 . A4 . G#4 . E4 . |"
-           ". . . . . . . . | . . . . . . . . | A4 F4 C#4 - D4 E4 Bb4 - | G#4 - B4 - E4 - . . |",
-           "F3 . F3 . A3 . C4 . | G3 . G3 . B3 . D4 . | A3 . C4 . E4 . G#4 . | A4 . E4 . C4 . A3 . |"
-           "F3 . F3 . A3 . C4 . | C4 . C4 . E4 . G4 . | D4 . F4 . G#4 . B4 . | A4 . E4 . A3 . . . |",
-           "A3 - F3 - C#4 - D4 - | E4 - Bb3 - A3 - - - | A4 F4 C#4 - D4 E4 Bb4 - | G#4 - E4 - B3 - . . |"
-           "A3 F3 C4 A3 F4 C4 A4 F4 | B3 G3 D4 B3 G4 D4 B4 G4 | G#4 F4 D4 B3 G#4 F4 D4 B3 | E4 G#4 B4 D5 E5 D5 B4 G#4 "
-           "|"}},
-         {CHOIR,
-          {"1+2+3 - - - 1+2+3 - - - |",
-           "E5 - - - C5 - A4 - | F5 - - - D5 - - - | Bb4 - - - D5 - F5 - | E5 - - - G#4 - B4 - |"
-           "A4 - C5 - E5 - A5 - | F5 - - - D5 - Bb4 - | G#4 - B4 - D5 - F5 - | E5 - - - - - . . |",
-           "E5 - - - - - - - | F5 - - - - - - - | E5 - - - C5 - - - | D5 - - - Bb4 - - - |"
-           "A4 - - - C5 - - - | B4 - - - D5 - - - | C#5 - - - F5 - - - | E5 - - - - - . . |",
-           "1+2+3 - - - 1+2+3 - - - |", "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - |"},
-          0.6},
+        {{ORGAN,
+          {"", her_song,
+           "E5 - - - - - - - | F5 - - - D5 - - - | E5 - - - C5 - - - | F5 - - - Bb5 - - - |"
+           "A5 - - - F5 - - - | G5 - - - Eb5 - - - | G#5 - - - B5 - - - | E5 - - - - - . . |",
+           "", "", "",
+           "A5 F5 C#5 - D5 E5 Bb5 - | A5 - - - - - . . | A5 F5 C#5 - D5 E5 Bb5 - | A5 - - - F5 - - - |"
+           "D5 Bb4 F#4 - G4 A4 Eb5 - | D5 - - - - - . . | Bb4 - - - D5 - - - | B4 - - - G#4 - - - |",
+           "",
+           "A5 F5 C#5 - D5 E5 Bb5 - | A5 - - - - - . . | A5 F5 C#5 - D5 E5 Bb5 - | A5 - - - F5 - - - |"
+           "D6 Bb5 F#5 - G5 A5 Eb6 - | D6 - - - - - . . | A5 - F5 - D5 - F5 - | E5 - - - G#5 - B5 - |",
+           her_song},
+          1},
          {LEAD,
-          {"", "", "",
-           "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | . . . . . . . . | . . . . . . . . |"
-           "A4 C5 E5 - G5 E5 C5 - | C5 - E5 - A5 - - - | . . . . . . . . | . . . . . . . . |",
+          {"", "", "", "",
+           "A4 C5 E5 - D5 C5 G4 - | A4 - - - C5 - E5 - | . . . . . . . . | . . . . . . . . |"
+           "C5 E5 G5 - F5 E5 B4 - | C5 - A4 - C5 - F5 - | . . . . . . . . | . . . . . . . . |",
            "F5 - E5 D5 C5 - A4 - | G4 - B4 - D5 - G5 - | E5 - D5 C5 B4 - G#4 - | A4 - C5 - E5 - - - |"
            "F5 - A5 - C6 - A5 - | G5 - E5 - C5 - - - | D5 - F5 - B5 - G#5 - | A5 - - - E5 - - - |",
-           "A4 C5 E5 - D5 C5 G4 - | A4 - C5 - E5 - A5 - | A5 - F5 - E5 C5 G4 - | B4 - - - E5 - - - |"
-           "A5 - - - F5 - C5 - | B5 - - - G5 - D5 - | B5 - G#5 - F5 - D5 - | E5 - - - - - . . |"}},
-         {BASS,
-          {"1 1 . 1 1 . 1 1 |", "1 1 3 1 1 1 3 1 |", "1 . 1 1 . 1 1 . |", "1 . 1 1 . 1 3 . |", "1 - 3 - 1' - 3 - |",
-           "1 1 1 1 1 1 1 1 |"},
+           "",
+           "A4 C5 F5 - E5 C5 A4 - | B4 D5 G5 - F5 D5 B4 - | C5 E5 A5 - G5 E5 C5 - | C5 E5 A5 - B5 A5 E5 - |"
+           "F5 - A5 - C6 - A5 - | G5 - B5 - D6 - B5 - | B5 G#5 F5 D5 B5 G#5 F5 D5 | E5 . E5 . E5 E5 E5 . |",
+           "A4 C5 E5 - D5 C5 G4 - | A4 - C5 - F5 - . . | A4 C5 E5 - D5 C5 G4 - | A4 - D5 - A5 - . . |"
+           "D5 F5 A5 - G5 F5 C5 - | D5 - F5 - Bb5 - . . | D5 F5 A5 - G5 F5 D5 - | B4 - D5 - G#5 - - - |",
+           "C5 - - - E5 - G5 - | Bb4 - D5 - C5 - G4 - | A4 - C5 - E5 - G5 - | F5 - - - - - . . |"
+           "D5 F5 Bb5 - A5 F5 D5 - | C5 - F5 - A5 - C6 - | Bb5 - G5 - D5 - Bb4 - | G#4 B4 D5 E5 G#5 E5 D5 B4 |"}},
+         {GRIT,
+          {"A4 F4 C#4 - D4 E4 Bb4 - | A4 . A4 . G#4 . E4 . | A4 F4 C#4 - D4 F4 A4 - | G#4 - B4 - E4 - . . |"
+           "A4 F4 C#4 - D4 E4 Bb4 - | A4 . C5 . B4 . G#4 . | F4 - D4 - F4 - A4 - | G#4 E4 D4 B3 G#3 . B3 . |",
+           "",
+           "A3 . A3 A3 . A3 C4 . | Bb3 . Bb3 Bb3 . Bb3 F4 . | A3 . A3 A3 . A3 E4 . | Bb3 . Bb3 D4 . F4 Bb4 . |"
+           "D4 . D4 D4 . D4 F4 . | Eb4 . Eb4 Eb4 . Eb4 Bb4 . | E4 G#4 B4 E4 G#4 B4 D5 B4 | E5 . D5 . B4 . G#4 . |",
+           "A4 F4 C#4 - D4 E4 Bb4 - | A4 . A4 . G#4 . E4 . | C5 Ab4 E4 - F4 G4 Db5 - | C5 . C5 . B4 . G4 . |"
+           "E5 C5 G#4 - A4 B4 F5 - | E5 . E5 . D#5 . B4 . | F5 D5 B4 G#4 F4 G#4 B4 D5 | E5 . E4 . E5 . . . |",
+           ". . . . . . . . | . . . . . . . . | A4 F4 C#4 - D4 E4 Bb4 - | A4 . A4 . G#4 . E4 . |"
+           ". . . . . . . . | . . . . . . . . | A4 F4 C#4 - D4 E4 Bb4 - | G#4 - B4 - E4 - . . |",
+           "", "", "",
+           "A3 F3 C#4 - D4 E4 Bb3 - | A3 . A3 . F3 . C4 . | A3 F3 C#4 - D4 E4 Bb3 - | A3 . A3 . F3 . D4 . |"
+           "D4 Bb3 F#3 - G3 A3 Eb4 - | D4 . D4 . Bb3 . F4 . | F4 D4 A3 D4 F4 D4 A4 F4 | E4 G#4 B4 G#4 E4 G#4 B4 D5 |",
+           ""}},
+         {BELL,  // him, from far away
+          {"", "", "", "", "", "",
+           "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . |"
+           "D5 F5 A5 - G5 F5 C5 - | D5 - - - - - . . | G4 - Bb4 - D5 - F5 - | E5 - - - - - . . |",
+           ""},
           1.2},
+         {PLUCK, {"", gallop, "", "", "", "1 2 3 2 4 2 3 2 |", "", "1 2 3 4 5 4 3 2 |", "", gallop}, 0.6},
+         {CHOIR,
+          {"1+2+3 - - - 1+2+3 - - - |", "=A", "1+2+3 - - - - - - - |", "=A", "=A", "=A", "1+3 - 1+3 - 1+3 - 1+3 - |",
+           "=C", "1+2+3 - 1+2+3 - 1+2+3 - 1+2+3 - |", "=A"},
+          0.5},
+         {BASS,
+          {"1 1 . 1 1 . 1 1 |", "1 . 1 1 3 . 1 1 |", "1 . 1 1 . 1 1 . |", "1 1 . 1 1 . 1 1 |", "1 . 1 1 . 1 3 . |",
+           "1 1 3 1 1 1 3 1 |", "1 - - - 1 - - - |", "1 1 1 1 1 1 1 1 |", "1 1 1 1 1 1 1 1 |", "=B"},
+          1.15},
          {KIT,
           {"kh h sh h k kh sh h | % | % | kh h sh h k s/s s s | kh h sh h k kh sh h | % | % | kh h s s t t u u |",
-           "ko h so h ko ko so h | % | % | ko h so h k s/s s . | ko h so h ko ko so h | % | % | kx . s . s s t u |",
-           "k . k s . k s . | % | % | k . k s . s s s/s | k . k s . k s . | % | s . s . s . s . | s s s s s/s s/s t u "
-           "|",
-           "=A", "=B", "=A"},
-          0.7}},
+           "kx h sh h k kh sh o | kh h sh h k kh sh o | % | kh h sh h k s/s s . | kh h sh h k kh sh o | % | % |"
+           "kh h s . s s t u |",
+           "k . ks . k ks . s | % | % | k . ks . s s s s/s | k . ks . k ks . s | % | s . s . s . s . |"
+           "s s s s s/s s/s t u |",
+           "=A", "=A", "=B",
+           "u . . . . . . . | % | % | u . . . u . . . | u . . . . . . . | % | u . . . u . . . |"
+           "u . u . u . u u |",
+           "k . h . k . h . | % | k . sh . k . sh . | % | k s k s k s k s | % | s s s s s/s s/s s/s s/s |"
+           "kx . kx . kx s/s t/t u/u |",
+           "kx h sh h k kh sh o | kh h sh h k kh sh o | % | kh h sh h k s/s s s | kx h sh h k kh sh o |"
+           "kh h sh h k kh sh o | s . s s s . s s | s/s s/s s/s s/s t t u u |",
+           "=B"},
+          0.6}},
+    .leads = 4,
+    .dynamics = {0, 0.5, 0, 0.5, 0.5, 0, -1.5, 0, 1, 1},
     .room = 0.3,
 };
 
@@ -79,41 +118,56 @@ constexpr Song her_alone{
 };
 constexpr Song her_last = her_alone.cut(1, 8).played_once();
 
+// In C both motifs sound at once again, and in a major key hers is a friendly one.
 constexpr Song whole_at_last{
     .tempo = 168,
     .form = "ABCD",
-    .chords = {"A E | A | A E | Bm | A F#m | D | A E | A |", "F#m | E | D | A | A | Bm | E7 | A E |",
-               "A | E7 | F#m | Esus4 | D | A | Bm | E |", "A E | A | A E | D | F#m D | D | A E | A |"},
+    .chords = {"A A D E | A | A A D E | Bm | A C#m | D | A E | A |", "F#m | E | D | A | A | Bm | E7 | A E |",
+               "F#m A D E | A | F#m A D E | F#m | Bm D G A | D | E7 | E7 |",
+               "A A D E | A | A E | D | F#m | D | A E | A |"},
     .parts =
         {{LEAD,
           {"A4 C#5 E5 - D5 C#5 G#4 - | A4 B4 C#5 E5 A5 - - - | A4 C#5 E5 - D5 C#5 G#4 - | B4 C#5 D5 F#5 B5 - - - |"
            "C#5 E5 A5 - G#5 F#5 C#5 - | D5 E5 F#5 A5 D6 - - - | C#6 - A5 - B5 - G#5 - | A5 - - - - - E5 - |",
            "F#5 - - A5 C#6 - B5 A5 | G#5 - E5 - B4 - - - | D5 - - F#5 A5 - G#5 F#5 | E5 - - - - - C#5 D5 |"
            "E5 - A5 - C#6 - E5 - | D6 - B5 - F#5 - - - | E5 - G#5 - B5 - D6 - | C#6 - - - B5 - - - |",
-           "",
+           "A4 C#5 E5 - D5 C#5 G#4 - | A4 - - - - - . . | A4 C#5 E5 - D5 C#5 G#4 - | A4 - - - C#5 - - - |"
+           "D5 F#5 A5 - G5 F#5 C#5 - | D5 - - - F#5 - - - | E5 - G#5 - B5 - D6 - | B5 - G#5 - E5 - G#5 - |",
            "A4 C#5 E5 - D5 C#5 G#4 - | A4 B4 C#5 E5 A5 - - - | C#5 E5 A5 - B5 A5 E5 - | F#5 A5 D6 - - - C#6 B5 |"
-           "C#6 - A5 - F#5 - A5 - | D6 - C#6 B5 A5 - F#5 - | A5 - C#6 - B5 - G#5 - | A5 - - - - - . . |"}},
-         {CHOIR,
-          {"1+2+3 - - - 1+2+3 - - - |", "1+2+3 - - - - - - - |",
-           "A4 - C#5 - E5 - - - | D5 - C#5 - G#4 - - - | F#4 - A4 - C#5 - - - | B4 - A4 - E4 - - - |"
-           "D5 - F#5 - A5 - - - | C#5 - A4 - E5 - - - | B4 - D5 - F#5 - A5 - | G#5 - - - B4 - - - |",
-           "1+2+3 - - - 2+3+4 - - - | % | % | % | % | % | % | 1+2+3 - - - - - . . |"},
-          0.8},
+           "C#6 - A5 - F#5 - A5 - | D6 - C#6 B5 A5 - F#5 - | A5 - C#6 - B5 - G#5 - | A5 - - - - - . . |"},
+          1.1},
+         {ORGAN,
+          {"", "",
+           "A5 F#5 C#5 - D5 E5 B5 - | A5 - - - - - . . | A5 F#5 C#5 - D5 E5 B5 - | A5 - - - F#5 - - - |"
+           "D5 B4 F#4 - G4 A4 E5 - | D5 - - - A4 - - - | G#4 - B4 - E5 - G#5 - | D5 - - - - - . . |",
+           "E4 - - - F#4 - G#4 - | E4 - - - C#5 - - - | A4 - - - G#4 - - - | A4 - - - F#4 - - - |"
+           "A4 - - - C#5 - - - | F#4 - - - A4 - D5 - | E5 - - - D5 - B4 - | C#5 - - - - - . . |"},
+          0.85},
          {BELL,
-          {"", ". . 4 . 5 . 4' . |", "1 2 3 4 5 4 3 2 |",
-           ". . 4 5 . . 5 4' | % | % | % | % | % | % | 4 5 4' 5' 4' - . . |"},
+          {"A5 C#6 E6 - D6 C#6 G#5 - | . . . . . . . . | A5 C#6 E6 - D6 C#6 G#5 - | . . . . . . . . |"
+           "C#6 - E6 - G#5 - C#6 - | . . . . . . . . | C#6 - A5 - B5 - G#5 - | A5 - - - . . . . |",
+           ". . 4 . 5 . 4' . |", "",
+           "A5 C#6 E6 - D6 C#6 G#5 - | . . . . . . . . | . . 4 . 5 . 4' . | % | % | % | % | 4 5 4' 5' 4' - . . |"},
+          0.8},
+         {PLUCK, {"1 3 2 4 3 2 4 3 |", "1 2 3 4 5 4 3 2 |", "", "1 3 2 4 3 2 4 3 |"}, 0.55},
+         {CHOIR,
+          {"1+2+3 - - - 1+2+3 - - - |", "1+2+3 - - - - - - - |", "1+2+3 - 1+2+3 - 1+2+3 - 1+2+3 - |",
+           "1+2+3 - - - 2+3+4 - - - | % | % | % | % | % | % | 1+2+3 - - - - - . . |"},
           0.5},
          {BASS,
-          {"1 1 . 1 1 . 1 3 |", "1 . 1 1 3 . 1 . |", "1 - - - 3 - - - |",
+          {"1 1 . 1 1 . 1 3 |", "1 . 1 1 3 . 1 . |", "1 - 1 - 1 - 1 - |",
            "1 1 . 1 1 . 1 3 | % | % | % | % | % | % | 1 - - - - - . . |"},
           1.1},
          {KIT,
-          {"kh h sh h k kh sh h | % | % | kh h sh h k s/s s s | kh h sh h k kh sh h | % | % | kh h s s t t u u |",
+          {"kx h sh h k kh sh h | kh h sh h k kh sh h | % | kh h sh h k s/s s s | kx h sh h k kh sh h |"
+           "kh h sh h k kh sh h | % | kh h s s t t u u |",
            "ko h so h ko ko so h | % | % | ko h so h k s/s s . | ko h so h ko ko so h | % | % | kx . s . s s t u |",
            "k . h . s . h . | % | % | % | % | % | s . s . s s s s | s/s s/s s/s s/s t t u u |",
-           "kx h sh h k kh sh h | kh h sh h k kh sh h | % | kh h sh h k s/s s s | kh h sh h k kh sh h | % | s s s s t "
-           "t u u | kx . . . . . . . |"},
+           "kx h sh h k kh sh h | kh h sh h k kh sh h | % | kh h sh h k s/s s s | kx h sh h k kh sh h |"
+           "kh h sh h k kh sh h | s s s s t t u u | kx . . . . . . . |"},
           0.65}},
+    .leads = 3,
+    .dynamics = {0, 0.5, -0.5, 1},
     .room = 0.3,
     .once = true,
 };

@@ -109,7 +109,7 @@ constexpr Song police_behind{
     .parts =
         {{GRIT,
           {"E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | E4 E4 G4 E4 B4 E4 D5 B4 | A4 G4 E4 D4 . B3 D4 . |"
-           "A4 A4 C5 A4 E5 A4 D5 C5 | A4 A4 G4 A4 . E4 G4 . | B4 B4 D#5 B4 F#5 . E5 D#5 | B4 . A4 . G4 . F#4 . |",
+           "A4 A4 C5 A4 E5 A4 D5 C5 | A4 A4 G4 A4 . E4 G4 . | B4 B4 D#5 B4 F#5 . E5 D#5 | B4 . A4 . F#4 . D#4 . |",
            "E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | C4 C4 E4 C4 G4 C4 F#4 E4 | D4 D4 F#4 D4 A4 . G4 F#4 |"
            "E4 E4 G4 E4 B4 E4 E5 D5 | C5 . B4 . A4 . G4 . | F#4 F#4 A4 F#4 D#5 . C5 B4 | E5 . . E4 . E4 E4 . |",
            "=A", "=B",

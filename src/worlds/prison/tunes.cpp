@@ -22,7 +22,7 @@ constexpr Song prison_alarm{
         {{WHISTLE,
           {"C5 - Gb4 - C5 - Gb4 - | . . . . . . . . | C5 - Gb4 - C5 - Gb4 - | . . . . . . . . |"
            "C5 - Gb4 - C5 - Gb4 - | Db5 - G4 - Db5 - G4 - | D5 - Ab4 - D5 - Ab4 - | B4 - F4 - B4 - F4 - |",
-           "C6 - Gb5 - C6 - Gb5 - | C6 - Gb5 - C6 - Gb5 - | B5 - F5 - B5 - F5 - | B5 - F5 - B5 - F5 - |"
+           "C6 - Gb5 - C6 - Gb5 - | . . . . . . . . | B5 - F5 - B5 - F5 - | . . . . . . . . |"
            "C6 - Gb5 - C6 - Gb5 - | Db6 - G5 - Db6 - G5 - | D6 - Ab5 - D6 - Ab5 - | B5 - - - - - - - |",
            ""},
           0.7},

@@ -44,7 +44,7 @@ void shatter(Point at, int shards) {
 
 }
 
-EFFECT(snd_iciclecreak, 500, normal, mix(grains(ms, 8, 2400, 5200), scrape(ms, 2600, 1500), 0, 0.3));
+EFFECT(snd_iciclecreak, 500, normal, mix(grains(ms, 8, 1500, 3200), scrape(ms, 2600, 1500), 0, 0.3));
 
 // Slides out of the roof, trembles and drops; its shadow shows where.
 class FallingIcicle : public objEntity {
