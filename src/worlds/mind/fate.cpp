@@ -67,6 +67,28 @@ SPRITE(sprEyeInTheDark, {.width = 48, .height = 32, .origin = {24, 16}, .frames 
     f.outline({});
 });
 
+// The hand of a hostess who has been kept waiting. In frames 1 to 4 a finger is up.
+SPRITE(sprWaitingHand, {.width = 44, .height = 44, .origin = {22, 16}, .frames = 5}, [](Figure& f, int up) {
+    constexpr Ramp ivory{0xe8c8cc, 0xb48c9c, 0x74506c, 0x3c2444}, sleeve{0x9c2c40, 0x6a1434, 0x381434, 0x1c0e24};
+    f.form({{11, 1, cusp}, {33, 1, cusp}, {32, 14, cusp}, {22, 17}, {12, 14, cusp}}, sleeve, {.puff = 0.5});
+    f.fold({{18, 2}, {17, 9}, {15, 14}}, 1).fold({{27, 2}, {27, 9}, {28, 14}}, 1);
+    for (double shade : {4.0, 8.0})  // it comes out of the dark
+        f.shade({{0, -2, cusp}, {44, -2, cusp}, {44, shade, cusp}, {0, shade, cusp}}, 1);
+    f.strand({{31, 20}, {36, 25}, {35, 30}}, {3, 1.8}, ivory, {.root = {30, 20}});
+    for (int finger = 1; finger <= 4; finger++) {
+        const double x = 7.5 + 5.6 * finger, lift = finger == up ? 5 : 0,
+                     length = finger == 1   ? 30
+                              : finger == 4 ? 33
+                                            : 35;
+        const Point tip{x + (finger - 2.5) * 0.9, length - lift};
+        f.strand({{x, 21}, {x, 26 - lift}, tip}, {2.7, 1.8}, ivory,
+                 {.shadow = lift > 0 ? 4 : 1, .root = {x, 20}, .joint = 4});
+        f.limb(tip, tip + Point{0, 4}, {1.6, 0.4}, Blood[3]);
+    }
+    f.form({{14, 14}, {30, 14}, {33, 21}, {27, 25}, {16, 25}, {11, 21}}, ivory, {.puff = 0.6, .lined = false});
+    f.outline({});
+});
+
 // They open, and blink now and then.
 class HerEyes : public Instance {
 public:
@@ -103,12 +125,23 @@ public:
             canvas.triangle({x - 3, 126}, {x + 3, 126}, {x + 2 * flicker, 115}, Ember[1]);
             canvas.circle({x, 126}, 2.5, Gold[1]);
         }
+        draw_hands(canvas);
         if (light < 1) canvas.fill(black, 1 - light);
         if (exists<HerEyes>()) return;
         for (double side : {-36, 36}) canvas.circle(eyes + Point{side, 0}, 1.5, Blood[2], std::min(time / 120.0, 1.0));
     }
 
 private:
+    // She drums with one and then, when that has not helped, with the other.
+    void draw_hands(Canvas& canvas) const {
+        constexpr int pause = 150, beat = 6;
+        for (int side : {-1, 1}) {
+            const int since = (time + (side < 0 ? 0 : pause / 2)) % pause, finger = since / beat;
+            canvas.sprite(sprWaitingHand, finger < 8 ? 1 + finger % 4 : 0, 176 + 66 * side, 172,
+                          {.xscale = -1.0 * side});
+        }
+    }
+
     static constexpr Point eyes{176, 124};
     int time = 0;
     double light = 0;

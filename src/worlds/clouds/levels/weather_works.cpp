@@ -103,6 +103,67 @@ SPRITE(sprRainMain, {.width = 96, .height = 44, .origin = {48, 0}, .frames = 6},
 });
 MOVES(sprRainMain, {.poses = 6, .pace = 3});
 
+// What stands on the cellar's wall is in its shade, so that nobody takes it for ground.
+static constexpr Ramp in_the_cellar(const Ramp& ramp) {
+    constexpr Colour shade = 0x30346c;
+    return {mix(ramp[1], shade, 0.5), mix(ramp[2], shade, 0.5), mix(ramp[3], shade, 0.5), mix(ramp[4], shade, 0.5)};
+}
+
+// Thunder is made by hand, or rather by two wheels and two mallets. On a calm day they only practise.
+SPRITE(sprThunderDrum, {.width = 156, .height = 92, .origin = {78, 0}, .frames = 8}, [](Figure& f, int pose) {
+    constexpr Ramp kettle = in_the_cellar(copper), hide = in_the_cellar(far(alabaster)), iron = in_the_cellar(lapis),
+                   gilt = in_the_cellar(brass), felt = in_the_cellar(velvet);
+    for (double x : {34, 122}) f.limb({x, -4}, {x, 52}, 1, iron);
+    f.form({{30, 52, cusp}, {126, 52, cusp}, {120, 70}, {100, 86}, {78, 91}, {56, 86}, {36, 70}}, kettle);
+    for (double x : {44, 66, 90, 112}) f.limb({x, 53}, {78 + (x - 78) * 0.86, 68}, 1, gilt);
+    f.ball({78, 52}, {50, 8}, gilt).ball({78, 51}, {47, 6.5}, hide).ring({78, 51}, {34, 4}, hide[3]);
+    for (int side : {-1, 1}) {
+        const double beat = std::max(0.0, wave(pose, 8, side > 0 ? 4 : 0)), turn = side * pose * 11.25;
+        const Point wheel{78.0 + side * 46, 18}, hold{78.0 + side * 38, 26}, head{78.0 + side * 14, 20 + 26 * beat};
+        f.ball(wheel, 11, gilt).ball(wheel, 7, iron);
+        for (double tooth = 0; tooth < 360; tooth += 45) f.ball(wheel + polar(11, tooth + turn), 2, gilt);
+        f.limb(wheel, hold, 1.4, iron).limb(hold, head, 1.3, gilt).ball(head, {6.5, 5}, felt);
+        if (beat < 0.9) continue;
+        for (double spark : {25, 65, 115, 155})
+            f.stroke({head + polar(9, spark), head + polar(13, spark + 9), head + polar(17, spark - 4)}, Gold[1]);
+    }
+    f.outline(soft_ink);
+});
+MOVES(sprThunderDrum, {.poses = 8, .pace = 7});
+
+// Yesterday's, today's and tomorrow's weather, bottled and put up in the order in which it is wanted.
+SPRITE(sprWeatherShelf, {.width = 92, .height = 44, .origin = {46, 40}, .frames = 2}, [](Figure& f, int upper) {
+    for (int jar = 0; jar < 5; jar++) {
+        const Point at{12.0 + 17 * jar, 26};
+        f.block(at, {6.5, 11}, in_the_cellar(lapis), 5).block(at - Point{0, 12}, {4.5, 2}, in_the_cellar(copper), 5);
+        f.dot(at - Point{5, 9}, lapis[4], 10, 18);
+        switch (jar + upper * 5) {
+            case 0:
+            case 9: f.ball(at, 3.4, Gold[1]).ring(at, 5, Gold[2]); break;
+            case 1:
+            case 7:
+                f.ball(at - Point{0, 4}, {4.5, 2.6}, alabaster[1]);
+                for (double x : {-3, 0, 3}) f.dot(at + Point{x, 1 + std::abs(x)}, Sea[1], 1, 3);
+                break;
+            case 2:
+            case 5:
+                for (Point flake : {Point{-3, -5}, {2, -2}, {-2, 2}, {3, 5}, {-4, 6}}) f.dot(at + flake, White, 2, 2);
+                break;
+            case 3:
+            case 8:
+                f.stroke({at + Point{1, -8}, at + Point{-2, -1}, at + Point{2, -1}, at + Point{-1, 7}}, Gold[1], 2);
+                break;
+            default:
+                for (double y = -6; y < 8; y += 4)
+                    f.line({at + Point{-4, y}, at + Point{-1, y - 1.5}, at + Point{4, y + 1}}, alabaster[2]);
+        }
+        f.dot(at - Point{5, 8}, White, 1, 12);
+    }
+    f.block({46, 39}, {45, 2}, in_the_cellar(brass), 8);
+    for (double x : {12, 80}) f.limb({x, 41}, {x, 43}, 1, in_the_cellar(brass));
+    f.outline(soft_ink);
+});
+
 static const Land Works = cloud_land(roomCloudLevel_2);
 
 // clang-format off
@@ -133,7 +194,9 @@ ROOM(roomCloudLevel_2, Works)
         for (auto [left, right] : {std::pair{89, 96}, {111, 120}, {136, 156}}) wall_behind(room, {left, 6, right, 7}, '6');
         conceal(room, {157, 10, 161, 11}, '6');
         landmark(room, sprRainbowMill, 13, 12.1);
-        for (double column : {93.5, 115.5, 143.5}) hang(room, sprRainMain, column, 7);
+        hang(room, sprRainMain, 93.5, 7);
+        for (double column : {115.5, 143.5}) on_the_wall(room, sprThunderDrum, column, 7);
+        for (auto [column, shelf] : {std::pair{102.5, 0}, {127.3, 1}}) on_the_wall(room, sprWeatherShelf, column, 10.6, shelf);
         decorate(room, {{sprWindSock, 1}, {sprWindGauge, 26.5}, {sprOfficeCypress, 34.5, 1}, {sprLightningJar, 26, 0, 9}, {sprPaperwork, 51, 2},
                         {sprPaperwork, 64, 1}, {sprWindSock, 88}, {sprHaloLamp, 93, 1}, {sprWindGauge, 97}, {sprOldColumn, 111, 1},
                         {sprWindSock, 119.5}, {sprWindGauge, 136}, {sprFilingCabinet, 141.5}, {sprWindSock, 152},

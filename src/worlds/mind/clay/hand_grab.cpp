@@ -1,11 +1,11 @@
 // Once the heart is broken somebody comes for Vuntari: a hand that has learnt how one picks up a canape.
 #include "art/figure.h"
+#include "art/sculpture.h"
 #include "cast/vuntari.h"
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "worlds/mind/clay/inside.h"
-#include "worlds/mind/clay/sculpture.h"
 
 class objSolidBlock;
 

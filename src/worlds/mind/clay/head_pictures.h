@@ -4,8 +4,8 @@
 // the first and third phase the two only tremble.
 //
 // Her eyes lie behind her lids: pictures of their own, at these places from her middle. sprclay_remnant has them in.
+#include "art/sculpture.h"
 #include "runtime/sprite.h"
-#include "worlds/mind/clay/sculpture.h"
 
 extern const Sprite sprclay_head, sprclay_head2, sprclay_head3, sprclay_head4, sprclay_head5, sprclay_head6;
 extern const Sprite sprclay_remnant;  // of the fifth phase, whole, for whoever shows her small

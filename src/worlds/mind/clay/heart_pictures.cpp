@@ -2,8 +2,8 @@
 
 #include "art/figure.h"
 #include "art/remains.h"
+#include "art/sculpture.h"
 #include "art/sky.h"
-#include "worlds/mind/clay/sculpture.h"
 
 // Its two blows fall together with those that are heard.
 double heart_swollen(double frame) {

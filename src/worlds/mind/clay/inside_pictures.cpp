@@ -1,10 +1,10 @@
 #include "worlds/mind/clay/inside_pictures.h"
 
 #include "art/brush.h"
+#include "art/sculpture.h"
 #include "art/sky.h"
 #include "worlds/mind/clay/head_pictures.h"
 #include "worlds/mind/clay/hearts_round.h"
-#include "worlds/mind/clay/sculpture.h"
 
 namespace {
 

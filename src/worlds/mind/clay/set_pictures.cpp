@@ -29,30 +29,72 @@ void brushes(Figure& f, double x, double foot, const Ramp& ramp) {
     f.block({x, foot - 22}, {17, 24}, ramp, 6).ring({x, foot - 42}, {15, 4}, ramp[1]);
 }
 
+// The one window of the nursery: his fight lasts a night.
+void window(Figure& f, const Fog& fog, bool by_day) {
+    constexpr Colour dawn[] = {0xb8789c, 0xe09898, 0xf8c098, 0xfff0c0},
+                     midnight[] = {0x1c1c48, 0x24305c, 0x304878, 0x44689c};
+    constexpr Colour near_hill[] = {0x1c2444, 0x7c4c7c}, far_hill[] = {0x283858, 0x94608c};
+    const Ramp near = fog.near();
+    for (int band = 0; band < 4; band++)
+        f.flat({{210, 20.0 + 30 * band}, {342, 28.0 + 30 * band}, {342, 164}, {210, 160}},
+               (by_day ? dawn : midnight)[band]);
+    if (by_day) {
+        f.ball({306, 132}, 15, Cream);
+    } else {
+        f.ball({320, 62}, 12, Cream).ball({325, 58}, 10.5, midnight[1]);
+        for (int star = 0; star < 16; star++)
+            f.dot({214 + 124 * brush::scatter(star, 1), 30 + 92 * brush::scatter(star, 2)}, Bone[2 - star % 2]);
+    }
+    f.ball({228, 160}, {40, 24}, far_hill[by_day], 0).ball({296, 166}, {44, 20}, near_hill[by_day], 0);
+    f.flat({{206, 158}, {346, 162}, {346, 190}, {206, 190}}, mix(fog.tone[2], fog.tone[3], 0.4));
+    for (int bar = 0; bar < 3; bar++) {
+        f.limb({210.0 + 66 * bar, 20.0 + 4 * bar}, {210.0 + 66 * bar, 160.0 + 2 * bar}, 3, near);
+        f.limb({210, 20.0 + 70 * bar}, {342, 28.0 + 68 * bar}, 3, near);
+    }
+}
+
 void made(Figure& f, const Fog& fog) {
     const Ramp far = fog.far(), near = fog.near();
+    window(f, fog, false);
     f.flat({{0, 164}, {352, 158}, {352, 224}, {0, 224}}, far[2]).stroke({{0, 164}, {352, 158}}, far[1]);
     brushes(f, 28, 178, near);
-    f.group({.at = {322, 186}, .tilt = 8}, [&] {
-        f.limb({0, 0}, {0, -132}, 4, near).block({0, -66}, {14, 46}, near, 5);
+    f.group({.at = {338, 188}, .tilt = 62}, [&] {
+        f.limb({0, 0}, {0, -104}, 4, near).block({0, -52}, {11, 34}, near, 5);
     });  // a rolling pin
     for (double x : {120, 150, 230}) f.ball({x, 168}, {9, 6}, far);
 }
 
+// Paint of every colour, which fog has got into.
 void put_aside(Figure& f, const Fog& fog) {
     const Ramp far = fog.far(), near = fog.near();
-    for (double y : {52, 118}) shelf(f, y, far);
+    auto misty = [&](const Ramp& ramp) {
+        Ramp result = ramp;
+        for (int tone = 0; tone < 4; tone++) result.tone[tone] = mix(ramp.tone[tone], fog.tone[tone < 2 ? 3 : 1], 0.62);
+        return result;
+    };
+    const Ramp paints[] = {misty(Ember), misty(Gold), misty(Leaf), misty(Sea), misty(Lilac), misty(Pink)};
+    for (double y : {52, 118}) shelf(f, y, near);
     for (int book = 0; book < 6; book++) {
         const double shorter = 3 * (book % 3);
-        f.block({8.0 + 9 * book, 92 - shorter}, {4, 26 + shorter}, book % 2 ? near : far, 9);
+        f.block({8.0 + 9 * book, 92 - shorter}, {4, 26 + shorter}, paints[book * 5 % 6], 9)
+            .dot({5.0 + 9 * book, 74}, far[1], 6, 2);
     }
-    for (double x : {90, 134, 210, 262}) f.block({x, 176}, {13, 16}, far, 5).ring({x, 163}, {11, 3}, far[1]);
-    constexpr Point tip{326, 190};
-    for (double side : {-1, 1}) {  // scissors
-        const Point bow = tip + Point{17 * side, -108};
-        f.limb(tip, tip + Point{12 * side, -92}, {2, 5}, near)
-            .ring(bow, {11, 15}, near[1])
-            .ring(bow, {10, 14}, near[2]);
+    for (int block = 0; block < 3; block++)  // bricks with which nobody plays now
+        f.group({.at = {22.0 + 17 * (block % 2), 42.0 - 17 * (block / 2)}, .tilt = 4.0 * block}, [&] {
+            f.block({0, 0}, {8, 8}, paints[block + 2], 9).ring({0, 0}, 4, far[1]);
+        });
+    for (int jar = 0; jar < 8; jar++) {
+        const double x = 20 + 45 * jar;
+        f.block({x, 176}, {13, 16}, far, 5)
+            .block({x, 180}, {10, 9}, paints[jar % 6], 5)
+            .ball({x, 161}, {12, 4}, paints[jar % 6]);
+    }
+    constexpr Point tip{326, 112};
+    for (double side : {-1, 1}) {  // scissors, hung up
+        const Point bow = tip + Point{14 * side, -84};
+        f.limb(tip, tip + Point{10 * side, -70}, {2, 5}, near)
+            .ring(bow, {10, 13}, paints[0][2])
+            .ring(bow, {9, 12}, paints[0][3]);
     }
 }
 
@@ -96,26 +138,15 @@ void fired(Figure& f, const Fog& fog) {
 
 // Outside, meanwhile, it has become day.
 void broken(Figure& f, const Fog& fog) {
-    constexpr Colour sky[] = {0xb8789c, 0xe09898, 0xf8c098, 0xfff0c0};
-    const Ramp near = fog.near();
-    for (int band = 0; band < 4; band++)
-        f.flat({{210, 20.0 + 30 * band}, {342, 28.0 + 30 * band}, {342, 164}, {210, 160}}, sky[band]);
-    f.ball({306, 132}, 15, Cream)
-        .ball({228, 160}, {40, 24}, Colour(0x94608c), 0)
-        .ball({296, 166}, {44, 20}, Colour(0x7c4c7c), 0);
-    f.flat({{206, 158}, {346, 162}, {346, 190}, {206, 190}}, mix(fog.tone[2], fog.tone[3], 0.4));
-    for (int bar = 0; bar < 3; bar++) {
-        f.limb({210.0 + 66 * bar, 20.0 + 4 * bar}, {210.0 + 66 * bar, 160.0 + 2 * bar}, 3, near);
-        f.limb({210, 20.0 + 70 * bar}, {342, 28.0 + 68 * bar}, 3, near);
-    }
-    brushes(f, 24, 190, near);
+    window(f, fog, true);
+    brushes(f, 24, 190, fog.near());
 }
 
 const struct {
     Fog fog;
     void (*furnish)(Figure&, const Fog&);
-} sets[] = {{{{0x3c3644, 0x544c5c, 0x6b6470, 0x857d89, 0x9d95a0, 0xb9b0b6}, {60, 40}}, made},
-            {{{0x2c3440, 0x3c4654, 0x54606c, 0x6e7c86, 0x8a98a0, 0xa8b4b8}, {300, 30}}, put_aside},
+} sets[] = {{{{0x2c2840, 0x443c56, 0x60546a, 0x80707c, 0xa88f8a, 0xd8b898}, {30, 60}}, made},
+            {{{0x202c44, 0x2e4058, 0x42586c, 0x5c7680, 0x809894, 0xb0bca4}, {300, 30}}, put_aside},
             {{{0x2a2034, 0x3c3048, 0x54445e, 0x6e5a74, 0x8a728a, 0xa88ea0}, {176, 150}}, pressed},
             {{{0x12101c, 0x1c1a2a, 0x282638, 0x383648, 0x4c4a5c, 0x646072}, {40, 10}}, dried},
             {{{0x12060e, 0x2a0a1c, 0x4a0e24, 0x7a1a2c, 0xb83c34, 0xec7c4c}, {176, 190}, 130}, fired},

@@ -17,43 +17,54 @@ OBJECT(ClaySet, Instance).sprite(sprClaySets).depth(900);
 
 namespace {
 
-void weave_slab(Grain& grain) {
+// Rolls of clay laid on each other, slack as they were rolled, with a thumb pressed into them now and then.
+void weave_rolls(Grain& grain) {
+    constexpr int roll = 16;
     for (int y = 0; y < Grain::size; y++)
-        for (int x = 0; x < Grain::size; x++) grain.light(x, y, 140 + whole(9 * swell(x, y, 32, 8, 1)));
-    for (int print = 0; print < 26; print++) {
-        const int left = among(Grain::size, print, 0, 2), top = among(Grain::size, print, 0, 3);
-        for (int y = 0; y < 11; y++)
-            for (int x = 0; x < 9; x++) {
-                const double out = std::hypot((x - 4) / 4.5, (y - 5) / 5.5);
-                if (out < 1) grain.lighten(left + x, top + y, whole(std::hypot(x - 4, y - 8)) % 2 ? -34 : 10);
+        for (int x = 0; x < Grain::size; x++) {
+            const int sag = whole(3 * swell(x, 0, 64, 256, 1) + 1.6 * swell(x, 0, 16, 256, 2));
+            const double down = (y + sag + roll) % roll / double(roll);
+            grain.light(x, y, down > 0.93 ? 0 : whole(252 - 215 * down * down + 8 * swell(x, y, 32, 8, 3)));
+        }
+    for (int print = 0; print < 44; print++) {
+        const int left = print * 71 % Grain::size, top = among(Grain::size, print, 0, 6);
+        for (int y = 0; y < 13; y++)
+            for (int x = 0; x < 11; x++) {
+                const double out = std::hypot((x - 5) / 5.5, (y - 6) / 6.5);
+                if (out < 1) grain.lighten(left + x, top + y, whole(std::hypot(x - 5, y - 9) * 0.8) % 2 ? -52 : 4);
             }
     }
 }
 
-// Flakes with a dark gap round each; `tilt` makes them lie unevenly.
+// Flakes with a dark gap round each, curled up at their edges; `tilt` makes them lie unevenly.
 void weave_flakes(Grain& grain, int size, int tilt, int gap) {
     const int cells = Grain::size / size;
     for (int y = 0; y < Grain::size; y++)
         for (int x = 0; x < Grain::size; x++) {
             double nearest = 1e9, second = 1e9;
             int light = 0;
+            Point off{};
             for (int j = y / size - 1; j <= y / size + 1; j++)
                 for (int i = x / size - 1; i <= x / size + 1; i++) {
                     const int column = (i + cells) % cells, row = (j + cells) % cells;
-                    const double away = std::hypot(i * size + among(size, column, row, 1) - x,
-                                                   j * size + among(size, column, row, 2) - y);
+                    const Point way{i * size + among(size, column, row, 1) - 1.0 * x,
+                                    j * size + among(size, column, row, 2) - 1.0 * y};
+                    const double away = std::hypot(way.x, way.y);
                     second = std::min(second, std::max(away, nearest));
                     if (away > nearest) continue;
                     nearest = away;
+                    off = way;
                     light = 128 + among(2 * tilt, column, row, 3) - tilt;
                 }
-            grain.light(x, y, second - nearest < 1.4 ? gap : light);
+            const double to_gap = second - nearest;
+            const int edge = to_gap < 4 ? whole(58 * (off.x + off.y) / (nearest + 1)) : 0;
+            grain.light(x, y, to_gap < 1.4 ? gap : light + edge);
         }
 }
 
 constexpr const char* rolled_edge = "1111222211112222";
 
-constinit const Stuff slab{.weave = weave_slab,
+constinit const Stuff slab{.weave = weave_rolls,
                            .bright = 16,
                            .fade = 8,
                            .darkest = 50,

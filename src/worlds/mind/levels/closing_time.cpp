@@ -86,6 +86,54 @@ SPRITE(sprStairToNowhere, standing(220, 170, 1), [](Figure& f, int) {
     f.outline({});
 });
 
+// Somebody is tidying up the horizon.
+SPRITE(sprGreatRubber, standing(240, 190, 1), [](Figure& f, int) {
+    constexpr Ramp rubber = greys_from(6), sleeve = greys_from(5);
+    for (int stroke = 0; stroke < 7; stroke++) {
+        const double y = 100 + 12 * stroke, from = 10 + 17 * brush::scatter(stroke, 1),
+                     to = 168 + 30 * brush::scatter(stroke, 2);
+        f.limb({from, y + 14}, {to, y - 16}, {7, 8}, greys[7]);
+    }
+    f.outline({});
+    f.group({.at = {170, 106}, .tilt = 28, .scale = 0.85}, [&] {
+        f.form({{-66, -25}, {-54, -29}, {30, -29, cusp}, {30, 29, cusp}, {-42, 29}, {-58, 22}, {-69, 2}}, rubber,
+               {.puff = 0.35});
+        f.form({{-22, -32, cusp}, {76, -32, cusp}, {76, 32, cusp}, {-22, 32, cusp}}, sleeve, {.puff = 0.25});
+        for (double x : {-12, 62})
+            f.patch({{x, -40, cusp}, {x + 6, -40, cusp}, {x + 6, 40, cusp}, {x, 40, cusp}}, greys_from(7));
+        f.ring({28, 0}, {19, 15}, greys[7]).ring({28, 0}, {16, 12}, greys[6]);
+        for (double x : {20, 28, 36}) f.stroke({{x, -6}, {x, 6}}, greys[7], 2);  // sorted out, crossed out, gone
+        f.stroke({{16, 3}, {40, -3}}, greys[7], 2);
+    });
+    for (int crumb = 0; crumb < 26; crumb++) {
+        const Point at{30 + 120 * brush::scatter(crumb, 3), 100 + 80 * brush::scatter(crumb, 4)};
+        f.stroke({at, at + Point{3, crumb % 3 - 1.0}}, greys[3 + crumb % 2], 1 + crumb % 2);
+    }
+});
+
+// The front gate, of which he still knows one half.
+SPRITE(sprHalfAGate, standing(190, 170, 1), [](Figure& f, int) {
+    constexpr Colour line = greys[3], faint = greys[5];
+    auto bar = [&](double x, double top, bool known) {
+        if (known)
+            f.limb({x, top}, {x, 168}, 1.6, greys_from(5)).ball({x, top - 3}, {2.4, 4}, greys_from(5));
+        else
+            for (double y = top; y < 168; y += 9) f.stroke({{x, y}, {x, y + 4}}, faint);
+    };
+    for (int i = 0; i < 14; i++) {
+        const double out = std::abs(i - 6.5);
+        bar(30 + 10.0 * i, 46 + 0.8 * out * out, i < 7);
+    }
+    for (double y : {84, 140}) f.limb({26, y}, {95, y}, 2, greys_from(5));
+    for (double y : {84, 140})
+        for (double x = 100; x < 164; x += 9) f.stroke({{x, y}, {x + 4, y}}, faint);
+    f.part([&] { f.block({16, 112}, {9, 58}, greys_from(6), 8); });
+    f.part([&] { f.ball({16, 44}, 11, greys_from(6)); });
+    f.stroke({{168, 54}, {168, 168}}, faint).stroke({{184, 54}, {184, 168}}, faint).ring({176, 44}, 11, faint);
+    f.ring({95, 112}, 14, line, 90, 270).ring({95, 112}, 14, faint, -90, 90).ring({95, 112}, 10, line, 90, 270);
+    f.outline({});
+});
+
 // Drawn with compasses, so that a platform's way is seen before it takes it.
 SPRITE(sprCompassCircle, {.width = 68, .height = 68, .origin = {34, 34}}, [](Figure& f, int) {
     for (double angle = 0; angle < 360; angle += 20) f.ring({34, 34}, 32, greys[3], angle, angle + 10);
@@ -126,6 +174,8 @@ ROOM(roomChromeStage_6, Remembered)
         conceal(room, {57, 1, 62, 2});
         landmark(room, sprVacantChair, 25, 13);
         landmark(room, sprStairToNowhere, 67, 11.2);
+        landmark(room, sprGreatRubber, 101, 12.6);
+        landmark(room, sprHalfAGate, 122, 13);
         for (const Placement& it : room.everything())
             if (it.type->name == name_of<objCircularPlatformHeaven>())
                 landmark(room, sprCompassCircle, it.x / tile_size, it.y / tile_size);

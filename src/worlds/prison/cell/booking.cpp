@@ -13,6 +13,7 @@
 #include "worlds/prison/cell/booking_pictures.h"
 #include "worlds/prison/cell/sets.h"
 
+class objCapture1_actor;
 class objPlayer1;
 class objPlayerSpawnPoint;
 class objShake_demon;
@@ -59,9 +60,6 @@ static const Lines no_tricks{
     officer("Follow the arrows and stand in front of the camera."),
     officer("And no tricks.#The form for tricks is nine pages."),
 };
-
-// The officer while he talks.
-VARIANT(objCapture1_actor, Instance, { animation_speed = 0.1; }).sprite(sproff_land3).depth(10);
 
 // The prisoner, where he was told to stand.
 class prisonstandin_2 : public Instance {
@@ -223,7 +221,7 @@ private:
         talk(is_blameless() ? about_the_mushroom : no_tricks, spr_deactivate_head_intro);
         co_await on_alarm(1);
         create<objPlayerSpawnPoint>(x, y);
-        if (const Instance* talker = first<objCapture1_actor>())
+        if (const Instance* talker = first(info<objCapture1_actor>))
             create<objCapture1>(talker->x, talker->y).stretch = talker->stretch;
         co_await after(1);
         create<objLevel>(-50, -50);

@@ -46,6 +46,10 @@ const OfficerPose trudge[] = {
 OFFICER(sproff_land3, officer::idle);
 OFFICER(sproff_run, trudge);
 
+const Sprite sproff_wave = on_duty("sproff_wave",
+                                   {{.nod = -10, .near_hand = {-6, 10}, .far_hand = {7, 28}},
+                                    {.nod = -10, .near_hand = {-6, 10}, .far_hand = {11, 26}}},
+                                   [](Figure&, int) {});
 const Sprite sprofficer_point =
     on_duty("sprofficer_point",
             {{.tilt = 5, .near_foot = {-4, 0}, .near_hand = {-6, 11}, .far_hand = {11, 18}, .mouth_open = true}},

@@ -2,8 +2,9 @@
 // Who and what is seen while he is booked.
 #include "runtime/sprite.h"
 
-// The officer on duty: stands, walks, points, minds lock and photograph, calls in.
-extern const Sprite sproff_land3, sproff_run, sprofficer_point, sproff_lookdown, sproff_lookdown2, sproff_call1;
+// The officer on duty: stands, walks, waves, points, minds lock and photograph, calls in.
+extern const Sprite sproff_land3, sproff_run, sproff_wave, sprofficer_point, sproff_lookdown, sproff_lookdown2,
+    sproff_call1;
 extern const Sprite sprOfficerThrow_3, sprOfficerThrow_4;  // has him over his head; lets fly
 extern const Sprite sprStandin_camera, sprStandin_startled, sprStandin_fly, sprStandin_hurt;
 

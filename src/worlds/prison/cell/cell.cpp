@@ -1,9 +1,9 @@
 #include "worlds/prison/cell/cell.h"
 
 #include "art/scenery_kit.h"
-#include "cast/queen_head.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
+#include "worlds/prison/cell/queens_shadow.h"
 #include "worlds/prison/cell/sets.h"
 #include "worlds/prison/decor.h"
 
@@ -188,28 +188,6 @@ SPRITE(sprCellLightning, brush::whole_view(), by_night({0x585c84, 0xd0e0ff, 0.9,
 SPRITE(sprCellBloodMoon, brush::whole_view(),
        by_night({0x2c1c34, 0xff9088, 0.6, {0x2a0a1c, 0x7a1030, 0xc01c3c}, Blood[1], false, 0x90e0d8}));
 
-// Barely more than a stain on the wall, but for her eyes and teeth.
-enum ShadowLook { watches, speaks, blinks };
-SPRITE(sprQueensShadow, {.width = 150, .height = 160, .origin = {75, 80}, .frames = 3}, [](Picture& picture, int look) {
-    {
-        Figure f(picture);
-        f.group({.at = {75, 80}, .tilt = 6, .scale = 3}, [&] {
-            queen::draw_head(f, {.lid = look == blinks ? 1 : 0.36, .jaw = look == speaks ? 0.3 : 0, .look = {0.3, 0.6}},
-                             0);
-        });
-    }
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++) {
-            Colour& pixel = picture.at(x, y);
-            if (pixel.opacity() == 0) continue;
-            const double far_out = std::clamp(distance({x + 0.5, y + 0.5}, {77, 80}) / 30 - 1, 0.0, 1.0);
-            const double darkness = pixel == White ? 0.15 : pixel == Gold[2] ? 0.5 : 0.74;
-            const double above_the_roots = std::clamp((132 - y) / 14.0, 0.0, 1.0);
-            pixel = Colour::with_opacity(mix(pixel, 0x0e0816, darkness).argb,
-                                         whole((225 - 100 * far_out) * above_the_roots));
-        }
-});
-
 // The plaster is off, and shows the brick.
 SPRITE(sprCellCrack, {.width = 30, .height = 40, .origin = {15, 20}, .frames = 3}, [](Picture& picture, int frame) {
     auto at = [](double reach, double way) { return Point{15 + 0.7 * polar(reach, way).x, 20 + polar(reach, way).y}; };
@@ -236,8 +214,10 @@ SPRITE(sprCellCrack, {.width = 30, .height = 40, .origin = {15, 20}, .frames = 3
 
 OBJECT(HoldingCell, Instance).no_sprite().depth(sets::depth);
 
-// Painted now, since the first lightning has two more pictures to paint.
-void HoldingCell::created() { sprQueensShadow.frame(0); }
+// Painted now, since she takes longer than a frame has time for.
+void HoldingCell::created() {
+    for (int look = 0; look < sprQueensShadow.frames; look++) sprQueensShadow.frame(look);
+}
 
 void HoldingCell::lightning() { flash = lightning_frames; }
 

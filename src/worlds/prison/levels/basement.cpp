@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
+#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "worlds/prison/decor.h"
@@ -139,6 +140,14 @@ public:
 };
 OBJECT(Drip, Instance).no_sprite().depth(prison_decor_depth - 3);
 
+// Down here the siren comes through a floor.
+class ThickCeiling : public Instance {
+public:
+    void room_start() override { set_gain(hell, 0.2); }
+    void room_end() override { set_gain(hell, 1); }
+};
+OBJECT(ThickCeiling, Instance).no_sprite();
+
 static const WorldLook basement_look =
     wing_look(sewer_stuff, {0x587060, 0x3c5450, 0x2c3c40, 0x1c242c}, {Leaf[1], 0x789c48, 0x50785c, 0x2c3c40});
 static const Land Basement = prison_land("the basement", basement_look).behind<DampWall, PrisonDust>();
@@ -198,4 +207,5 @@ ROOM(room_prisonbasement, Basement)
 ########################################################################################
 )")
     .like(prison_level)
-    .like(furnish);
+    .like(furnish)
+    .place<ThickCeiling>(0, 0);

@@ -1,6 +1,7 @@
 // The oldest wing: two tiers of emptied cells, and at their end the floodlights before the main gate.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
+#include "cast/vuntari.h"
 #include "effects/backdrops.h"
 #include "effects/camera.h"
 #include "effects/darkness.h"
@@ -117,6 +118,24 @@ SPRITE(sprYellowLine, {.width = 10, .height = 5}, [](Figure& f, int) {
     f.flat({{3, 0}, {10, 0}, {7, 5}, {0, 5}}, Gold[2]).outline({});
 });
 
+// His shadow, as large as it gets. It wears what he cannot see. He stands in the first four frames, and then runs.
+constexpr double shadow_enlarged = 4.5;
+SPRITE(sprCrownedShadow, {.width = 190, .height = 200, .origin = {95, 196}, .frames = 10}, [](Figure& f, int frame) {
+    const Pose& pose = frame < 4 ? vuntari::idle[frame] : vuntari::run[frame - 4];
+    f.group({.at = {95, 196}, .scale = shadow_enlarged}, [&] {
+        for (int lick = -4; lick <= 4; lick++) {  // hair of fire ...
+            const Point root{0.8 * lick, -17},
+                tip = root + polar(lick % 2 ? 11 : 8.5, 90 - 24.0 * lick + 5 * wave(frame, 5));
+            f.limb(root, tip, {4, 0.4}, Ink);
+        }
+        for (int horn = -2; horn <= 2; horn++)  // ... and a crown of horns
+            f.limb({2.0 * horn, -22}, {2.7 * horn, -33.0 + std::abs(horn)}, {1.5, 0.2}, Ink);
+        vuntari::draw(f, pose, vuntari::red);
+        f.flat({{0.5, -16.5}, {6, -19.5}, {5.5, -16}}, {});  // the light comes through its eye
+    });
+    f.outline({});
+});
+
 // The nearer he comes to the floodlights, the more of the wall he takes up.
 class LongShadow : public Instance {
 public:
@@ -125,8 +144,10 @@ public:
         const Instance* him = first(info<objPlayer>);
         if (!him) him = first(info<Vessel>);
         if (!him || him->x < begins || !exists<obj_light_2>()) return;
-        const double near = (him->x - begins) / (yellow_line - begins), size = 1 + 4 * near;
-        canvas.sprite(*him->sprite, him->frame, him->x - 70 * near, him->y,
+        const double near = (him->x - begins) / (yellow_line - begins), size = (1 + 3.5 * near) / shadow_enlarged;
+        const bool runs = him->sprite->frames == std::ssize(vuntari::run);
+        const int step = whole(him->frame) % (runs ? 6 : 4);
+        canvas.sprite(sprCrownedShadow, runs ? 4 + step : step, him->x - 70 * near, him->y,
                       {.xscale = size * sign(him->drawn_scale().x),
                        .yscale = size,
                        .opacity = std::min(0.45, 2 * near),

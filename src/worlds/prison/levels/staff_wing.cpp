@@ -2,6 +2,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
+#include "levels/secrets.h"
 #include "levels/specks.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -179,17 +180,19 @@ static const Land StaffWing =
     prison_land("the staff wing", staff_look, {&file_stuff}).behind<OfficeWall, DroppedForms>();
 
 static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 50, 9});
+    nothing_behind(room, {0, 0, 74, 9});
     nothing_behind(room, {0, 10, 43, 11});
-    close_wall(room, {0, 0, 50, 3}, sprArchiveWall);
-    close_wall(room, {71, 0, 103, 11}, sprDormitoryWall);
-    pipe(room, {{71, 1}, {71, 10}}, Wood, 8);
+    close_wall(room, {0, 0, 74, 3}, sprArchiveWall);
+    close_wall(room, {71, 5, 103, 11}, sprDormitoryWall);
+    close_wall(room, {75, 0, 103, 4}, sprDormitoryWall);
+    conceal(room, {1, 1, 6, 3});
+    pipe(room, {{71, 5}, {71, 10}}, Wood, 8);
     for (double column : {17.0, 34.6}) room.place<OfficeDoor>(column * tile_size, 192);
     notice(room, "COMPLAINTS", 17, 8.2, Wood);
     notice(room, "NOT IN", 34.6, 8.2, Wood);
-    for (double column : {6.0, 9.0, 17.0, 26.0, 29.0, 38.0, 46.0})
-        decorate(room, {{sprOfficeThings, column, column == 17 ? 1.0 : 5.0, 1}});
-    light(room, 34.5, 3, 2, 0.7);
+    for (double column : {13.0, 23.5, 38.0, 40.0, 50.0, 55.5, 71.0})
+        decorate(room, {{sprOfficeThings, column, column == 38 ? 1.0 : 5.0, 1}});
+    for (double column : {10.0, 30.0, 50.0, 66.0}) light(room, column, 2.5, 3);
     hang(room, sprSteamers, 86.5, 12);
     hang(room, sprSteam, 90.4, 4);
     decorate(room, {{sprOfficeThings, 7, 0, 6},
@@ -198,27 +201,28 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 22.5, 1, 6},
                     {sprOfficeThings, 24, 1, 6},
                     {sprOfficeThings, 36.5, 5, 6},
-                    {sprOfficeThings, 56.5, 3, 2},
-                    {sprOfficeThings, 61, 4, 2},
-                    {sprOfficeThings, 66.5, 2, 2},
+                    {sprOfficeThings, 56.5, 3, 5},
+                    {sprOfficeThings, 60, 4, 5},
+                    {sprOfficeThings, 67, 2, 5},
                     {sprOfficeThings, 75.5, 2, 8},
                     {sprOfficeThings, 97, 5, 8}});
     for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {94, 6}})
         hang(room, sprPrisonDecor, column, 8.3, thing);
-    for (Point at : {Point{28.5, 7.4}, {79, 3.6}, {99, 3.2}, {56, 3.6}, {66, 3.6}})
-        hang(room, sprPrisonWindow, at.x, at.y, 2);
+    for (Point at : {Point{28.5, 7.4}, {79, 2.4}, {98, 2.4}, {56, 5.4}}) hang(room, sprPrisonWindow, at.x, at.y, 2);
     pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
     notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
     notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
-    hang(room, sprPrisonDecor, 74, 4, 4);
-    notice(room, "INFIRMARY", 95.5, 3, Mint);
+    hang(room, sprPrisonDecor, 98, 7, 4);
+    for (double column : {76.0, 83.0, 94.0, 100.5})
+        pipe(room, {{column, 1}, {column, 4}}, Steel, 4);  // the gallery hangs on them
+    notice(room, "INFIRMARY", 14, 2, Mint);
     night(room, 0.76);
     for (double column : {19.5, 39.5}) lamp(room, column, 5, 12);
     for (double column : {11.0, 29.0}) {
         hang(room, sprPrisonTube, column, 5.25);
         light(room, column, 8, 4.5);
     }
-    lamp(room, 60.5, 1, 9);
+    lamp(room, 61.5, 5, 9);
     lamp(room, 95.5, 7, 12);
     light(room, 86, 7, 8);
     light(room, 47.5, 11, 2.5);
@@ -227,17 +231,17 @@ static void furnish(RoomPlan& room) {
 ROOM(roomPrisonLevel_cap8, StaffWing)
     .map(R"(
 ########################################################################################################
-#                                                                                           #          #
-#                                                                                           #          #
-#                                 S       *      *                                          #          #
-###################################################                                         #          #
-#                                           #######                                         #  D       #
-#                                           #######==                                       ##########L#
+#                                                                                                      #
+#                                                                                                      #
+# S    *  D     h     6     66     s     6     66    h      6   6   6                                  #
+######################################################################################################L#
+#                                           #######                                                   L#
+#                                           #######                                                   L#
 #                                           #######                   !                               L#
-#                                           #######       s   g       6                               L#
-#                                           #######   /################                               L#
-#                           66                       /#################6                              L#
-#  P               g       6666  h      G           /##################66     h      g         G      L#
+#                                           #######             g     6                               L#
+#                                           #######    /###############                               L#
+#                                                     /################6                              L#
+#  P               g       6666         g            /#################66             G        G      L#
 ########################################################################################################
 ########################################################################################################
 )")

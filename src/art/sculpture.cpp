@@ -1,4 +1,4 @@
-#include "worlds/mind/clay/sculpture.h"
+#include "art/sculpture.h"
 
 #include "art/brush.h"
 #include "art/sky.h"
