@@ -9,6 +9,7 @@
 #include "state/room_names.h"
 
 class objActivation_DD;
+class objActivation_RR;
 
 namespace {
 struct Outing {
@@ -47,6 +48,28 @@ TEST_CASE("however he is jostled, nobody in canyon or camp dies or lands among t
                 REQUIRE(it);
                 CHECK(it->y < it->start.y + tile_size);
             }
+    }
+}
+
+TEST_CASE("whoever is pushed off a deck, a roof or an awning survives it") {
+    for (std::string_view level : {roomLevel4_1_fixed, roomLevel6_1_fixed, roomLevel_2_FIXED, room96_FIXED}) {
+        CAPTURE(level);
+        Outing outing(level);
+        destroy_all<objActivation_DD>();
+        destroy_all<objActivation_RR>();
+        wake<objEnemy>();
+        std::vector<Ref<objEnemy>> residents;
+        for (objEnemy& it : all<objEnemy>()) residents.push_back(it);
+        for (int shove = 0; shove < 24; shove++) {
+            for (const Ref<objEnemy>& it : residents) {
+                REQUIRE(it);
+                it->add_speed(3, shove < 12 ? random(-45, 45) : random(135, 225));
+            }
+            for (auto& player : all<objPlayer1>()) player.invincible = 100;
+            play(20);
+        }
+        play(60);
+        for (const Ref<objEnemy>& it : residents) CHECK(it);
     }
 }
 

@@ -351,7 +351,7 @@ constexpr Sprite::Shape title(int frames) {
 
 void draw_title(Canvas& c, double dx, double dy, const Ramp& ramp, std::string_view below) {
     draw_tofu_word(c.target, "VUNTARI", {112 + dx, 21 + dy},
-                   {.height = 34, .width = 31, .stroke = 9, .ramp = ramp, .tilted = 3, .bitten = 1});
+                   {.height = 34, .width = 31, .stroke = 9, .ramp = ramp, .tilted = 3, .bitten = 4});
     c.text(below, 112 + dx, 44 + dy, {.font = &font_dialogue, .across = 0.5, .outline = Ink});
 }
 
@@ -371,7 +371,7 @@ void draw_corrupt_title(Canvas& c, int jam, int awake) {
     for (Point eye : {Point{18, 13}, {50, 28}, {78, 22}, {116, 20}, {142, 20}, {174, 8}, {205, 22}}) {
         Pixels(c.target).draw(opening_eye, awake, Bone, eye);
     }
-    constexpr int drips[][2] = {{66, 5}, {69, 11}, {72, 7}};
+    constexpr int drips[][2] = {{162, 5}, {165, 11}, {168, 7}};
     for (auto [x, length] : drips) {
         double end = 16 + std::min(jam * length / 6.0, length * 1.8);
         c.box({double(x), 15, x + 3.0, end}, Blood[2]);

@@ -216,30 +216,6 @@ SPRITE(sprChalkMark, {.width = 112, .height = 18, .origin = {150, 8}, .frames = 
 
 // ---- Splash and cards
 
-SPRITE(sprBrandShore, {.width = 352, .height = 224}, [](Picture& p, int) {
-    WorldLook night = mind_look;
-    night.body = {{268, 44}, 15, Cream};
-    const Colour sky[] = {0x0c0a1c, 0x17142e, 0x241f48, 0x3b2f66};
-    std::copy(sky, sky + 4, night.sky);
-    Picture above = draw_sky(night, 352, 150);
-    Canvas c(p);
-    c.fill(0x120f26);
-    c.picture(above, 0, 0);
-    for (int y = 140; y < 224; y++)
-        for (int x = 0; x < 352; x++) {
-            double surf = 178 + 5 * std::sin(x * 0.021) + 2 * std::sin(x * 0.07);
-            Colour sea = dithers(x, y, (y - 140) / 34.0) ? 0x1a1838 : 0x2c2652;
-            Colour sand = dithers(x, y, (y - surf) / 26) ? 0x3a3050 : 0x52466a;
-            p.set(x, y, y > surf + 3 ? sand : y > surf ? Colour(y > surf + 1 ? 0x6e6488 : 0xa99fc4) : sea);
-        }
-    for (int i = 0; i < 26; i++) {  // the moon's way over the water
-        double y = 142 + i * 1.35, wide = 3 + i * 0.5 + 3 * std::sin(i * 2.3);
-        c.box(
-            {268 - wide + 4 * std::sin(i * 1.7), std::floor(y), 268 + wide + 4 * std::sin(i * 1.7), std::floor(y) + 1},
-            Cream, 0.55 - i * 0.015);
-    }
-});
-
 SPRITE(sprtuveko, {.width = 220, .height = 60, .origin = {110, 30}}, [](Canvas& c, int) {
     draw_tofu_word(c.target, "TUVEKO", {110, 22}, {.height = 26, .ramp = Bone, .bitten = 4});
     c.text("presents, as quietly as possible", 110, 45, {.font = &font_dialogue, .colour = Lilac[1], .across = 0.5});

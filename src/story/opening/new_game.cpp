@@ -60,7 +60,7 @@ OBJECT(OnTheRoad, Instance);
 
 static std::string_view threat() {
     return choose<std::string_view>({
-        "RUN, LITTLE TOFU!^2#I like my dinner tender!",
+        "RUN, LITTLE TOFU!^2#Dinner is at eight!",
         "I WILL WEAR YOUR EARS!^2#They never suited you!",
         "YOUR GRAVE IS DUG!^2#Kindly bring your own flowers!",
         "COME BACK AND DIE!^2#I have sent out the invitations!",

@@ -4,28 +4,40 @@
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/ground_plan.h"
+#include "art/sky.h"
+#include "art/soil.h"
 #include "effects/chrome.h"
+#include "runtime/canvas.h"
 
 class objQuickSand_1;
 
-constexpr Sprite::Shape tile_shape{.width = 16, .height = 16, .frames = 8};
+// A stretch of lake. Each tile shows its own piece of it, so that the currents run on from one to the next.
+constexpr int deepest = 80, currents = 8;
+constexpr Sprite::Shape stretch_of_lake{
+    .width = 128, .height = deepest, .frames = currents, .body = {0, 0, tile_size, tile_size}};
+constexpr Ramp sand{0xffe8a0, 0xf6c468, 0xd89a50, 0xa06848};
 
-// Streaks that sink without end. Whoever is in it is still made out.
+// Layers that sink without end, the deeper the darker. Whoever is in it is still made out.
 static void ooze(Picture& picture, int frame) {
-    for (int y = 0; y < 16; y++)
-        for (int x = 0; x < 16; x++) {
-            const int streak = (y - frame + 16 + whole(1.6 * wave(x, 16) + wave(y, 16))) % 8;
-            picture.at(x, y) = Colour::with_opacity(mix(dunes_look.lip[streak < 2 ? 0 : 1], Gold[2], 0.4).argb, 168);
+    for (int y = 0; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) {
+            const double layer = wave(y - 2.0 * frame + 7 * swell(x, y, 32, 32, 4) + 2 * swell(x, y, 8, 8, 5), 16);
+            const double depth = 2.4 * y / deepest;
+            const int band = std::min(int(depth), 2);  // each melts into the next
+            Colour colour = sand[std::min(2 + band + dithers(x, y, depth - band), 4)];
+            if (layer > 0.8 && swell(x, y, 32, 16, 9) > -0.1) colour = mix(colour, sand[1], 0.4);
+            if (layer < -0.7 && swell(x, y, 32, 16, 9) < 0.3) colour = mix(colour, Ink, 0.1);
+            picture.at(x, y) = Colour::with_opacity(colour.argb, 184);
         }
 }
-SPRITE(spr_quicksand2, tile_shape, [](Picture& picture, int frame) { ooze(picture, frame); });
+SPRITE(spr_quicksand2, stretch_of_lake, [](Picture& picture, int frame) { ooze(picture, frame); });
 
-// On top, rings close in on the place where somebody stood.
-SPRITE(spr_quicksand, tile_shape, [](Picture& picture, int frame) {
+// On top, a skin of dry sand that never lies still.
+SPRITE(spr_quicksand, stretch_of_lake, [](Picture& picture, int frame) {
     ooze(picture, frame);
-    for (int x = 0; x < 16; x++) {
-        const double swell = wave(std::abs(x - 7.5) + frame, 8);
-        for (int y = 0; y < 4 + swell; y++) picture.at(x, y) = dunes_look.lip[y > 1.5 + swell ? 2 : 1];
+    for (int x = 0; x < picture.width; x++) {
+        const int foot = whole(3.5 + wave(x + 4 * frame, 32) + 0.6 * wave(x - 4 * frame, 16));
+        for (int y = 0; y <= foot; y++) picture.at(x, y) = dunes_look.lip[y == 0 ? 0 : y < foot ? 1 : 2];
     }
 });
 MONOCHROME(spr_quicksand_mono, spr_quicksand);
@@ -33,9 +45,15 @@ MONOCHROME(spr_quicksand2_mono, spr_quicksand2);
 
 class obj_quicksand : public Instance {
 public:
+    int row = 0;  // below the surface
+
     void created() override {
         const bool inner = first_in<obj_quicksand>(place() + Point{8, -8});
         show(*as_the_room_has_it(inner ? &spr_quicksand2 : &spr_quicksand), 0.15);
+    }
+    void draw(Canvas& canvas) override {
+        const double left = std::fmod(x, sprite->width), top = std::min(row * tile_size, deepest - tile_size);
+        canvas.part(sprite->frame(frame), {left, top, left + tile_size, top + tile_size}, x, y);
     }
 };
 OBJECT(obj_quicksand, Instance).sprite(spr_quicksand).depth(-49);
@@ -45,7 +63,9 @@ void quicksand(RoomPlan& room, const Tiles& lake) {
         .stretched(lake.right - lake.left + 1, lake.bottom - lake.top + 1);
     for (int row = lake.top; row <= lake.bottom; row++)
         for (int column = lake.left; column <= lake.right; column++)
-            if (!is_wall(room.tiles.at(column, row))) room.place<obj_quicksand>(column * tile_size, row * tile_size);
+            if (!is_wall(room.tiles.at(column, row)))
+                room.place<obj_quicksand>(column * tile_size, row * tile_size,
+                                          [=](auto& tile) { tile.row = row - lake.top; });
     wall_behind(room, lake);
     nothing_behind(room, {lake.left, lake.top - 1, lake.right, lake.top - 1});
 }

@@ -30,8 +30,8 @@ SPECKS(Fireflies, {.colour = 0xfff08a,
                    .blinks = true,
                    .highest = 70});
 
-static Land zadave_vazu() {
-    return land("Zadave Vazu", picnic_look, {&straw_stuff, &crag_stuff, &canvas_stuff, &log_stuff, &wicker_stuff})
+static Land zadave_vazu(std::vector<const Stuff*> own) {
+    return land("Zadave Vazu", picnic_look, std::move(own))
         .letter<obj_door>('D', 8, 8, exit_door(garden_gate))
         .letter<objObserverRandomize>('o', 8, 8)
         .letter<objSlime>('s', 8, 8)
@@ -42,10 +42,14 @@ static Land zadave_vazu() {
         .letter<objRunningSushi>('r', 8, 8)
         .letter<objWaterSprinkler>('w', 8, 8);
 }
-const Land Picnic = zadave_vazu()
-                        .behind<objSky_RR, objParallaxLayer_RRRClouds, objParallaxLayer_RRFar,
-                                objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, Fireflies>();
-const Land PicnicCoast = zadave_vazu().behind<objSky_RR, objParallaxLayer_RRRClouds, EveningSea, Fireflies>();
+Land picnic_land(std::vector<const Stuff*> own) {
+    return zadave_vazu(std::move(own))
+        .behind<objSky_RR, objParallaxLayer_RRRClouds, objParallaxLayer_RRFar, objParallaxLayer_RRMiddle,
+                objParallaxLayer_RRMain, Fireflies>();
+}
+static const std::vector<const Stuff*> usual{&straw_stuff, &crag_stuff, &canvas_stuff, &log_stuff, &wicker_stuff};
+const Land Picnic = picnic_land(usual);
+const Land PicnicCoast = zadave_vazu(usual).behind<objSky_RR, objParallaxLayer_RRRClouds, EveningSea, Fireflies>();
 
 class objTwoTrigger;
 class objTwo_jump;

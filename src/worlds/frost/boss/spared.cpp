@@ -82,6 +82,7 @@ Script objIceboss_actor::boggle() {
 
 Script objIceboss_actor::open() {
     play(snd_fridgedoor);
+    loop(snd_storyintro);  // there was music in there as well; it plays on in the cellar below
     show(sprIceboss_open, 0);
     for (int i = 1; i < sprIceboss_open.frames; i++) {
         co_await after(9);

@@ -6,31 +6,46 @@
 
 constexpr int bell_poses = 16;
 
-// The stands, and over them the bell that calls to dinner.
-SPRITE(sprDecorStands, standing(200, 176, bell_poses), [](Figure& f, int frame) {
-    constexpr Ramp wall = hazy({0xf0c8a0, 0xd8a080, 0xb07868, 0x70485c}, 0.45), roof = hazy(Ember, 0.35);
-    constexpr Colour dark = mix(haze, Ink, 0.5);
-    auto arch = [&](Point top, double half, int height) {
-        f.ball({top.x, top.y + half}, half + 1.5, wall[1], 0).ball({top.x, top.y + half}, half, dark, 0);
-        f.dot({top.x - half, top.y + half}, dark, whole(2 * half), height);
-    };
-    for (double x : {8, 40, 158, 188}) {
-        f.dot({x, 54}, wood[2], 1, 28);
-        pennant(f, {x + 1, 54}, 10, hazy(x < 100 ? Gold : Ember, 0.2), frame + whole(x));
-    }
-    f.dot({2, 80}, wall[2], 196, 96).dot({2, 80}, wall[1], 5, 96).dot({180, 80}, wall[3], 18, 96);
-    for (double y : {80, 112, 142}) {
+namespace {
+constexpr Ramp wall = hazy({0xf0c8a0, 0xd8a080, 0xb07868, 0x70485c}, 0.45), roof = hazy(Ember, 0.35);
+constexpr Colour dark = mix(haze, Ink, 0.5);
+}
+
+static void arch(Figure& f, Point top, double half, int height) {
+    f.ball({top.x, top.y + half}, half + 1.5, wall[1], 0).ball({top.x, top.y + half}, half, dark, 0);
+    f.dot({top.x - half, top.y + half}, dark, whole(2 * half), height);
+}
+
+// From their uppermost storey down, 200 wide. Whoever has a seat leans out with a cushion.
+static void storeys(Figure& f, int frame, std::initializer_list<double> tops) {
+    const double highest = *tops.begin();
+    f.dot({2, highest}, wall[2], 196, whole(176 - highest)).dot({2, highest}, wall[1], 5, whole(176 - highest));
+    f.dot({180, highest}, wall[3], 18, whole(176 - highest));
+    for (double y : tops) {
         f.dot({0, y - 2}, wall[1], 200, 2).dot({2, y}, wall[4], 196, 2);
         for (int i = 0; i < 9; i++) {
             const double x = 16 + 21 * i;
-            arch({x, y + 7}, 6, y > 140 ? 22 : 15);
+            arch(f, {x, y + 7}, 6, y > 140 ? 22 : 15);
             if (y > 140 || among(3, i, whole(y), 1) == 0) continue;
             lit_window(f, {x, y + 28}, {5, 19}, dark);
             f.ball({x, y + 27}, {7, 6 + wave(frame + 3 * i, bell_poses)}, roof).dot({x - 7, y + 21}, wall[1], 14, 2);
         }
     }
+}
+
+static void flagpoles(Figure& f, int frame, double foot, std::initializer_list<double> columns) {
+    for (double x : columns) {
+        f.dot({x, foot - 28}, wood[2], 1, 28);
+        pennant(f, {x + 1, foot - 28}, 10, hazy(x < 100 ? Gold : Ember, 0.2), frame + whole(x));
+    }
+}
+
+// The stands, and over them the bell that calls to dinner.
+SPRITE(sprDecorStands, standing(200, 176, bell_poses), [](Figure& f, int frame) {
+    flagpoles(f, frame, 82, {8, 40, 158, 188});
+    storeys(f, frame, {80, 112, 142});
     f.dot({78, 30}, wall[2], 44, 49).dot({78, 30}, wall[1], 3, 49).dot({116, 30}, wall[3], 6, 49);
-    arch({100, 35}, 16, 24);
+    arch(f, {100, 35}, 16, 24);
     f.form({{72, 32, cusp}, {90, 20}, {100, 4, cusp}, {110, 20}, {128, 32, cusp}}, roof).ball({100, 4}, 2.5, brass);
     f.group({.at = {100, 41}, .tilt = 20 * wave(frame, bell_poses)}, [&] {
         f.ball({-4 * wave(frame, bell_poses, 2), 25}, 3, far(brass));
@@ -39,6 +54,13 @@ SPRITE(sprDecorStands, standing(200, 176, bell_poses), [](Figure& f, int frame) 
     f.outline({});
 });
 MOVES(sprDecorStands, {.poses = bell_poses, .pace = 6});
+
+SPRITE(sprDecorWing, standing(200, 176, bell_poses), [](Figure& f, int frame) {
+    flagpoles(f, frame, 114, {24, 76, 124, 176});
+    storeys(f, frame, {112, 142});
+    f.outline({});
+});
+MOVES(sprDecorWing, {.poses = bell_poses, .pace = 6});
 
 // What makes a butler see red.
 SPRITE(sprDecorNapkin, {.width = 18, .height = 34, .origin = {9, 0}}, [](Figure& f, int) {
@@ -61,28 +83,29 @@ ROOM(roomLevel6_1_fixed, Picnic)
                                   22222222222222222222222
                                   22222222222222222222222
                                   22                 22
-                                                     22
-                                                     22                         D         *
-                                            p C p  S 22                       2222222    ---   ---
-                               22222222---2222222222222                                             2222
-                               222222                                                               2222
-    P    w      ---  ---   p 222                                                                  222222
-##############            222222 C p  *                  p                                        222222
-##############      c     22222222222                  22222       --                 --        22222222
-##############22222222222222222222222            c     22222            C       c         C     22222222
-##############222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
+                                                     22                      D         S             *
+                                                     22                    2222222    ---     *     ---
+                                            p C p  S 22                                      ---           ---
+                               22222222---2222222222222
+                               222222                                                                           22222222
+    P    w      ---  ---   p 222                                                                              2222222222
+##############            222222 C p  *                  p                  --          --         --       222222222222
+##############      c     22222222222                  222  p          p  C                 c         C     222222222222
+##############22222222222222222222222            c     22222222222222222222222222222222222222222222222222222222222222222
+##############2222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
 )")
     .like(picnic_level)
     .like([](RoomPlan& room) {
-        landmark(room, sprDecorStands, 69, 13.1);
+        for (double wing : {82.6, 107.4}) landmark(room, sprDecorWing, wing, 12.6);
+        landmark(room, sprDecorStands, 95, 12.6);
         wall_behind(room, {35, 3, 54, 12}, '2');
         conceal(room, {32, 9, 36, 10}, '2');
         put_board(room, sprBoardDrop, 40.5, 5);
         lamps(room, garden_lamps, 7, 2);
         for (int column : {16, 21}) awning(room, column, 9, 3);
-        for (int column : {89, 95}) awning(room, column, 6, 3);
+        for (Point cloth : {Point{107, 6}, {100, 5}, {93, 6}, {86, 5}}) awning(room, int(cloth.x), int(cloth.y), 3);
         for (double column : {37.5, 43.5, 47.5, 51.5}) hang(room, sprDecorNapkin, column, 3);
-        for (double column : {78.8, 84.2}) hang(room, sprDecorNapkin, column, 7);
+        for (double column : {75.8, 81.2}) hang(room, sprDecorNapkin, column, 5.8);
         for (double column : {43.0, 48.0}) hang(room, sprDecorLampString, column, 8);
         decorate(room, {{sprDecorTree, 1.4, 1},
                         {sprDecorChair, 10.6},
@@ -93,10 +116,11 @@ ROOM(roomLevel6_1_fixed, Picnic)
                         {sprDecorChair, 45, 1, 10},
                         {sprDecorLantern, 58.8, 1},
                         {sprDecorPicnic, 63, 5},
-                        {sprDecorChair, 77, 1, 10},
-                        {sprDecorLantern, 82.6, 1},
-                        {sprDecorChair, 83.8},
-                        {sprDecorSign, 93.5, 2, 10},
-                        {sprDecorSign, 101, 2, 0, true},
-                        {sprDecorTree, 102.8, 2}});
+                        {sprDecorChair, 72.5, 1, 10},
+                        {sprDecorLantern, 80, 1},
+                        {sprDecorChair, 81},
+                        {sprDecorSign, 62, 2, 10},
+                        {sprDecorSign, 104.5, 2, 10},
+                        {sprDecorSign, 114, 2, 0, true},
+                        {sprDecorTree, 117, 2}});
     });

@@ -1,4 +1,6 @@
-// The clearing: the temptation. A saw and a crowded street below, and a narrow way over everybody's heads.
+// The clearing: the temptation. Below, a saw and a crowded street; above, a narrow way over everybody's heads. Both
+// lead to the last of the old broccoli, and through it and under the mill that is waiting for it.
+#include "art/soil.h"
 #include "levels/secrets.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
@@ -9,34 +11,95 @@ class objTalkingbutterfly_blue_shock;
 class objgenoblock;
 class objgenoblock3_1;
 
-// The last of the old broccoli. It has a notch already, and somebody still lives in it.
-SPRITE(sprDecorOldBroccoli, standing(176, 184, 1), [](Figure& f, int) {
-    constexpr Ramp stalk = hazy(Leaf, 0.55), heart = hazy({Cream, Leaf[1], Leaf[2], Leaf[3]}, 0.3);
-    f.strand({{84, 130}, {62, 98}, {36, 76}}, {11, 6}, stalk).strand({{92, 126}, {118, 96}, {142, 78}}, {11, 6}, stalk);
-    f.form({{52, 186, cusp},
-            {69, 166},
-            {73, 120},
-            {74, 60, cusp},
-            {102, 60, cusp},
-            {103, 120},
-            {108, 166},
-            {126, 186, cusp}},
-           stalk, {.root = {88, 116}, .joint = 24})
-        .fold({{80, 140}, {78, 164}, {70, 182}})
-        .fold({{96, 84}, {95, 104}, {97, 124}});
-    f.flat({{108, 146}, {90, 157}, {109, 164}}, heart[3]).flat({{90, 157}, {108, 158}, {109, 164}}, heart[1]);
-    lit_window(f, {87, 128}, {5, 14}, wood[4]);
-    static const Point heads[] = {{88, 26}, {56, 36}, {120, 36}, {28, 62}, {148, 62}, {66, 62}, {110, 62}};
-    for (Point head : heads)
-        f.part([&] {
-            f.ball(head, {24, 19}, crown);
-            for (int i = 0; i < 22; i++)
-                f.ball(head + polar(20 - i * 0.8, i * 137.5 + head.x), {6, 5}, i % 4 ? crown : leaves);
-        });
-    for (int i = 0; i < 12; i++) f.dot({16.0 + i * 13, 44.0 + among(30, i, 0, 1)}, brass[1], 2, 3);
+// What a broccoli is made of: long fibres, pale where something has been cut off.
+static void weave_stalk(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int fibre = (x + whole(3 * swell(x, y, 32, 64, 5))) & 7;
+            const int light = fibre == 0 ? 66 : fibre < 3 ? 178 : fibre < 6 ? 140 : 108;
+            grain.light(x, y, light + whole(22 * swell(x, y, 16, 64, 8)));
+        }
+    for (int y = 0; y < Grain::size; y += 32)
+        for (int x = among(24, y, 1, 3); x < Grain::size; x += 24 + among(32, x, y, 4)) {
+            grain.lump(x, y + among(16, x, y, 6), 6, 4, 220);
+            grain.lump(x + 1, y + among(16, x, y, 6) + 1, 4, 2, 190);
+        }
+}
+static constinit const Stuff stalk_stuff{
+    .weave = weave_stalk,
+    .bright = 10,
+    .fade = 8,
+    .darkest = 56,
+    .fringe = {"0133310013331000", "1333100013310000", "0001333100133310", "0133100001333100"},
+    .blades = {"0112110001121100", "0000112110000000", "0112110000000000", "0000000011211000"},
+    .rounding = 6,
+    .rough = 2,
+    .soil = Ramp{0xb8dc94, 0x78b06c, 0x467e58, 0x28524c},
+    .lip = Leaf};
+static const Land Clearing = picnic_land({&log_stuff, &stalk_stuff});
+
+// The last one that still stands, seen from among its branches.
+SPRITE(sprDecorOldCrown, standing(480, 128, 1), [](Figure& f, int) {
+    for (int row = 0; row < 3; row++)
+        for (int i = 0; i < 10 - row; i++) {
+            const Point head{34.0 + 23 * row + i * 46 + among(12, i, row, 1), 18.0 + 30 * row + among(10, i, row, 2)};
+            f.part([&] {
+                f.ball(head, {31, 22}, crown);
+                for (int bud = 0; bud < 26; bud++) {
+                    const Point out = polar(20 - bud * 0.7, bud * 137.5);
+                    f.ball(head + Point{1.35 * out.x, out.y}, {6, 5}, bud % 4 ? crown : leaves);
+                }
+            });
+        }
     f.outline({});
 });
-MOVES(sprDecorOldBroccoli, {.leans = 3.5});
+MOVES(sprDecorOldCrown, {.leans = 2});
+
+// It has Sundays off. This is a Sunday that does not end.
+constexpr int teeth = 20, saw_poses = 6;
+SPRITE(sprDecorSawmill, standing(176, 104, saw_poses), [](Figure& f, int frame) {
+    constexpr Ramp blade = hazy(Steel, 0.35), planks = hazy(Wood, 0.4), tiles = hazy(Ember, 0.45);
+    f.dot({104, 44}, planks[3], 62, 60);
+    for (int plank = 0; plank < 8; plank++) f.dot({104.0 + 8 * plank, 44}, planks[plank % 3 ? 2 : 4], 1, 60);
+    f.flat({{96, 46}, {134, 14}, {174, 46}}, tiles[2]).flat({{96, 46}, {134, 14}, {136, 18}, {106, 46}}, tiles[1]);
+    for (double y : {24, 31, 38}) f.dot({134 - (y - 14) * 1.1, y}, tiles[3], whole((y - 14) * 2.3), 1);
+    lit_window(f, {148, 78}, {7, 20}, planks[4]);
+    f.dot({114, 66}, mix(Ink, haze, 0.3), 18, 38);
+
+    const Point hub{58, 60};
+    Figure::Curve rim;
+    for (int tooth = 0; tooth < teeth; tooth++) {
+        const double at = -360.0 / teeth * (tooth + double(frame) / saw_poses);
+        rim.push_back({hub + polar(54, at), cusp});
+        rim.push_back({hub + polar(45, at - 4), cusp});
+    }
+    f.form(rim, blade, {.puff = 0.15});
+    f.ring(hub, 36, blade[3]).ring(hub, 20, blade[3]).ball(hub, 9, tiles).ball(hub, 4, brass);
+    for (int hole = 0; hole < 5; hole++)
+        f.ball(hub + polar(28, -72.0 * hole - 360.0 / teeth * frame / saw_poses), 4, mix(blade[4], haze, 0.4));
+    f.flat({{10, 104}, {48, 62}, {56, 62}, {26, 104}}, planks[3])
+        .flat({{90, 104}, {60, 62}, {68, 62}, {106, 104}}, planks[2]);
+    f.dot({0, 88}, planks[1], 116, 2).dot({0, 90}, planks[3], 116, 5);
+    f.outline({});
+});
+MOVES(sprDecorSawmill, {.poses = saw_poses, .pace = 10});
+
+// The mill's coat of arms, on a slice of what it used to saw.
+SPRITE(sprMillCrest, standing(72, 72, 1), [](Figure& f, int) {
+    constexpr Ramp slice = hazy({0xb8dc94, 0x78b06c, 0x467e58, 0x28524c}, 0.15), steel = hazy(Steel, 0.1);
+    f.ball({36, 36}, 34, slice[3]).ball({36, 36}, 31, mix(slice[1], Cream, 0.4));
+    for (double year : {24, 17, 9}) f.ring({36, 36}, year, slice[2]);
+    for (bool mirrored : {false, true})
+        f.group({.at = {36, 36}, .tilt = 38, .mirrored = mirrored}, [&] {
+            f.part([&] {
+                f.form({{-18, -5, cusp}, {27, -2, cusp}, {27, 2, cusp}, {-18, 6, cusp}}, steel, {.puff = 0.2});
+                for (double tooth = -15; tooth < 25; tooth += 4)
+                    f.flat({{tooth, 4}, {tooth + 4, 4}, {tooth + 2, 8}}, steel[3]);
+                f.block({-22, 0}, {6, 5.5}, Ember, 4).dot({-24, -1}, Ember[4], 4, 3);
+            });
+        });
+    f.outline({});
+});
 
 SPRITE(sprDecorSwing, {.width = 22, .height = 66, .origin = {11, 0}}, [](Figure& f, int) {
     f.dot({3, 0}, cloth[3], 1, 62)
@@ -47,44 +110,55 @@ SPRITE(sprDecorSwing, {.width = 22, .height = 66, .origin = {11, 0}}, [](Figure&
 });
 MOVES(sprDecorSwing, {.swings = 8});
 
-ROOM(roomLevel4_1_fixed, Picnic)
+ROOM(roomLevel4_1_fixed, Clearing)
     .map(R"(
-                                                                                             88888888888888888
-                                                                                            888          88
-                                                                                                         88
-                                                                                                         88
-                                                                                                         88
-                                 ------   ----                *             ----           --888888888---88
-                                                 ---   /8888888888888\  --          -----                88
-                            ----                       888888888888888                                   88
-                                               --                                                   *    88
-                        8888                                              888888           8888---888888888
-   P        8   g  8    8888                      --888                   8                888
-########################8888     8   BBB   o  o     888   o   o   o   g  88 C S  *  o  o 88888                    o    8       D
-########################8888##############################################888888#############8               #######################
-########################8888#################################################################8888888888888888#######################
+                                                        111111111111111111111111111                                                      55555555
+                                                          1111111111111111111111111                                                      55555555
+                                                                1111111111111                                                            55555555
+                                                                          66                         **                                  55555555
+                                                                          66                         --                                  55555555
+                                    *   --   --           o               66                555 --                          555          55555555
+                                  ---             --   ------   66--------66  S *           555    D      o            o  55555          55555555
+                            ----                               666    6   66555555555555555555555555555555555555555555555555555555555----55555555
+                                                               666  --6   66                                                             55555555
+               g        5555                                    66    6   66                                                         --  55555555
+   P      ###########   5555                 o           555      --  6                         555                                    --      55
+########################5555     5  BBB  o 55555    o    555          6           g       o     555              55  o     555         *   C*S 55
+#######################################################################################################        ##########################55555555
+#######################################################################################################        ##########################55555555
 )")
     .like(picnic_level)
     .like([](RoomPlan& room) {
-        landmark(room, sprDecorSwing, 44.6, 5);
-        landmark(room, sprDecorOldBroccoli, 41.5, 12.1);
-        wall_behind(room, {56, 8, 68, 11}, '3');
-        wall_behind(room, {94, 1, 106, 12}, '3');
-        conceal(room, {75, 10, 79, 11}, '8');
-        put_board(room, sprBoardDash, 60, 4);
-        put_board(room, sprBoardDrop, 96.5, 8);
-        decorate(room, {{sprDecorStump, 1.6},         {sprDecorTree, 6.5, 2},     {sprDecorStump, 9.6, 2},
-                        {sprDecorStump, 15},          {sprDecorStump, 21.8, 1},   {sprDecorSign, 25.5, 2},
-                        {sprDecorStump, 30, 0, 9},    {sprDecorStump, 48, 2, 11}, {sprDecorLantern, 53.5, 2, 9},
-                        {sprDecorStump, 71, 1, 9},    {sprDecorStump, 83, 0, 9},  {sprDecorStump, 86.6, 2, 9},
-                        {sprDecorChair, 99, 1, 3},    {sprDecorPicnic, 97, 2, 3}, {sprDecorSign, 103, 2, 7, true},
-                        {sprDecorStump, 111.5, 2, 9}, {sprDecorTree, 117},        {sprDecorTree, 122.6, 1},
-                        {sprDecorTree, 130.3},        {sprDecorLantern, 125.3}});
-        // The upper way is lit; below, the last lamp has gone out.
-        lamps(room, garden_lamps, 62.5, 2);
-        hang(room, sprDecorLampString, 33.5, 5.4);
-        hang(room, sprDecorLampString, 84, 6.4, 1);
-        for (double column : {95.0, 100.0}) hang(room, sprDecorLampString, column, 1);
+        landmark(room, sprDecorOldCrown, 69.5, 7.5);
+        landmark(room, sprDecorSawmill, 112.5, 7.1);
+        wall_behind(room, {66, 3, 73, 11}, '6');
+        wall_behind(room, {63, 9, 65, 11}, '6');
+        nothing_behind(room, {60, 7, 62, 11});
+        wall_behind(room, {76, 8, 136, 11}, '3');
+        conceal(room, {137, 10, 142, 11}, '5');
+        hang(room, sprDecorSwing, 53.4, 6.5);
+        on_the_wall(room, sprMillCrest, 141, 7);
+        put_board(room, sprBoardDrop, 72, 4);
+        ferry(room, 104, 12);
+        decorate(room, {{sprDecorStump, 1.6},
+                        {sprDecorTree, 6.5, 2},
+                        {sprDecorStump, 12.6, 2},
+                        {sprDecorStump, 18, 1},
+                        {sprDecorStump, 22.4},
+                        {sprDecorSign, 25.5, 2},
+                        {sprDecorStump, 30.4, 0, 9},
+                        {sprDecorStump, 40, 2, 11},
+                        {sprDecorStump, 50, 1, 11},
+                        {sprDecorStump, 55, 0, 11},
+                        {sprDecorChair, 67.4, 0, 7},
+                        {sprDecorPicnic, 71.6, 2, 9},
+                        {sprDecorStump, 88.4, 1, 5},
+                        {sprDecorPicnic, 99, 1, 5},
+                        {sprDecorSign, 128.4, 2, 5, true},
+                        {sprDecorSign, 129, 2, 10}});
+        lamps(room, garden_lamps, 79, 2, 5);
+        for (double column : {80.0, 86.0, 92.0, 114.0, 120.0, 126.0})
+            hang(room, sprDecorLampString, column, 8, int(column) % 4 / 2);
     })
     .place<objPowerup>(33 * 16 + 8, 168)
     .place<objTalkingbutterfly_blue_shock>(40 * 16, 130)

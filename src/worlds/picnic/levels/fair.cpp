@@ -49,26 +49,73 @@ SPRITE(sprDecorBalloons, standing(28, 46), [](Figure& f, int frame) {
 });
 MOVES(sprDecorBalloons, {.leans = 4});
 
+// The merry-go-round. It rises and sinks, but has never gone round: the carrots were sold as fresh.
+constexpr int ride_poses = 24;
+SPRITE(sprDecorCarousel, standing(296, 184, ride_poses), [](Figure& f, int frame) {
+    constexpr Ramp white = hazy(Bone, 0.3), red = hazy(Ember, 0.35), gilt = hazy(Gold, 0.3), green = hazy(Leaf, 0.4);
+    constexpr Ramp carrot = hazy({0xffb070, 0xf08a48, 0xc05c3c, 0x80383c}, 0.3);
+    constexpr double middle = 148, eaves = 46;
+    f.dot({middle - 26, eaves}, red[3], 52, 138).dot({middle - 26, eaves}, red[2], 14, 138);
+    for (int mirror = 0; mirror < 3; mirror++)
+        f.ball({middle - 17 + 17 * mirror, 96}, {6.5, 15}, gilt).ball({middle - 17 + 17 * mirror, 96}, {4.5, 12}, haze);
+    for (int panel = -8; panel < 8; panel++) {
+        const Ramp& cloth = panel % 2 ? red : white;
+        const int tone = panel < -3 ? 1 : panel < 4 ? 2 : 3;
+        f.flat({{middle + panel, 6},
+                {middle + panel + 1, 6},
+                {middle + 17 * (panel + 1), eaves},
+                {middle + 17 * panel, eaves}},
+               cloth[tone]);
+        f.ball({middle + 17 * panel + 8.5, eaves}, {8.5, 9}, cloth[tone]);
+    }
+    f.dot({middle - 137, eaves - 3}, gilt[2], 274, 3).dot({middle - 137, eaves - 3}, gilt[1], 274, 1);
+    for (int bulb = 0; bulb < 18; bulb++)
+        f.ball({middle - 136 + 16.0 * bulb, eaves - 2}, 1.8, (bulb + frame / 6) % 2 ? Cream : brass[3]);
+    pennant(f, {middle, 0}, 12, hazy(Sea, 0.2), frame);
+    for (int mount = 0; mount < 6; mount++) {
+        const double x = middle + (mount < 3 ? -122 + 38 * mount : 46 + 38 * (mount - 3));
+        const double y = 118 + 16 * wave(frame + 8 * mount, ride_poses);
+        f.dot({x, eaves + 8}, gilt[3], 3, 130).dot({x, eaves + 8}, gilt[1], 1, 130);
+        f.part([&] {
+            f.limb({x - 13, y - 4}, {x + 17, y + 6}, {8, 2}, carrot);
+            for (double ring : {-6, 1, 8}) f.line({{x + ring, y - 5}, {x + ring + 1, y + 1}}, carrot[4]);
+            f.patch({{x - 5, y - 14}, {x + 8, y - 14}, {x + 6, y + 1}, {x - 3, y + 1}},
+                    hazy(mount % 2 ? Sea : Pink, 0.25));
+        });
+        for (double leaf : {-5, 0, 5}) f.limb({x - 19, y - 6}, {x - 29, y - 9 + leaf}, {1.6, 0.8}, green);
+    }
+    f.dot({8, 176}, white[2], 280, 8).dot({8, 176}, white[1], 280, 2);
+    for (int stripe = 0; stripe < 20; stripe++) f.dot({12.0 + 14 * stripe, 180}, red[2], 7, 3);
+    f.outline({});
+});
+MOVES(sprDecorCarousel, {.poses = ride_poses, .pace = 6});
+
 ROOM(roomLevel3_1_fixed, Picnic)
     .map(R"(
                                                            /777777777777777777777777\                     7777777777
                                                          /7777                   7777                          77
                                                         /777                                                   77
                                                         77                                                     77
-                                                        77             j                                       77
+                                                        77             j                                       77                    *
                                                         77    ----  ------333333777                            77
                               j            *            77 *                    777                 o          77
-                           333333         ---           77---                   777333333333333333333333333----77
-                        j  333333    ---       ---      77           o          77733333333    b       b
-                     33333333333333                       ----------------------77733333333
-   P           j     33333333333333                                             77733            ---                           D
-###################################      o        o                          ---77733 C S   * * o     o            j /################
-#########################################################       j      o        77733333333###########################################
-#########################################################33333333333333333333333777###################################################
+                           333333         ---           77---                   777333333333333333333333333----77          33                  33
+                        j  333333    ---       ---      77           o          77733333333    b       b                   33                  33
+                     33333333333333                       ----------------------77733333333                                33                  3333
+   P                 33333333333333                                             77733            ---                       33                  3333        D
+###################################      o        o                          ---77733 C S   * * o     o                    33      j     j     3333###############
+#########################################################       j      o        77733333333#######################################################################
+#########################################################33333333333333333333333777###############################################################################
 )")
     .like(picnic_level)
     .like([](RoomPlan& room) {
         landmark(room, sprDecorBigWheel, 46, 12.1);
+        landmark(room, sprDecorCarousel, 134, 12.1);
+        // Where carrots sink, trays rise.
+        lift(room, 119.8, 7);
+        lift(room, 127, 7);
+        lift(room, 132.6, 5);
+        lift(room, 138.6, 7);
         wall_behind(room, {57, 1, 81, 12}, '7');
         wall_behind(room, {91, 8, 112, 11}, '3');
         wall_behind(room, {107, 1, 114, 7}, '7');
@@ -91,12 +138,13 @@ ROOM(roomLevel3_1_fixed, Picnic)
                         {sprDecorSign, 63, 2, 3},
                         {sprDecorTent, 94.5, 1},
                         {sprDecorBalloons, 104.5},
-                        {sprDecorTent, 121, 1},
-                        {sprDecorTree, 132.4, 1}});
+                        {sprDecorBalloons, 116, 2},
+                        {sprDecorTent, 150.5, 1},
+                        {sprDecorTree, 159.4, 1}});
         lamps(room, fair_masts, 6, 3);
-        lamps(room, fair_masts, 119.5, 3);
+        lamps(room, fair_masts, 148.5, 3);
         for (double column : {62.0, 67.0, 72.0, 76.5}) hang(room, sprDecorLampString, column, 1, int(column) % 2);
         for (double column : {60.0, 66.0, 72.0}) hang(room, sprDecorLampString, column, 9.4, 1);
         // The six beds round the gate
-        for (double column : {124.4, 125.2, 126.0, 129.0, 129.8, 130.6}) decorate(room, {{sprDecorFlower, column}});
+        for (double column : {152.6, 153.3, 154.0, 157.0, 157.7, 158.4}) decorate(room, {{sprDecorFlower, column}});
     });

@@ -42,7 +42,7 @@ MOVES(sprDecorLaidTable, {.poses = 3, .pace = 7, .flickers = true});
 
 // The knoll where the others sit, at one long table.
 SPRITE(sprGuestsKnoll, standing(260, 60, 1), [](Figure& f, int) {
-    constexpr Colour lawn = 0x444680, rim = 0x645ca0;
+    constexpr Colour lawn = mix(Leaf[4], haze, 0.45), rim = mix(Leaf[3], haze, 0.35);
     f.ball({130, 62}, {130, 50}, rim).ball({131, 64}, {130, 50}, lawn);
     f.flat({{56, 12}, {204, 12}, {226, 30}, {34, 30}}, lawn).dot({56, 12}, rim, 148, 1).outline({});
 });
