@@ -51,7 +51,6 @@ TEST_CASE("whoever is struck or pushed into a pit in a chrome stage, the count s
     for (std::string_view stage : {roomChromeStage_1, roomChromeStage_2, roomChromeStage_3, roomChromeStage_4,
                                    roomChromeStage_5, roomChromeStage_6})
         for (int kills : {0, 7}) {
-            if (!find_room(stage)) continue;
             CAPTURE(stage);
             Memory memory(stage, kills);
             int struck = 0;

@@ -58,7 +58,7 @@ TEST_CASE("count and orb come over the beach into the save, and back from it; on
         play();
         global.just_loaded = true;
         take_up(saved_game());
-        go_to_saved_room(saved_game().room);
+        go_to(saved_game().room);
         for (std::string_view next : {roomCheckPoint_2, roomLegBoat}) arrives(next);
     }
 }

@@ -15,7 +15,6 @@ OBJECT(objPlain, Instance).box(0, 0, 10, 10);
 OBJECT(objPlainChild, objPlain);
 OBJECT(objShapeless, Instance);
 OBJECT(objWall, Instance).box(0, 0, 16, 16).rests();
-class objUnbuilt;
 
 static const Timeline one_word{"one_word", {{0, [](objTeller& it) { it.tell("timeline"); }}}};
 
@@ -168,18 +167,10 @@ TEST_CASE("one that destroys itself as it is made can still be set up") {
     play();
 }
 
-TEST_CASE("a kind that is not built yet is harmless") {
+TEST_CASE("a kind that nobody has built cannot be made") {
     Playground ground;
-    Console console;
-    create<objUnbuilt>(1, 2);
-    CHECK(console.shown().find("objUnbuilt") != std::string::npos);
-    CHECK_FALSE(exists<objUnbuilt>());
-    CHECK(count<objUnbuilt>() == 0);
-    CHECK(nearest<objUnbuilt>(0, 0) == nullptr);
-    freeze<objUnbuilt>();
-    bring_back<objUnbuilt>();
-    for ([[maybe_unused]] auto& it : all<objUnbuilt>()) FAIL("there is one");
-    CHECK_FALSE(make<objTeller>("it").meets<objUnbuilt>());
+    const Type unbuilt("objUnbuilt");
+    CHECK_THROWS_WITH(create(unbuilt, 1, 2), doctest::Contains("objUnbuilt"));
 }
 
 TEST_CASE("a loop over a kind stays right, whatever it does") {
@@ -328,7 +319,7 @@ TEST_CASE("an activator sleeps what is outside and wakes what is inside") {
         auto& it = create<objPlain>(test.x, test.y);
         auto& shapeless = create<objShapeless>(test.x, test.y);
         auto& other = create<objTeller>(test.x, test.y);
-        freeze_outside(view, {&info<objPlain>, &info<objShapeless>, &info<objUnbuilt>});
+        freeze_outside(view, {&info<objPlain>, &info<objShapeless>});
         CHECK(it.is_awake() == test.inside);
         CHECK(shapeless.is_awake() == (test.inside && test.x >= 100));
         CHECK(other.is_awake());

@@ -117,7 +117,7 @@ TEST_CASE("the head's orb stays his through a death on the foot, and through a c
     REQUIRE(saved.room == roomLegBoat);
     global.just_loaded = true;
     take_up(saved);
-    go_to_saved_room(saved.room);
+    go_to(saved.room);
     play(2);
     ferry.board();
     CHECK(global.orb1);

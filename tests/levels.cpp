@@ -1,10 +1,6 @@
 // Whether the levels keep what the story and the player rely on.
 #include <fnmatch.h>
 
-#include <fstream>
-#include <iterator>
-#include <set>
-
 #include "enemies/enemy.h"
 #include "framework/hud.h"
 #include "physics/terrain.h"
@@ -22,7 +18,7 @@ class objdrowningtimer;
 static std::vector<const RoomPlan*> built_levels() {
     std::vector<const RoomPlan*> levels;
     for (std::string_view name : room_order())
-        if (const RoomPlan* plan = find_room(name); plan && residents_in(name) > 0) levels.push_back(plan);
+        if (residents_in(name) > 0) levels.push_back(find_room(name));
     return levels;
 }
 
@@ -109,32 +105,14 @@ TEST_CASE("every level holds what makes it one, and a way on") {
     }
 }
 
-TEST_CASE("rooms hold nothing that nobody has built") {
-    for (std::string_view name : room_order()) {
-        const RoomPlan* plan = find_room(name);
-        if (!plan) continue;
-        CAPTURE(name);
-        for (const Placement& it : plan->everything()) {
-            CAPTURE(it.type->name);
-            CHECK(bool(it.type->make));
-        }
-    }
-}
-
-// A misspelt name would be a type like any other that is not built yet: never there, and never missed.
-TEST_CASE("every name is either built or listed in tests/unbuilt.txt") {
-    std::ifstream list(fixtures / "unbuilt.txt");
-    std::set<std::string> listed{std::istream_iterator<std::string>(list), {}};
+// A misspelt type would never be there, and never be missed; a misspelt room would end the game.
+TEST_CASE("whatever is named is built") {
     for (const Type* type : all_types()) {
-        std::string name(type->name);
-        bool is_listed = listed.erase(name);
-        CHECK_MESSAGE(name.find(':') == std::string::npos, name, " was declared within a function or a namespace");
-        if (type->make)
-            CHECK_MESSAGE(!is_listed, name, " is built: take it off the list");
-        else
-            CHECK_MESSAGE(is_listed, name, " is named, but not built: is it misspelt?");
+        CHECK_MESSAGE(type->name.find(':') == std::string::npos, type->name,
+                      " was declared in a function or namespace");
+        CHECK_MESSAGE((type->make != nullptr), type->name, " is named, but not built: is it misspelt?");
     }
-    for (const std::string& name : listed) FAIL_CHECK(name, " is named by nobody: take it off the list");
+    for (std::string_view name : room_order()) CHECK_MESSAGE((find_room(name) != nullptr), name, " is not built");
 }
 
 // Whoever is shoved off a roof or against a wall dies as nobody's kill, and then the count can never be full.

@@ -189,9 +189,7 @@ TEST_CASE("whoever lives on his way is on the scroll") {
                                                            "objPrisonOfficer_Hide3", "objDemonicEye_idle"};
     for (std::string_view name : room_order()) {
         if (name == roomShadowLevel_1) break;
-        const RoomPlan* plan = find_room(name);
-        if (!plan) continue;
-        for (const Placement& it : plan->everything()) {
+        for (const Placement& it : find_room(name)->everything()) {
             if (!it.type->is(info<objEnemy>) || there_in_another_pose.contains(it.type->name)) continue;
             const Sprite& picture = picture_of(*it.type);
             INFO(name, ": ", it.type->name, " ", picture.name);

@@ -191,25 +191,13 @@ TEST_CASE("next and previous, and nothing beyond the ends") {
     CHECK(room.name == "test_a");
 }
 
-TEST_CASE("what is not built yet is named, and the game goes on") {
+TEST_CASE("what does not exist is named: without a room the game cannot go on, without a layer it does") {
     Playground ground({"test_a"});
-    std::string_view refuge = std::exchange(unbuilt_rooms_lead_to, "test_c");
-    {
-        Console console;
-        go_to("test_nowhere");
-        play();
-        CHECK(room.name == "test_c");
-        CHECK(console.shown().find("test_nowhere") != std::string::npos);
-        layer("no such layer");
-        CHECK(console.shown().find("no such layer") != std::string::npos);
-    }
-    unbuilt_rooms_lead_to = "test_nowhere_either";
-    {
-        Console console;
-        go_to("test_nowhere");
-        CHECK_THROWS_WITH(play(), doctest::Contains("test_nowhere"));
-    }
-    unbuilt_rooms_lead_to = refuge;
+    Console console;
+    layer("no such layer");
+    CHECK(console.shown().find("no such layer") != std::string::npos);
+    go_to("test_nowhere");
+    CHECK_THROWS_WITH(play(), doctest::Contains("test_nowhere"));
 }
 
 TEST_CASE("restarting the room, restarting the game, ending it") {

@@ -217,10 +217,9 @@ struct Times {
     }
 };
 
-// The game as it begins, or the empty room as long as there is no title screen.
 void show_first_picture() {
     std::cout.setstate(std::ios::failbit);
-    game::start(find_room(unbuilt_rooms_lead_to) ? "" : "empty");
+    game::start();
     input::begin_frame();
     game::play_frame();
     game::draw_frame();
@@ -251,7 +250,7 @@ void measure_first_picture() {
 std::string heaviest_level() {
     std::map<double, std::string_view> levels;
     for (std::string_view name : room_order()) {
-        if (!find_room(name) || residents_in(name) == 0) continue;
+        if (residents_in(name) == 0) continue;
         Times times(name, quick_runs);
         levels[(times.simulation + times.drawing) / times.counted] = name;
     }
@@ -261,7 +260,7 @@ std::string heaviest_level() {
 void measure_every_room() {
     std::printf("%-34s %9s %11s %9s %11s\n", "", "entry, ms", "slowest, ms", "at frame", "sprites, MB");
     for (std::string_view name : room_order()) {
-        if (!find_room(name) || name == room_order().front()) continue;
+        if (name == room_order().front()) continue;
         Times times(name, quick_runs);
         std::printf("%-34s %9.1f %11.2f %9d %11.1f\n", std::string(name).c_str(), times.entry * 1000,
                     times.slowest * 1000, times.slowest_frame, times.sprite_bytes / (1 << 20));

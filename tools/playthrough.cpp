@@ -86,7 +86,6 @@ private:
     void leave_a_save(const fs::path& desk);
     void pass_the_room(Start start = first_start);
     void pass_the_opening();
-    void hold_the_record(std::string_view last) const;
 };
 
 void Sitting::pass_the_room(Start start) {
@@ -119,10 +118,10 @@ void Sitting::leave_a_save(const fs::path& desk) {
     write_text(folder / "standing", standing(pilot));
 }
 
-// The game has ended, or is back at its beginning. While it is unfinished, a missing room ends it too.
+// The game has ended, or is back at its beginning.
 bool Sitting::story_is_over() const {
     auto title = std::ranges::find(room_order(), roomMainMenu_clean);
-    if (game::ended() || !pilot.run.missing.empty()) return true;
+    if (game::ended()) return true;
     auto is_story = [&](std::string_view name) { return std::find(room_order().begin(), title + 1, name) > title; };
     return !is_story(room.name) && std::ranges::any_of(visited, is_story);
 }
@@ -160,23 +159,10 @@ void Sitting::play_the_story(const fs::path& desk) {
     }
     write_down();
 
-    if (has_seen(route.ends_in)) {
-        game::end();
-        write_files(pilot, desk / "ending");
-    } else {
-        std::string missing(pilot.run.missing);
-        std::printf("The road ends after %s%s.\n", std::string(last).c_str(),
-                    missing.empty() ? "" : (": " + missing + " is not built yet").c_str());
-    }
-    if (wishes.from == roomStartUp) hold_the_record(has_seen(route.ends_in) ? route.ends_in : last);
-}
-
-void Sitting::hold_the_record(std::string_view last) const {
-    std::string file = ways_folder() + '/' + route.name + ".furthest";
-    std::string record = fs::exists(file) ? split(read_text(file), '\n').at(0) : "";
-    if (!record.empty() && !has_seen(record))
-        fail(std::string(last) + ": the road ends here, but once led to " + record);
-    if (record != last) write_text(file, std::string(last) + '\n');
+    if (!has_seen(route.ends_in))
+        fail(std::string(last) + ": the road ends here, and never led to " + std::string(route.ends_in));
+    game::end();
+    write_files(pilot, desk / "ending");
 }
 
 void Sitting::pass_the_opening() {
@@ -253,10 +239,8 @@ int main(int count, char** arguments) try {
         sit_down(wishes, save,
                  split(stood, ' ')[0] + ", after a continue: ", [&](Sitting& sitting) { sitting.go_on_from(stood); });
     }
-    bool has_ended = fs::exists(desk / "ending");
-    if (has_ended) sit_down(wishes, desk / "ending", "its ending: ", &Sitting::see_what_the_ending_changed);
-    std::printf("%s: played %s, and continued from %d saves.\n", wishes.route->name,
-                has_ended ? "to its ending" : "as far as is built", saves);
+    sit_down(wishes, desk / "ending", "its ending: ", &Sitting::see_what_the_ending_changed);
+    std::printf("%s: played to its ending, and continued from %d saves.\n", wishes.route->name, saves);
     return 0;
 } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

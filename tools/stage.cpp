@@ -110,7 +110,7 @@ private:
 
 const Type& known_type(const std::string& name) {
     const Type* type = find_type(name);
-    if (!type || !type->make) fail("There is no object type " + name + ".");
+    if (!type) fail("There is no object type " + name + ".");
     return *type;
 }
 

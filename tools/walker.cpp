@@ -74,7 +74,7 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
     wishes.anew |= wishes.from || !wishes.via.empty() || !wishes.toward.empty();
     if (wishes.rooms.empty())
         for (std::string_view name : room_order())
-            if (find_room(name) && residents_in(name) > 0) wishes.rooms.push_back(name);
+            if (residents_in(name) > 0) wishes.rooms.push_back(name);
     return wishes;
 }
 

@@ -5,6 +5,7 @@
 #include "art/brush.h"
 #include "art/palette.h"
 #include "art/sky.h"
+#include "effects/effects.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -74,6 +75,17 @@ void fade_out(Instance& actor, int delay) { fade(actor, ActorFade::out, delay); 
 void fade_away(Instance& actor, int delay) { fade(actor, ActorFade::away, delay); }
 
 void twinkle(Instance& actor, int delay, int frames) { fade(actor, ActorFade::in, delay, 0.5, frames); }
+
+void Glory::step(Instance& it) {
+    constexpr int brightest = 20, first_blink = 2 * brightest + 60;
+    constexpr double fade_speed = 0.05, blink_speed = 0.07;
+    age++;
+    white = std::max(0.0, 1 - std::abs(age - brightest) * fade_speed);
+    if (age == brightest) dust_burst(it, sprSparkle_gold, 1, glorious);
+    if (age <= first_blink) return;
+    phase += blink_speed;
+    it.opacity = (std::sin(phase) + 1) / 2;
+}
 
 // ---- A colour over the view that clears: scenes begin with dark ones, and flash with white ones
 

@@ -80,13 +80,8 @@ class objbudbusta : public objEnemy {
 public:
     objbudbusta() {
         hp = 4;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
-        grav = 0;  // rooted where it was planted
-        air_frict = ground_frict = 50;
-        x_bounce = 0.3;
-        y_bounce = 0.25;
+        feel_every_fall();
+        stay_put();  // rooted where it was planted
         animation_speed = 0.2;
         remains = {.corpse = &sprbudbusta_dead};
     }

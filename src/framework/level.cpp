@@ -34,7 +34,7 @@ protected:
         auto& display = static_cast<objHUD&>(create(hud, 0, 0));
         auto& follower = static_cast<Camera&>(create(camera, 0, 0));
         Instance* spawn = first(info<objPlayerSpawnPoint>);
-        if (!spawn || !player.make) return nullptr;
+        if (!spawn) return nullptr;
         Instance& he = create(player, spawn->x, spawn->y);
         display.target = he;
         follower.target = he;

@@ -75,17 +75,12 @@ void ListMenu::draw(Canvas& canvas) {
 
 // ---- Menus that only lead from room to room
 
-void go_to_saved_room(std::string_view name) {
-    auto known = std::ranges::find(room_order(), name);  // the file's own text will not last until the room changes
-    go_to(known == room_order().end() ? roomStartAdventure : *known);
-}
-
 void take_up_the_game() {
     global.just_loaded = file_exists("save.ini");
     if (!global.just_loaded) return go_to(roomStartAdventure);
     SavedGame saved = saved_game();
     take_up(saved);
-    go_to_saved_room(saved.room);
+    go_to(saved.room);
 }
 
 static void scr_menu(int row) {
@@ -98,7 +93,7 @@ static void scr_menu_load(int row) {
     if (row == 0) {
         IniFile file("savedata.ini");
         global.kill_counter = std::floor(file.number("savekill", "currentkill", 0, 0, 1e9));
-        go_to_saved_room(file.text("saveroom", "currentroom", roomStartAdventure));
+        go_to(saved_room(file.text("saveroom", "currentroom", roomStartAdventure)));
     }
     if (row == 1) go_to(roomOptions);
     if (row == 2) end_game();

@@ -56,9 +56,6 @@ private:
 
 #define MENU(name, ...) KIND(name, ListMenu, sprMenuAxe, { plan = {__VA_ARGS__}; })
 
-// Files name rooms; one that is gone leads into a new adventure.
-void go_to_saved_room(std::string_view name);
-
 void take_up_the_game();  // where it was saved, or from its beginning
 
 // Also what a line of dialogue does at the end of some stories.

@@ -22,10 +22,6 @@ class objmajordomo_walk3;
 
 static const Sprite& play_art() { return file_exists("save.ini") ? sprONEPLAY_continue : sprONEPLAY; }
 
-static void set_alarm(const Type& type, std::size_t number, int frames) {
-    for (Instance& it : all(type)) it.alarm[number] = frames;
-}
-
 // ---- The cover over the title; an alarm says where it leads
 
 class objoptionsbg : public Staged {
@@ -63,7 +59,7 @@ public:
         alarm[1] = 10;
     }
     void alarm0() override {
-        set_alarm(info<objoptionsbg>, 6, 30);
+        set_alarm<objoptionsbg>(6, 30);
         alarm[0] = 60;  // should nobody have heard
     }
     void alarm1() override { is_flashing = false; }
@@ -145,17 +141,17 @@ public:
         if (exists<objONEPLAY_confirmplay>()) return;
         if (key_pressed('X') || pad_pressed(0, pad_left_face)) close_panel();
         if (key_pressed('C') || pad_pressed(0, pad_top)) {
-            set_alarm(info<objoptionsbg>, 0, 1);
+            set_alarm<objoptionsbg>(0, 1);
             destroy_all<obj_menu, obj_menu_loadgame>();
         }
     }
 
 private:
     void close_panel() {
-        set_alarm(info<objLayer_blackbarmulti>, 2, 1);
-        set_alarm(info<objLayer_blackbarmultitop>, 2, 1);
-        set_alarm(info<objTitle_Main>, 4, 1);
-        set_alarm(info<objnohacks>, 2, 1);
+        set_alarm<objLayer_blackbarmulti>(2, 1);
+        set_alarm<objLayer_blackbarmultitop>(2, 1);
+        set_alarm<objTitle_Main>(4, 1);
+        set_alarm<objnohacks>(2, 1);
         destroy_all<objONEPLAY, objController_info, obj_menu, obj_menu_loadgame, objblackbarplayers, objselecticon>();
     }
 };

@@ -167,8 +167,8 @@ private:
     void open_panel() {
         create<objLayer_blackbarmulti>(0, 0);
         create<objLayer_blackbarmultitop>(0, 0);  // which brings the panel
-        for (Instance& logo : all(info<objTitle_Main>)) logo.alarm[2] = 1;
-        for (Instance& decoration : all(info<objnohacks>)) decoration.alarm[0] = 1;
+        set_alarm<objTitle_Main>(2, 1);
+        set_alarm<objnohacks>(0, 1);
         play(snd_tempconfirm);
         destroy();
     }

@@ -158,6 +158,26 @@ void objEntity::created() {
     ground = on_ground();
 }
 
+void objEntity::slide_on() {
+    air_frict = 0.02;
+    ground_frict = 0.1;
+    grav = 0.2;
+    x_bounce = y_bounce = 0.3;
+}
+
+void objEntity::stay_put() {
+    air_frict = ground_frict = 50;
+    grav = 0;
+    x_bounce = 0.3;
+    y_bounce = 0.25;
+}
+
+void objEntity::feel_every_fall() {
+    fall_damage = 1;
+    fall_damage_min_speed = 2;
+    fall_damage_max_speed = 5;
+}
+
 void objEntity::end_step() {
     ground_acc *= acc_factor;
     air_acc *= acc_factor;

@@ -94,6 +94,12 @@ public:
     virtual const class Sound& hurt_sound() const;
     virtual bool air_jumps_sound() const { return true; }
 
+protected:
+    // What many kinds have in common, to begin their tuning with.
+    void slide_on();         // like something let go: it goes on for a while, and bounces a little
+    void stay_put();         // weighs nothing, and takes any push at once
+    void feel_every_fall();  // from a lower height than others, but not as badly
+
 private:
     double acc = 0, frict = 0;
     void run(double& speed, double intent);

@@ -39,13 +39,8 @@ public:
 
     Spikes() {
         hp = 1e58;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
-        air_frict = ground_frict = 50;  // whatever pushes it
-        grav = 0;
-        x_bounce = 0.3;
-        y_bounce = 0.25;
+        feel_every_fall();
+        stay_put();
     }
     void strike(Instance& touched);
 };

@@ -81,7 +81,6 @@ static void is_speared(objPlayer& him) { create<objSpikes_water>(him.x, him.box(
 // An actor goes on in his place, for good. What else has had its day goes, too.
 template <class Actor, class... Gone>
 static void is_replaced_by(objPlayer& him) {
-    if (!info<Actor>.make) return;
     create<Actor>(him.x, him.y);
     him.destroy();
     take_player_away();
@@ -91,7 +90,6 @@ static void is_replaced_by(objPlayer& him) {
 // An actor plays his part until a scene brings him back, and what was put away with him.
 template <class Actor, class... Away>
 static void makes_way_for(objPlayer& him) {
-    if (!info<Actor>.make) return;
     create<Actor>(him.x, him.y);
     put_away(him);
     (put_away<Away>(), ...);
@@ -106,7 +104,7 @@ static void waits(objPlayer& him) { put_away(him); }
 
 template <class Orb, class Scene>
 static void takes_orb(objPlayer& him) {
-    if (info<Scene>.make) play(snd_orbcollect);
+    play(snd_orbcollect);
     makes_way_for<Scene, Orb>(him);
 }
 
@@ -242,8 +240,7 @@ static const struct {
          if (him.is<objPlayer1>()) stop(yellowdevilbossbattle);
          for (std::string_view trial :
               {roomIllusion_space, roomIllusion_bubblebounce, roomIllusion_blocktimer, roomIllusion_hugthem})
-             if (room.name == trial)
-                 for (Instance& failure : all(info<obj_demontrans_fail>)) failure.alarm[0] = 10;
+             if (room.name == trial) set_alarm<obj_demontrans_fail>(0, 10);
          destroy_all<obj_demoncube_door>();
      }},
 

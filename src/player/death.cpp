@@ -88,7 +88,7 @@ void obj_deadnew::created() {
     }
     if (queen_wins()) hide_notices();
     if (room.is_one_of({roomIllusion_runaway, roomIllusion_space, roomIllusion_finale}))
-        for (Instance& failure : all(info<obj_demontrans_fail>)) failure.alarm[0] = 10;
+        set_alarm<obj_demontrans_fail>(0, 10);
     destroy_all<obj_demoncube_door>();
 }
 

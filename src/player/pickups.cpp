@@ -18,12 +18,7 @@ class objTalkingbutterfly_haloadvice;
 OBJECT(objItem, objEntity);
 OBJECT(objPickup, objItem).touches(&objPickup::touched);
 
-objItem::objItem() {
-    air_frict = 0.02;
-    ground_frict = 0.1;
-    grav = 0.2;
-    x_bounce = y_bounce = 0.3;
-}
+objItem::objItem() { slide_on(); }
 
 void objItem::step() {
     if (box().bottom > abyss()) destroy();
@@ -226,9 +221,7 @@ class objHealthPotion : public objItem {  // nobody was ever healed by it
 public:
     objHealthPotion() {
         hp = 5;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
     }
     void created() override {
         objItem::created();

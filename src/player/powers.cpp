@@ -125,9 +125,7 @@ public:
         alarm[0] = power_lingers;
         create<obj_dead_chainsaw>(x, y);
     }
-    void alarm0() override {
-        for (objPlayer1& player : all<objPlayer1>()) player.alarm[1] = power_fades;
-    }
+    void alarm0() override { set_alarm<objPlayer1>(1, power_fades); }
     void end_step() override { dress_him(global.heavensprite ? halo : plain); }
 };
 OBJECT(objPlayer_PowerupOver, Instance).no_sprite();
@@ -139,7 +137,7 @@ void drink_juice(objPlayer& him) {
         create<objPlayer_PowerdrinkStart>(him.x, him.y);
         global.poppy = true;
         dust_burst(him, sprPurpleDust);
-    } else if (info<objPlayer1_juice_spawn>.make) {
+    } else {
         dust_burst(him, sprDustyellow);
         put_away(him);
         destroy_all<objLevel, objCamera>();
@@ -165,9 +163,7 @@ public:
 class objPlayer_PowerdrinkOver : public Instance {
 public:
     void created() override { alarm[0] = power_lingers; }
-    void alarm0() override {
-        for (objPlayer1& player : all<objPlayer1>()) player.alarm[7] = power_fades;
-    }
+    void alarm0() override { set_alarm<objPlayer1>(7, power_fades); }
     void end_step() override { dress_him(room.name == roomLevel3_5_fixed ? pink : plain); }
 };
 OBJECT(objPlayer_PowerdrinkStart, Instance).no_sprite();

@@ -336,13 +336,8 @@ OBJECT(objTalkingbutterfly_yellow_fly, Instance).sprite(sprTalkingbutterfly_yell
 class objTalkingbutterfly_purple : public objEntity, public Talkative {
 public:
     objTalkingbutterfly_purple() {
-        grav = 0;
-        air_frict = ground_frict = 50;
-        x_bounce = 0.3;
-        y_bounce = 0.25;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        stay_put();
+        feel_every_fall();
     }
     void created() override {
         objEntity::created();

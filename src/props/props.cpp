@@ -33,7 +33,6 @@ void Fountain::run(const Instance& from, const Type& drop) {
 }
 
 void spurt(const Instance& from, const Type& drop) {
-    if (!drop.make) return;
     auto& thrown = static_cast<objObject&>(create(drop, from.x + random(-5, 5), from.y));
     thrown.depth = from.depth + choose({-1, 1});
     thrown.set_speed(set_chance(90, random(1.5, 5), random(6, 8)), random(80, 100));

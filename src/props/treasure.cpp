@@ -184,9 +184,7 @@ class obj_vunt_piece1 : public Prop {
 public:
     obj_vunt_piece1() {
         hp = 100;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         pieces = &sprPotPiece;
         piece_count = 5;
         dust_reach = 4;

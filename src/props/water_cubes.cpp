@@ -98,10 +98,7 @@ public:
     WaterCube() {
         hp = 4;
         fall_damage = 5;
-        grav = 0;
-        air_frict = ground_frict = 50;  // whatever pushes it
-        x_bounce = 0.3;
-        y_bounce = 0.25;
+        stay_put();
         animation_speed = 0.2;
         piece_count = 10;
         dust_reach = 4;

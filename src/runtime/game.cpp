@@ -57,12 +57,6 @@ void furnish(const RoomPlan& plan) {
     std::vector<Placement> placements = plan.everything();
     std::vector<Ref<Instance>> placed;
     for (const Placement& it : placements) {
-        if (!it.type->make) {
-            say_once("There is no " + std::string(it.type->name) + " yet: " + std::string(plan.name) +
-                     " goes without.");
-            placed.push_back({});
-            continue;
-        }
         placed.push_back(World::make({it.type, it.x, it.y, it.stretch, it.turn}));
         if (!it.layer.empty()) placed.back()->depth = layer(it.layer);
     }
@@ -76,13 +70,9 @@ void furnish(const RoomPlan& plan) {
 
 void enter(std::string_view name) {
     const RoomPlan* plan = find_room(name);
-    if (!plan) {
-        say("The room " + std::string(name) + " is not built yet.");
-        plan = find_room(unbuilt_rooms_lead_to);
-        if (!plan) fail("There is no room " + std::string(name) + ".");
-    }
+    if (!plan) fail("There is no room " + std::string(name) + ".");
     World::clear(false);
-    if (onlooker::entering) onlooker::entering(plan->name, name);
+    if (onlooker::entering) onlooker::entering(plan->name);
     if (plan != room.plan) SpriteStore::next_room();
     room.name = plan->name;
     room.width = plan->width;
@@ -106,8 +96,7 @@ void start_over(std::string_view first_room, const std::function<void()>& prepar
     wish = Wish::none;
     wished_room = {};
     beginning = true;
-    // A room asked for by name can do without the first one, so tools and tests need no whole game.
-    if (!room_order().empty() && (first_room.empty() || find_room(room_order().front()))) enter(room_order().front());
+    enter(room_order().front());
     if (prepare) prepare();
     if (!first_room.empty()) wish_for(first_room);
 }

@@ -186,7 +186,7 @@ private:
 
 Instance& create(const Type& type, double x, double y);
 
-// created() has run when it returns. A type that is not built yet gives a dead instance that nothing sees.
+// created() has run when it returns.
 template <class T>
 T& create(double x, double y) {
     return reinterpret_cast<T&>(create(info<T>, x, y));  // T may be only declared here
@@ -374,6 +374,13 @@ void destroy_all(const Type& type);
 template <class... T>
 void destroy_all() {
     (destroy_all(info<T>), ...);
+}
+
+// Each awake one of a kind gets the same alarm.
+void set_alarm(const Type& type, std::size_t number, int frames);
+template <class T>
+void set_alarm(std::size_t number, int frames) {
+    set_alarm(info<T>, number, frames);
 }
 
 // ---- For the stage: "name=value" of an instance's fields.

@@ -6,8 +6,8 @@
 #include <string_view>
 
 namespace onlooker {
-// A room is about to be furnished. It is not the one that was asked for if that is not built yet.
-inline std::function<void(std::string_view room, std::string_view asked_for)> entering;
+// A room is about to be furnished.
+inline std::function<void(std::string_view room)> entering;
 // Gets what would go to the disk, so that copies of a game do not write over each other. No content means deleted.
 inline std::function<void(const std::string& path, const std::optional<std::string>& content)> takes_file;
 }

@@ -150,14 +150,13 @@ public:
 };
 
 RoomPlan& add_room(std::string_view name, const Land& land);
-RoomPlan* find_room(std::string_view name);  // null when it is not built
+RoomPlan* find_room(std::string_view name);  // null when there is none
 std::vector<const RoomPlan*> all_rooms();
 #define ROOM(name, land) RoomPlan& plans_##name = add_room(#name, land)
 
 // The rooms in the order of "next" and "previous". The game starts in the first; its persistent instances are
-// there in all others too. A room that is not built yet leads to `unbuilt_rooms_lead_to`.
+// there in all others too.
 void set_room_order(std::vector<std::string_view> names);
-inline std::string_view unbuilt_rooms_lead_to;
 const std::vector<std::string_view>& room_order();
 
 // Layers are depths with a name, the same in every room. An unknown one is reported and lies at depth 0.

@@ -8,9 +8,8 @@
 //   KIND(objSpringRed, objSpringUp, sprSpringRed, { angle = 45; });  // ... and its picture
 //   MARKER(objChuckerSwitch);                                        // no behaviour: a place that others react to
 //
-// A type is found by its name, so other files need only `class objSpringUp;` to create or look for it. One that
-// is named but not built yet has no maker: creating it does nothing, and there are never any. Such
-// names stand in tests/unbuilt.txt, so that a misspelt one cannot hide among them.
+// A type is found by its name, so other files need only `class objSpringUp;` to create or look for it. A test finds
+// the names that nobody has built, so a misspelt one cannot hide.
 #include <functional>
 #include <optional>
 #include <string_view>

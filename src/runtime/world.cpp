@@ -61,6 +61,7 @@ Instance::~Instance() {
 
 Instance& World::make(const Birth& birth) {
     resolve_types();
+    if (!birth.type->make) fail("There is no object type " + std::string(birth.type->name) + ".");
     const Birth* outer = std::exchange(being_born, &birth);
     Instance& instance = *birth.type->make();
     being_born = outer;
@@ -83,26 +84,7 @@ void World::greet(Instance& instance) {
     if (instance.type.rests) grid.update(instance);
 }
 
-// Stands for what cannot be made: setting its fields is harmless, and nobody ever meets it.
-static Instance& nobody() {
-    // Its maker takes it for a larger class and sets the fields of that one, too.
-    alignas(std::max_align_t) static std::byte room_for_fields[1 << 16];
-    static Instance* nobody = [] {
-        World::Birth birth{&info<Instance>, 0, 0};
-        const World::Birth* outer = std::exchange(being_born, &birth);
-        auto* instance = new (room_for_fields) Instance;
-        being_born = outer;
-        instance->state_of_being = Instance::dead;
-        return instance;
-    }();
-    return *nobody;
-}
-
 Instance& create(const Type& type, double x, double y) {
-    if (!type.make) {
-        say_once("There is no " + std::string(type.name) + " yet: nothing was made.");
-        return nobody();
-    }
     Instance& instance = World::make({&type, x, y});
     World::greet(instance);
     return instance;
@@ -235,6 +217,10 @@ void bring_back(const Type& type) {
 bool lies_in(const Box& area, const Instance& it) {
     Box box = it.box();
     return box.empty() ? area.contains(it.place()) : area.meets(box);
+}
+
+void set_alarm(const Type& type, std::size_t number, int frames) {
+    for (Instance& each : all(type)) each.alarm[number] = frames;
 }
 
 void destroy_all(const Type& type) {

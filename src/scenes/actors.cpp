@@ -21,8 +21,7 @@ void talk(const Lines& lines, Instance& scene, int alarm, int frames) {
 
 void Closing::operator()() const {
     textbox_put_away();
-    for (const Cue& cue : cues)
-        for (Instance& it : all(*cue.kind)) it.alarm[static_cast<std::size_t>(cue.alarm)] = cue.frames;
+    for (const Cue& cue : cues) set_alarm(*cue.kind, static_cast<std::size_t>(cue.alarm), cue.frames);
     if (also) also();
 }
 

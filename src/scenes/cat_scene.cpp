@@ -2,6 +2,7 @@
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/sky.h"
+#include "cast/crusty_cat.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -13,8 +14,6 @@ class objnose;
 constexpr double drawn_at = 5;  // its picture is painted for this scale, so that it is sharp when it fills the view
 
 constexpr double second_sneeze = 10;  // frame of the explosion
-
-constexpr Ramp crust{0xf0b868, Wood[1], Wood[2], Wood[3]};
 
 SPRITE(sprcrustycat_room, {.width = 250, .height = 216, .origin = {125, 116}}, [](Figure& f, int) {
     f.form({{30, 90}, {24, 10, cusp}, {88, 48}}, crust).form({{220, 90}, {226, 10, cusp}, {162, 48}}, crust);

@@ -72,7 +72,7 @@ public:
 
 private:
     void leave() {
-        for (Instance& cover : all(info<objoptionsbg>)) cover.alarm[3] = 1;
+        set_alarm<objoptionsbg>(3, 1);
         destroy_all<objselecticon>();
         destroy();
     }
@@ -188,9 +188,7 @@ class objChLvlLocked_piece1 : public objEntity {
 public:
     objChLvlLocked_piece1() {
         hp = 100;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         ground_frict = 0.1;
         x_bounce = y_bounce = 0.3;
     }

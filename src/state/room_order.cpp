@@ -6,7 +6,6 @@
 #define COMES_NEXT(name) name,
     set_room_order({EVERY_ROOM(COMES_NEXT)});
 #undef COMES_NEXT
-    unbuilt_rooms_lead_to = "roomRoadAhead";
     set_layers({{"BG", 1000},
                 {"Tiles_1", 200},
                 {"long", 70},

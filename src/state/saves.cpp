@@ -52,16 +52,18 @@ bool save_has_failed() { return could_not_write("save.ini"); }
 
 SavedGame saved_game() {
     IniFile file("save.ini");
-    SavedGame saved{
+    return {
         .kill_counter = std::floor(file.number("SaveData", "kill_counter", 0, 0, any_count)),
         .orb1 = file.number("SaveData", "orb_count1", 0, 0, 1) == 1,
         .orb2 = file.number("SaveData", "orb_count2", 0, 0, 1) == 1,
-        .room = file.text("SaveData", "current_room", roomStartAdventure),
+        .room = saved_room(file.text("SaveData", "current_room", roomStartAdventure)),
     };
+}
+
+std::string_view saved_room(std::string_view name) {
     // The first room makes the controller, and one of them is enough.
-    auto place = std::ranges::find(room_order(), saved.room);
-    if (place == room_order().end() || place == room_order().begin()) saved.room = roomStartAdventure;
-    return saved;
+    auto known = std::find(room_order().begin() + 1, room_order().end(), name);
+    return known == room_order().end() ? roomStartAdventure : *known;
 }
 
 void take_up(const SavedGame& saved) {

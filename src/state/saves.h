@@ -1,7 +1,6 @@
 #pragma once
 // What lies in the save folder, beyond single settings: the run as it stood when a level was entered, and the save.
 // Values are kept within what they can mean, whatever the files say.
-#include <string>
 #include <string_view>
 
 // Written on every way into another room. A death brings these back, so a failed attempt's kills do not count.
@@ -12,11 +11,12 @@ void start_room_over();  // with the run as it stood there
 struct SavedGame {
     double kill_counter = 0;
     bool orb1 = false, orb2 = false;
-    std::string room;  // one that exists
+    std::string_view room;
 };
 void save_game(std::string_view room);
-bool save_has_failed();  // known a few frames after save_game()
-SavedGame saved_game();  // a new game's values where the file has none
+bool save_has_failed();                              // known a few frames after save_game()
+SavedGame saved_game();                              // a new game's values where the file has none
+std::string_view saved_room(std::string_view name);  // where a new game begins, if no game can go on in that one
 void take_up(const SavedGame& saved);
 
 // His health on the way into the next room; read once.

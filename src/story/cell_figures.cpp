@@ -49,12 +49,7 @@ OBJECT(objofficer_water, Instance).sprite(sproff_run);
 
 class obj_cell2demon : public objEntity {
 public:
-    obj_cell2demon() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
-    }
+    obj_cell2demon() { slide_on(); }
     void created() override {
         objEntity::created();
         animation_speed = 0.2;
@@ -92,9 +87,7 @@ public:
     void created() override {
         objEntity::created();
         hp = 1e9;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         animation_speed = 0;
         alarm[0] = 100;
     }

@@ -13,10 +13,9 @@
 
 Run::Run(std::uint64_t seed) {
     drive_clock(0);
-    onlooker::entering = [this, seed](std::string_view name, std::string_view asked_for) {
+    onlooker::entering = [this, seed](std::string_view name) {
         seed_chance_by_file(seed);
         entered.push_back(name);
-        if (name != asked_for && missing.empty()) missing = asked_for;
     };
 }
 

@@ -21,7 +21,6 @@ public:
     bool draws = true;
     int frame = 0;
     std::vector<std::string_view> entered;  // the rooms that began in this frame; all but the last were never shown
-    std::string_view missing;               // the first room that was asked for and is not built
 
 private:
     void draw();

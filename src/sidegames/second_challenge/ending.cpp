@@ -130,7 +130,7 @@ public:
         for (co_await after(50);; co_await after(16)) play(snd_walk);
     }
     void arrive(Instance&) {
-        for (Instance& end : all(info<beginsushidrop>)) end.alarm[1] = 100;
+        set_alarm<beginsushidrop>(1, 100);
         destroy();
     }
 };
@@ -141,9 +141,7 @@ class sushiswallowactor : public objEntity {
 public:
     sushiswallowactor() {
         hp = 1e9;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         animation_speed = 0;
     }
     void created() override {

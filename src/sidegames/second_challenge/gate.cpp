@@ -94,7 +94,7 @@ public:
         opacity = 0.5;
         play(snd_demonoriginspawn);
         co_await after(7);
-        for (Instance& he : all(info<kailvl2in>)) he.alarm[5] = 1;
+        set_alarm<kailvl2in>(5, 1);
         destroy();
     }
 };

@@ -42,10 +42,6 @@ public:
 };
 OBJECT(sherifffinalegeno, Instance).sprite(sprSheriff_lastwatch).depth(10);
 
-static void cue_tom(std::size_t alarm, int frames) {
-    for (sherifffinalegeno& tom : all<sherifffinalegeno>()) tom.alarm[alarm] = frames;
-}
-
 // ---- What the scene shows beside the two: the queen at his shoulder, and their faces from close by
 
 const Sprite passhead_relish = queen::head("passhead_relish", 4, {.lid = 0.15, .anger = 28, .jaw = 0.45});
@@ -112,10 +108,7 @@ class vuntfinalegeno : public objEntity {
 public:
     void created() override {
         objEntity::created();
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         fall_damage = 0;
         put_away<objPlayer1>();
         standoff = create<Standoff>(x, y - 14);
@@ -138,7 +131,7 @@ private:
         co_await after(100);
         show(sprgenovunt_gun1, 0.25);
         play(snd_draweapon);
-        cue_tom(0, 1);
+        set_alarm<sherifffinalegeno>(0, 1);
         co_await after(40);
         standoff->shows_faces = true;
         co_await after(60);
@@ -162,7 +155,7 @@ private:
         play(snd_sheriffdeath);
         create<objTransition_2>(0, 0);
         show(sprgenovunt_gunshoot, 0.15);
-        cue_tom(1, 1);
+        set_alarm<sherifffinalegeno>(1, 1);
         co_await after(150);
         go_to(room184);
     }
@@ -179,14 +172,12 @@ private:
         co_await after(50);
         show(sprFlashBack_20, 0.3);
         move(2, 0);
-        cue_tom(2, 30);
+        set_alarm<sherifffinalegeno>(2, 30);
     }
 };
 OBJECT(vuntfinalegeno, objEntity).sprite(sprgenovunt_drained);
 
-void scr_genopick(int, bool kill) {
-    for (vuntfinalegeno& he : all<vuntfinalegeno>()) he.alarm[kill ? 2 : 4] = 1;
-}
+void scr_genopick(int, bool kill) { set_alarm<vuntfinalegeno>(kill ? 2 : 4, 1); }
 
 ROOM(room390, Nowhere)
     .like(quay)

@@ -25,9 +25,7 @@ class objvunt_sunglasses : public objEntity {
 public:
     objvunt_sunglasses() {
         hp = 1e9;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         animation_speed = 0;
         frame = random_whole(0, sprvunt_sunglasses.frames - 1);
     }
@@ -178,7 +176,7 @@ private:
     static void clear_the_sky() {
         for (const Type* kind : {&info<objvunt_clouds2>, &info<objvunt_clouds>, &info<objvunt_beam>,
                                  &info<objvunt_demonmouth>, &info<objvunt_demonmouth2>})
-            for (Instance& omen : all(*kind)) omen.alarm[5] = 1;
+            set_alarm(*kind, 5, 1);
         destroy_all<objvunt_background>();
     }
 

@@ -17,7 +17,7 @@ class objvunt_demonmouth2;
 
 template <class Next>
 static void start_in(int frames) {
-    for (Instance& it : all(info<Next>)) it.alarm[0] = frames;
+    set_alarm<Next>(0, frames);
 }
 
 static void hold_last_frame(Instance& it) {

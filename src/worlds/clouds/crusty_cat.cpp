@@ -1,12 +1,11 @@
 // A loaf that is a cat. It never blinks, nothing wears it down, and whoever touches it is toast.
+#include "cast/crusty_cat.h"
 #include "art/figure.h"
 #include "physics/body.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 
 class objPlayer;
-
-constexpr Ramp crust{0xf0b868, Wood[1], Wood[2], Wood[3]};
 
 // Only the tip of its tail moves.
 SPRITE(sprcrustycat, {.width = 30, .height = 22, .origin = {14, 13}, .frames = 12, .body = {3, 6, 25, 21}},
@@ -47,9 +46,7 @@ public:
     objcrustycat() {
         hp = 1000000000;
         animation_speed = 0.3;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
     }
     void created() override {
         objEntity::created();

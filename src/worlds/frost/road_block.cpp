@@ -109,9 +109,7 @@ public:
     void created() override {
         Prop::created();
         frame = random_whole(0, sprite->frames - 1);
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
     }
     void destroyed() override {
         if (room.name == roomLevel_FBWB_end) break_in_two(250, 269);

@@ -58,7 +58,7 @@ private:
         show(passhead_rise, 0.7);
         co_await after(50);
         move(9, 90);
-        for (Instance& voice : all(info<objVuntVoice4>)) voice.alarm[1] = 1;
+        set_alarm<objVuntVoice4>(1, 1);
     }
 };
 OBJECT(obj_finalehead_rise, Instance).sprite(passhead_idle);

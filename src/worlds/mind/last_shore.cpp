@@ -266,10 +266,7 @@ class objPlayerSpawnPoint;
 class playerfinalfate : public objEntity {
 public:
     playerfinalfate() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         animation_speed = 0;
     }
     void created() override {

@@ -1,5 +1,6 @@
 // The final warning. The lights go out, and she sees to the last of them herself.
 #include "cast/queen_head.h"
+#include "effects/fades.h"
 #include "framework/dialogue.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -102,13 +103,8 @@ public:
 private:
     Script help_herself() {
         animation_speed = 0;
-        visible = false;
-        co_await after(1);
-        visible = true;
-        opacity = 0.5;
-        co_await after(7);
-        opacity = 1;
-        co_await after(70);
+        fade_in(*this, 1);
+        co_await after(1 + fade_frames + 70);
         play(snd_vuntgenolaugh);
         show(passhead_rise, 1);
         co_await after(70);

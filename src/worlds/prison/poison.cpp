@@ -2,6 +2,7 @@
 #include "cast/poses.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "props/props.h"
@@ -40,24 +41,11 @@ POSES(sprPlayerCover2_geno, vuntari::red,
 
 class objPoisonCloud : public Instance {
 public:
-    void created() override { act(hang_in_the_air()); }
-    void alarm2() override { act(thin_out()); }
-
-private:
-    Script hang_in_the_air() {
+    void created() override {
         animation_speed = 0.2;
-        visible = false;
-        co_await after(1);
-        visible = true;
-        opacity = 0.5;
-        co_await after(7);
-        opacity = 1;
+        fade_in(*this, 1);
     }
-    Script thin_out() {
-        opacity = 0.5;
-        co_await after(7);
-        visible = false;
-    }
+    void alarm2() override { fade_out(*this); }
 };
 OBJECT(objPoisonCloud, Instance).sprite(sprPoisonCloud).depth(-1);
 
@@ -65,9 +53,7 @@ class objDeathPotion : public Prop {
 public:
     objDeathPotion() {
         hp = 100;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         grav = 0.075;  // so light that the doctor's feeble throw carries to the ward's door
         air_frict = 0;
         pieces = &sprDeathPotionPieces;
@@ -158,7 +144,7 @@ private:
         co_await after(180);
         textbox_put_away();
         co_await after(20);
-        for (objPoisonCloud& cloud : all<objPoisonCloud>()) cloud.alarm[2] = 20;
+        set_alarm<objPoisonCloud>(2, 20);
         co_await after(50);
         sprite = &sprPlayerCover2_geno;
         co_await after(10);

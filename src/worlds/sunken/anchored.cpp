@@ -11,13 +11,8 @@ class objPlayer1;
 OBJECT(Anchored, objEnemy);
 
 Anchored::Anchored() {
-    grav = 0;
-    air_frict = ground_frict = 50;
-    x_bounce = 0.3;
-    y_bounce = 0.25;
-    fall_damage = 1;
-    fall_damage_min_speed = 2;
-    fall_damage_max_speed = 5;
+    stay_put();
+    feel_every_fall();
     animation_speed = 0.2;
     contact.lift = 1;
 }

@@ -110,13 +110,9 @@ public:
 };
 OBJECT(obj_demontrans_fail, TrialCover).sprite(spr_demontrans_fail);
 
-void pass_trial() {
-    for (TrialCover& cover : all<obj_demontrans>()) cover.alarm[0] = 1;
-}
+void pass_trial() { set_alarm<obj_demontrans>(0, 1); }
 
-void fail_trial() {
-    for (TrialCover& cover : all<obj_demontrans_fail>()) cover.alarm[0] = 10;
-}
+void fail_trial() { set_alarm<obj_demontrans_fail>(0, 10); }
 
 // ---- Opening: in the next room the same curtain goes up
 

@@ -81,9 +81,7 @@ public:
         frame = 13;
         animation_speed = 0;
     }
-    void alarm0() override {
-        for (Instance& it : all(*cover)) it.alarm[0] = 1;
-    }
+    void alarm0() override { set_alarm(*cover, 0, 1); }
 };
 OBJECT(Swallow, Instance).sprite(spr_demoncube_enter).depth(cube_depth);
 VARIANT(obj_demoncube_enter_bossend, Swallow, { cover = &info<obj_demontrans_bossend>; });

@@ -99,7 +99,7 @@ private:
         co_await after(12);
         show(sprPlayerIdle, 0);
         play(snd_microdone);
-        for (Instance& microwave : all(info<objmicrowave>)) microwave.alarm[0] = 1;
+        set_alarm<objmicrowave>(0, 1);
     }
 };
 OBJECT(vuntwalkmicro, Instance).sprite(sprPlayerIdle);
@@ -145,7 +145,7 @@ private:
         co_await after(50);
         drop(info<vuntcorndogroom>);
         co_await after(1);
-        for (vuntcorndogroom& figure : all<vuntcorndogroom>()) figure.alarm[5] = 1;
+        set_alarm<vuntcorndogroom>(5, 1);
         destroy_all<obj_demoncube_dropvuntred>();
     }
 };

@@ -159,13 +159,8 @@ void stage_fire(RoomPlan& room, int first_column, int last_column) {
 // ---- Props
 
 StageProp::StageProp() {
-    fall_damage = 1;
-    fall_damage_min_speed = 2;
-    fall_damage_max_speed = 5;
-    air_frict = ground_frict = 50;
-    grav = 0;
-    x_bounce = 0.3;
-    y_bounce = 0.25;
+    feel_every_fall();
+    stay_put();
     animation_speed = 0.3;
 }
 

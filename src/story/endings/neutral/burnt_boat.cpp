@@ -278,9 +278,9 @@ private:
     void be_surrounded() {
         create<objShake_demon>(x, y);
         sprite = &sprFlashBackOff_3mouthopen_island_2;
-        for (Instance& officer : all<objoff2_flee>()) officer.alarm[3] = 1;
-        for (Instance& officer : all<objoff1_flee>()) officer.alarm[2] = 1;
-        for (Instance& witness : all<objvunt_flee>()) witness.alarm[2] = 1;
+        set_alarm<objoff2_flee>(3, 1);
+        set_alarm<objoff1_flee>(2, 1);
+        set_alarm<objvunt_flee>(2, 1);
         play(snd_origindemonbust);
         for (int place = 371; place <= 497; place += 18) create<objwarlock>(place, 149);
         create<objobsdemon>(443, 69);

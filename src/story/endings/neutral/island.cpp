@@ -2,6 +2,7 @@
 #include "cast/officer_pictures.h"
 #include "cast/portraits.h"
 #include "cast/vuntari.h"
+#include "effects/fades.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
@@ -24,10 +25,6 @@ class objShake_step_test;
 class objSky_pass;
 class objTransition;
 class objvunt_beam_island;
-
-static void tell(const Type& kind, int alarm, int frames) {
-    for (Instance& actor : all(kind)) actor.alarm[alarm] = frames;
-}
 
 // ---- The party. Each stops in his own time, however fast the talk is read.
 
@@ -73,7 +70,7 @@ private:
         co_await after(50);
         talk(recognition(), spr_deactivate_head_intro);
         co_await on_alarm(2);
-        tell(info<objvunt_beam_island>, 0, 1);
+        set_alarm<objvunt_beam_island>(0, 1);
         co_await on_alarm(3);
         sprite = &sprFlashBackOff_3mouthopen_island;
         quake();
@@ -138,9 +135,9 @@ private:
         co_await on_alarm(5);
         stretch.x = 1;
         run_for_the_boat(sprWalk_142303);
-        tell(info<objsheriff_island>, 5, 30);
-        tell(info<objoff1_island>, 3, 30);
-        tell(info<objvuntari_island>, 2, 70);
+        set_alarm<objsheriff_island>(5, 30);
+        set_alarm<objoff1_island>(3, 30);
+        set_alarm<objvuntari_island>(2, 70);
     }
 };
 OBJECT(objoff2_island, IslandOfficer);
@@ -151,7 +148,7 @@ class OriginMouth : public Instance {
 public:
     double pace = 0, amplitude = 0;
     int hidden_for = 0;  // frames
-    void created() override { act(appear()); }
+    void created() override { fade_in(*this, hidden_for); }
     void step() override {
         phase += pace;
         y = start.y + std::sin(phase) * amplitude;
@@ -160,15 +157,8 @@ public:
 
 private:
     double phase = 0;
-    Script appear() {
-        co_await after(hidden_for);
-        visible = true;
-        opacity = 0.5;
-        co_await after(7);
-        opacity = 1;
-    }
 };
-OBJECT(OriginMouth, Instance).hidden().depth(20);
+OBJECT(OriginMouth, Instance).depth(20);
 KIND(objMouth_origin_red, OriginMouth, sprMouth_origin_red, { pace = 0.06, amplitude = 8, hidden_for = 100; });
 KIND(objMouth_origin, OriginMouth, sprMouth_origin, { pace = 0.07, amplitude = 9, hidden_for = 150; });
 
@@ -180,9 +170,9 @@ public:
         animation_speed = 0;
         frame = beam_stands;
         if (const Instance* witness = first<objvuntari_island>()) create<objShake_demon_island>(witness->x, witness->y);
-        tell(info<objsheriff_island>, 3, 1);
-        tell(info<IslandOfficer>, 2, 1);
-        tell(info<objvuntari_island>, 1, 1);
+        set_alarm<objsheriff_island>(3, 1);
+        set_alarm<IslandOfficer>(2, 1);
+        set_alarm<objvuntari_island>(1, 1);
         create<objMouth_origin_red>(1011, 97);
         create<objMouth_origin>(888, 116);
     }

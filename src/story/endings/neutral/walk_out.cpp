@@ -85,7 +85,7 @@ public:
             stretch.x = 1;
             show(sprTwo_RUN, 0.6);
             move(1, 0);
-            for (Instance& guest : all(info<FreedVuntari>)) guest.alarm[0] = 1;
+            set_alarm<FreedVuntari>(0, 1);
         }
         has_met_them |= they_talk;
     }

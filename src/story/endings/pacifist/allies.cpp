@@ -58,12 +58,7 @@ const Sprite spr_demon_wave_mod = devil::sprite("spr_demon_wave_mod", casting())
 
 class yellowdevil_pac : public objEntity {
 public:
-    yellowdevil_pac() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
-    }
+    yellowdevil_pac() { slide_on(); }
     void created() override {
         objEntity::created();
         animation_speed = 0.2;

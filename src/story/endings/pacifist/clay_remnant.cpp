@@ -201,7 +201,7 @@ OBJECT(objclay_head_prisonroom, SwellingClay).sprite(sprclay_remnant);
 
 static void or_nobody() {
     if (friends_in_his_pocket() != nobody) return;
-    for (Instance& controller : all(info<bossestextcontroller>)) controller.alarm[1] = 1;
+    set_alarm<bossestextcontroller>(1, 1);
 }
 static const Closing scr_clayhead_defeat{
     {cue<yellowdevil_pac>(0, 50), cue<doomsday_pac>(0, 50), cue<objclay_head_prisonroom>(1, 200)}, or_nobody};
@@ -210,9 +210,7 @@ class bossestextcontroller : public Instance {
 public:
     void created() override { alarm[0] = 300; }
     void alarm0() override { talk(their_answer(friends_in_his_pocket()), scr_clayhead_defeat); }
-    void alarm1() override {
-        for (Instance& head : all(info<objclay_head_prisonroom>)) head.alarm[3] = 1;
-    }
+    void alarm1() override { set_alarm<objclay_head_prisonroom>(3, 1); }
 };
 OBJECT(bossestextcontroller, Instance).no_sprite();
 

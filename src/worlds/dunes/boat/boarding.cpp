@@ -82,7 +82,7 @@ public:
 
 private:
     Script sink() {
-        for (obj_legboatintro& boat : all<obj_legboatintro>()) boat.alarm[0] = 1;
+        set_alarm<obj_legboatintro>(0, 1);
         co_await after(1);
         move(1, 270);
         show(sprDD_cinema5, 0.2);
@@ -95,10 +95,7 @@ OBJECT(obj_legvuntari2, Instance).sprite(sprDD_cinema1);
 class CoastingActor : public objEntity {
 public:
     CoastingActor() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         fall_damage = 0;  // nobody else could take the story on
     }
 };

@@ -34,13 +34,8 @@ OBJECT(Floating, objEnemy);
 OBJECT(Head, Floating).sprite(sprHead_idle);
 
 Floating::Floating() {
-    grav = 0;
-    air_frict = ground_frict = 50;
-    x_bounce = 0.3;
-    y_bounce = 0.25;
-    fall_damage = 1;
-    fall_damage_min_speed = 2;
-    fall_damage_max_speed = 5;
+    stay_put();
+    feel_every_fall();
     destroy_out_of_bounds = false;
 }
 

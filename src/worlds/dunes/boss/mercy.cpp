@@ -66,7 +66,7 @@ OBJECT(Patience, Instance);
 
 template <int number>
 static void cue_the_head() {
-    for (Instance& head : all(info<objHead>)) head.alarm[number] = 1;
+    set_alarm<objHead>(number, 1);
 }
 
 static void end_the_show() {
@@ -173,11 +173,6 @@ const Sprite sprHead_pass = steward::head("sprHead_pass", 1, {.lid = 1, .anger =
 
 class objHead_pass : public Instance {
 public:
-    static constexpr double fade_speed = 0.05, blink_speed = 0.07;
-    static constexpr int glow_frames = 20, blinks_after = 2 * glow_frames + 60;
-    double fade = 0;  // how white he is
-    double blink_phase = std::numbers::pi / 2;
-
     void created() override {
         animation_speed = 0;
         if (Instance* player = first(info<objPlayer1>)) {
@@ -190,20 +185,13 @@ public:
         }
         act(take_a_bow());
     }
-    void step() override {
-        age++;
-        fade = std::max(0.0, 1 - std::abs(age - glow_frames) * fade_speed);
-        if (age == glow_frames) dust_burst(*this, sprSparkle_gold, 1, glorious);
-        if (age <= blinks_after) return;
-        blink_phase += blink_speed;
-        opacity = (std::sin(blink_phase) + 1) / 2;
-    }
+    void step() override { glory.step(*this); }
     void draw(Canvas& canvas) override {
         // Shade, in which he is still seen when the house lights have come up.
         for (double radius = 32; radius < 56; radius += 4)
-            canvas.circle(place(), radius, Ink, std::min(age / 400.0, 0.16));
+            canvas.circle(place(), radius, Ink, std::min(glory.age / 400.0, 0.16));
         canvas.sprite(*sprite, frame, x, y, {.xscale = facing, .opacity = opacity});
-        canvas.sprite(*sprite, frame, x, y, {.xscale = facing, .opacity = fade, .silhouette = true});
+        canvas.sprite(*sprite, frame, x, y, {.xscale = facing, .opacity = glory.white, .silhouette = true});
     }
     void alarm4() override { destroy(); }
     void destroyed() override {
@@ -213,7 +201,7 @@ public:
     }
 
 private:
-    int age = 0;
+    Glory glory;
     double facing = 1;
 
     Script take_a_bow() {

@@ -2,6 +2,7 @@
 #include "cast/steward.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
 #include "state/kills.h"
@@ -102,12 +103,8 @@ protected:
         return *choose({&snd_icebossdefeat, &snd_demonhurt2, &snd_demonhurt3, &snd_demonhurt4});
     }
     virtual Script appear() {
-        visible = false;
-        co_await after(1);
-        visible = true;
-        opacity = 0.5;
-        co_await after(7);
-        opacity = 1;
+        fade_in(*this, 1);
+        co_await after(1 + fade_frames);
     }
     static void strike_up_the_battle() {
         stop(snd_jesterstart);

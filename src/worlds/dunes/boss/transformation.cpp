@@ -190,7 +190,7 @@ class headblastspawn : public Instance {
 public:
     void created() override { act(finish()); }
     void destroyed() override {
-        for (Instance& dark : all(info<objtransblack3>)) dark.alarm[3] = 1;
+        set_alarm<objtransblack3>(3, 1);
         if (const Instance* head = first<objhead_trans>()) create<objHead_multishot2>(head->x, head->y);
         destroy_all<objhead_trans>();
     }

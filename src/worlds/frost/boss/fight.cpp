@@ -48,13 +48,8 @@ public:
     void created() override {
         objEntity::created();
         hp = 2;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
-        air_frict = ground_frict = 50;
-        grav = 0;
-        x_bounce = 0.3;
-        y_bounce = 0.25;
+        feel_every_fall();
+        stay_put();
         animation_speed = 0.2;
         alarm[0] = 300;
         move(2, heading);

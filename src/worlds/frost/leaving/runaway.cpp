@@ -115,19 +115,14 @@ static void send_officers(double first, double second) {
 
 KIND(obj_demoncorebeam, Instance, sprdemoncorebeam, {}).depth(-9999);
 
-template <class Kind>
-static void set_alarm(std::size_t number) {
-    for (Instance& it : all(info<Kind>)) it.alarm[number] = 1;
-}
-
 class obj_demoncore : public Instance {
 public:
     void created() override {
         stop(snd_kaizo2level);
         play(snd_terror);
         play(snd_origindemonbust);
-        set_alarm<obj_runaway_officer>(2);
-        set_alarm<obj_runaway_officer_1>(2);
+        set_alarm<obj_runaway_officer>(2, 1);
+        set_alarm<obj_runaway_officer_1>(2, 1);
         act(dine_out());
     }
     void keys() override { restart_on_space(); }
@@ -165,7 +160,7 @@ private:
         opacity = 0.5;
         play(snd_demonoriginspawn);
         co_await after(7);
-        set_alarm<obj_runaway>(4);
+        set_alarm<obj_runaway>(4, 1);
         destroy();
     }
 };

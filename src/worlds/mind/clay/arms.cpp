@@ -77,7 +77,7 @@ class objclay_armleft : public ShootingArm {
         if (is_loose()) destroy_all<objhand_bullet_spawner>();
         co_await shoot(info<objRainbowBall>, {108, 140});
         co_await after(30);
-        for (Instance& other : all(info<objclay_armright>)) other.alarm[0] = 20;
+        set_alarm<objclay_armright>(0, 20);
     }
 };
 OBJECT(objclay_armleft, ShootingArm);

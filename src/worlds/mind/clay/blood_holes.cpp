@@ -116,10 +116,7 @@ HOLE(objBloodHole3_6, objBloodHole3_6rev, .clay = far(Earth), .tilt = -22, .crac
 class objBlood_hand : public objEntity {
 public:
     objBlood_hand() {
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         fall_damage = 0;
     }
     void created() override {

@@ -52,10 +52,6 @@ protected:
 };
 OBJECT(ClayHead, ClayPiece).depth(300);
 
-static void cue(const Type& piece, int frames) {
-    for (Instance& it : all(piece)) it.alarm[0] = frames;
-}
-
 class objclay_head : public ClayHead {
 public:
     objclay_head() { animation_speed = 0.5; }
@@ -68,7 +64,7 @@ private:
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         co_await after(200);
         destroy_all<objGunFire_Spawner>();
-        cue(info<objclay_armleft>, 50);
+        set_alarm<objclay_armleft>(0, 50);
     }
 };
 OBJECT(objclay_head, ClayHead).sprite(sprclay_head);
@@ -81,7 +77,7 @@ public:
 
 protected:
     static void draw_breath(const Type& nose) {
-        cue(nose, 100);
+        set_alarm(nose, 0, 100);
         for (Instance& it : all(nose)) it.visible = true;
         loop(snd_bloodclot);
     }
@@ -144,7 +140,7 @@ public:
         animation_speed = 0.5;
         frequency = 0.7;
     }
-    void alarm2() override { cue(info<objclay_armleft>, 10); }  // again when the blasts are over
+    void alarm2() override { set_alarm<objclay_armleft>(0, 10); }  // again when the blasts are over
 
 private:
     Script fight() override {

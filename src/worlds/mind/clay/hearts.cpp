@@ -48,13 +48,8 @@ void blush(bool on) {
 class ClayHeart : public objEntity {
 public:
     ClayHeart() {
-        grav = 0;
-        air_frict = ground_frict = 50;
-        x_bounce = 0.3;
-        y_bounce = 0.25;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        stay_put();
+        feel_every_fall();
         animation_speed = 1;
     }
     void step() override {
@@ -93,7 +88,7 @@ public:
     void destroyed() override {
         create(*successor, x, y).depth = depth;
         create<objShake>(x, y);
-        for (Instance& red : all(info<objclay_purered>)) red.alarm[0] = 1;
+        set_alarm<objclay_purered>(0, 1);
     }
 
 protected:

@@ -1,5 +1,6 @@
 // He stands at the edge of a table, and she comes up behind it.
 #include "cast/vuntari.h"
+#include "effects/fades.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
@@ -16,7 +17,7 @@ class objclay_bgflash;
 
 static void scr_deactivate_clay(int, bool) {
     textbox_put_away();
-    for (Instance& head : all(info<object1406>)) head.alarm[0] = 30;
+    set_alarm<object1406>(0, 30);
 }
 
 class objsub_clayintro : public Instance {
@@ -136,20 +137,6 @@ SPRITE(sprIloveyoualways, {.width = 216, .height = 72, .origin = {108, 36}}, [](
 
 class objIloveyoualways : public Instance {
 public:
-    void created() override { act(flash()); }
-
-private:
-    Script flash() {
-        visible = false;
-        co_await after(1);
-        visible = true;
-        opacity = 0.5;
-        co_await after(7);
-        opacity = 1;
-        co_await after(150);
-        opacity = 0.5;
-        co_await after(7);
-        visible = false;
-    }
+    void created() override { twinkle(*this, 1, 150); }
 };
 OBJECT(objIloveyoualways, Instance).sprite(sprIloveyoualways).depth(-300);

@@ -170,9 +170,7 @@ public:
     objPhase_3_Blastspawner() { strike = &info<objBlastStart>; }
 
 private:
-    void finish() override {
-        for (Instance& head : all(info<objclay_head3>)) head.alarm[2] = 100;
-    }
+    void finish() override { set_alarm<objclay_head3>(2, 100); }
 };
 OBJECT(objPhase_3_Blastspawner, Volley);
 

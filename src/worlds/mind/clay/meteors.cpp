@@ -131,9 +131,7 @@ public:
 };
 class objmeteorchainclean : public MeteorChain {
 public:
-    void destroyed() override {
-        for (Instance& head : all(info<objclay_head4>)) head.alarm[6] = 1;
-    }
+    void destroyed() override { set_alarm<objclay_head4>(6, 1); }
 };
 OBJECT(objmeteorchain, MeteorChain);
 OBJECT(objmeteorchainclean, MeteorChain);

@@ -116,9 +116,7 @@ OBJECT(objclaynose, ClayNose);
 class objclaynose_4 : public ClayNose {
 public:
     objclaynose_4() { head = &info<objclay_head4>; }
-    void destroyed() override {
-        for (Instance& face : all(info<objclay_head4>)) face.alarm[2] = 1;
-    }
+    void destroyed() override { set_alarm<objclay_head4>(2, 1); }
 
 protected:
     bool falls_off() const override { return room.name == roomPasFinale_phase4; }

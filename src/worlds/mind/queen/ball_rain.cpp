@@ -68,10 +68,7 @@ public:
     double blast_right = right;
 
     QueensBall() {
-        ground_frict = 0.1;
-        air_frict = 0.02;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         can_damage = false;
     }
     void step() override {

@@ -105,7 +105,7 @@ private:
 
         halt();
         show(sprMouth_shutred_dq);
-        for (Instance& lit : all(*tongue)) lit.alarm[2] = 1;
+        set_alarm(*tongue, 2, 1);
         co_await after(breath);
 
         move(rise_speed, 90);

@@ -67,7 +67,7 @@ public:
         if (flash_inst) flash_inst->destroy();
         move(pace, 225);
         hit_pause = false;
-        for (Instance& queen : all(info<demonqueencut1>)) queen.alarm[0] = 1;
+        set_alarm<demonqueencut1>(0, 1);
     }
 
 private:

@@ -30,12 +30,8 @@ static const Lines a_question = {{"What is this?#Who ORDERED this?", nullptr, &s
 static const Lines a_complaint = {{"THIS IS NOT A GAME!#STOP PLAYING WITH YOUR FOOD!", nullptr, &so_vuntarichat}};
 
 static constexpr auto close_the_box = [](Instance&) { textbox_put_away(); };
-static constexpr auto let_him_look_up = [](Instance&) {
-    for (Instance& he : all(info<supervuntari>)) he.alarm[0] = 100;
-};
-static constexpr auto let_him_dive_on = [](Instance&) {
-    for (Instance& he : all(info<supervuntari2>)) he.alarm[1] = 1;
-};
+static constexpr auto let_him_look_up = [](Instance&) { set_alarm<supervuntari>(0, 100); };
+static constexpr auto let_him_dive_on = [](Instance&) { set_alarm<supervuntari2>(1, 1); };
 
 const Timeline timeline_demonqueendefeat{"timeline_demonqueendefeat",
                                          {{1, [](Instance&) { talk(a_hostess_at_a_loss); }},
@@ -94,7 +90,7 @@ public:
         create<objShake_step_mod>(x, y);
         play(supervuntaritheme);
         play(supervuntaribreak);
-        for (Instance& queen : all(info<objDemonQueenCopy_final>)) queen.alarm[3] = 150;
+        set_alarm<objDemonQueenCopy_final>(3, 150);
         global.textbox_input_disabled = true;
     }
     void step() override {
@@ -117,7 +113,7 @@ private:
         show(sprVuntarisuper_lookup_wingdown, 0.3);
         create(info<objBlast>, 272, 112).sprite = &sprRedStroke;
         move(7, 90);
-        for (Instance& queen : all(info<objDemonQueenCopy_final>)) queen.alarm[5] = 1;
+        set_alarm<objDemonQueenCopy_final>(5, 1);
         for (double off : {-34, -8, 22}) create<FallenFeather>(x + off, -14 - std::abs(off));
         co_await after(150);
         go_to(roomShadowLevel_neutralfinalboss_Final2);

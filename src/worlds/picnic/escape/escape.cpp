@@ -293,8 +293,8 @@ public:
         bring_back<Policeman>();
         destroy_all<objSherrifTL_actor, objOfficerTL_actor, oobjssintro_actor>();
         if (kill_counter_get() != picnic_total) return;
-        for (Instance& him : all<objssintro>()) him.alarm[0] = 1;
-        for (Instance& each : all<Policeman>()) each.alarm[0] = 1;
+        set_alarm<objssintro>(0, 1);
+        set_alarm<Policeman>(0, 1);
     }
 
 private:

@@ -109,10 +109,7 @@ class prisonstandin_actor : public objEntity {
 public:
     void created() override {
         objEntity::created();
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         put_away<objPlayer1>();
     }
     void step() override {

@@ -92,10 +92,7 @@ public:
 
     void created() override {
         objEntity::created();
-        air_frict = 0.02;
-        ground_frict = 0.1;
-        grav = 0.2;
-        x_bounce = y_bounce = 0.3;
+        slide_on();
         move_speed = 0.3;
         can_damage = false;  // the scene must not end with him
         animation_speed = 0;
@@ -132,7 +129,7 @@ private:
         for (objDead_officerboss& officer : all<objDead_officerboss>()) officer.sprite = &sprOfficer_Dead_2;
         talk(her_word, spr_deleteofficerboss);
         co_await on_alarm(4);
-        for (objDead_officerboss& officer : all<objDead_officerboss>()) officer.alarm[3] = blow_lands;
+        set_alarm<objDead_officerboss>(3, blow_lands);
         show(sprPlayerAxe, strike_frame / blow_lands);
         co_await after(swing_lasts);
         animation_speed = 0;

@@ -91,9 +91,7 @@ public:
         hp = 1e9;
         frame = random(sprite->frames);
         animation_speed = 0.1;
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
         act(come_apart());
     }
     void smash() {

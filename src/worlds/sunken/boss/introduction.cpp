@@ -120,7 +120,7 @@ private:
         co_await after(50);
         show(sprOfficer_idle, 0.1);
         stop(snd_underwatertrack);
-        for (obj_vuntwaterboss& he : all<obj_vuntwaterboss>()) he.alarm[0] = 1;
+        set_alarm<obj_vuntwaterboss>(0, 1);
         talk(challenge(kill_counter_get()), spr_deactivate_head_intro);
         co_await on_alarm(2);
         if (auto* he = first<obj_vuntwaterboss>()) {

@@ -138,7 +138,7 @@ private:
         move(2, 0);
         co_await after(50);
         halt();
-        for (Instance& devil : all(info<demonbossrescue2>)) devil.alarm[2] = 50;
+        set_alarm<demonbossrescue2>(2, 50);
     }
     Script swallow() {
         dust_burst(*this, sprDustblue);
@@ -163,7 +163,7 @@ public:
     }
     void destroyed() override {
         dust_burst(*this, sprDustblue);
-        for (objdemoncuberescue& cube : all<objdemoncuberescue>()) cube.alarm[1] = 1;
+        set_alarm<objdemoncuberescue>(1, 1);
     }
 
 private:

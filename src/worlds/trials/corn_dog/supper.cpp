@@ -3,6 +3,7 @@
 #include "cast/corn_dog.h"
 #include "cast/portraits.h"
 #include "effects/effects.h"
+#include "effects/fades.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
@@ -78,11 +79,6 @@ OBJECT(objvuntcorndogsit, DroppedActor).sprite(sprPlayerIdle);
 
 class objdemoncorndogsit : public DroppedActor {
 public:
-    static constexpr double fade_speed = 0.05, blink_speed = 0.07;
-    static constexpr int glow_frames = 20, blinks_after = 2 * glow_frames + 60;
-    double fade = 0;  // how white he is
-    double blink_phase = std::numbers::pi / 2;
-
     void created() override {
         DroppedActor::created();
         facing = -1;
@@ -90,14 +86,7 @@ public:
         play(snd_pacify);
         alarm[0] = 30;
     }
-    void step() override {
-        age++;
-        fade = std::max(0.0, 1 - std::abs(age - glow_frames) * fade_speed);
-        if (age == glow_frames) dust_burst(*this, sprSparkle_gold, 1, glorious);
-        if (age <= blinks_after) return;
-        blink_phase += blink_speed;
-        opacity = (std::sin(blink_phase) + 1) / 2;
-    }
+    void step() override { glory.step(*this); }
     void alarm0() override {
         textbox_set_alignment(0, -1);
         for (const SupperLine& line : supper_talk()) {
@@ -123,11 +112,13 @@ public:
             canvas.sprite(*sprite, pose, x + off.x, y + off.y,
                           {.xscale = -1, .opacity = 3 * shine, .tint = Cream, .silhouette = true});
         canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = 1 - shine / 3});
-        if (fade > 0) canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = fade, .silhouette = true});
+        if (glory.white > 0)
+            canvas.sprite(*sprite, pose, x, y, {.xscale = -1, .opacity = glory.white, .silhouette = true});
     }
 
 private:
-    int age = 0, bites = 0;
+    Glory glory;
+    int bites = 0;
 
     void act_out(const SupperLine& line) {
         sprite = &line.devil;

@@ -70,9 +70,7 @@ public:
         objEntity::created();
         hp = 1e9;
         frame = random_whole(0, sprite->frames - 1);
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
+        feel_every_fall();
     }
     void destroyed() override {
         pass_trial();

@@ -28,7 +28,7 @@ class vuntcorndogroom;
 const Closing scr_firstencounter{{cue<obj_demoncube_dropvunt>(2, 1), cue<obj_demoncube_dropvunt>(5, 1)}, [] {
                                      destroy_all<objDemonBoss_Intro>();
                                      if (room.name != roomBossPrototype) return;
-                                     for (Instance& it : all(info<vuntcorndogroom>)) it.alarm[5] = 1;
+                                     set_alarm<vuntcorndogroom>(5, 1);
                                      destroy_all<obj_demoncube_dropvuntred>();
                                  }};
 static const Closing scr_firstencounter_2{{cue<objDemonBoss_Intro2>(9, 70), cue<objDemonBoss_Intro2_genocide>(9, 70)}};
@@ -190,7 +190,7 @@ private:
         opacity = 0.5;
         co_await after(7);
         visible = false;
-        for (objIceBoss_first_actor& listener : all<objIceBoss_first_actor>()) listener.alarm[0] = 1;
+        set_alarm<objIceBoss_first_actor>(0, 1);
         co_await after(50);
         destroy_all<obj_demoncube_idle>();
         destroy();

@@ -147,7 +147,7 @@ public:
         play(snd_icebossdefeat);
         for (const Type* stars : {&info<objLayer_demonstars_cube>, &info<objLayer_demonstars_cube2>,
                                   &info<objLayer_demonstars_cube3>, &info<objLayer_demonstars_cube4>})
-            for (Instance& layer : all(*stars)) layer.alarm[2] = 1;
+            set_alarm(*stars, 2, 1);
         kill_counter_increment();
         game_speed = slow_speed;
         create<obj_demonbreak>(x, y);
@@ -160,7 +160,7 @@ public:
         bleed(place(), 30);
         Corpse::destroyed();
         play(snd_icebossvanish);
-        for (obj_door& door : all<obj_door>()) door.alarm[2] = 50;
+        set_alarm<obj_door>(2, 50);
     }
 };
 OBJECT(objdemonboss_cubedefeat, Corpse).sprite(spr_demoncube_mouth_empty);

@@ -81,13 +81,8 @@ public:
 
     void created() override {
         objEntity::created();
-        fall_damage = 1;
-        fall_damage_min_speed = 2;
-        fall_damage_max_speed = 5;
-        air_frict = ground_frict = 50;
-        grav = 0;
-        x_bounce = 0.3;
-        y_bounce = 0.25;
+        feel_every_fall();
+        stay_put();
         animation_speed = 0.3;
         fade_in(*this, 1);
     }
@@ -109,7 +104,7 @@ protected:
         leave_corpse(*this, *sprite);
         play(sound);
         create(cube, cube_at.x, cube_at.y);
-        for (Instance& other : all(other_answer)) other.alarm[0] = 10;
+        set_alarm(other_answer, 0, 10);
     }
 };
 OBJECT(AnswerFigure, objEntity).hidden().touches(&AnswerFigure::shove);
@@ -122,7 +117,7 @@ public:
     }
     void destroyed() override {
         settle_it(snd_doodadrise, info<obj_demoncube_doorno>, info<obj_demonyes>);
-        for (Instance& shop : all(info<obj_yesornoroom>)) shop.alarm[0] = 1;
+        set_alarm<obj_yesornoroom>(0, 1);
     }
 };
 OBJECT(obj_demonno, AnswerFigure).sprite(spr_demonno);

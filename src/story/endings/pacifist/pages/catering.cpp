@@ -25,7 +25,7 @@ private:
         animation_speed = 0.2;
         co_await after(100);
         sprite = &spr_demon_hold;
-        for (Instance& cube : all(info<objdemoncubecred>)) cube.alarm[0] = 1;
+        set_alarm<objdemoncubecred>(0, 1);
         co_await after(100);
         sprite = &spr_demon_idle;
     }
@@ -49,9 +49,8 @@ public:
     }
     void alarm1() override {
         produce = true;
-        for (const Type* kind : {&info<objofficercred1_1>, &info<objofficercred1>})
-            for (Instance& watcher : all(*kind)) watcher.alarm[1] = 1;
-        for (Instance& he : all(info<objvuntaricred4>)) he.alarm[1] = 50;
+        for (const Type* kind : {&info<objofficercred1_1>, &info<objofficercred1>}) set_alarm(*kind, 1, 1);
+        set_alarm<objvuntaricred4>(1, 50);
     }
     void step() override {
         if (state == jiggle) wobble();
