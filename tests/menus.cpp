@@ -5,6 +5,7 @@
 #include <set>
 
 #include "cast/vuntari.h"
+#include "menus/pointer.h"
 #include "physics/body.h"
 #include "runtime/files.h"
 #include "runtime/window.h"
@@ -278,6 +279,28 @@ TEST_CASE("the wardrobe opens to key, mouse and pad, but not behind the panel") 
     }
     CHECK(room.name == leads_to);
     CHECK(window.cursor == (leads_to == roomCostumes));
+    input::pad(0, false);
+}
+
+TEST_CASE("the pointer is seen from the first movement of the mouse or the stick until the next key") {
+    Evening evening;
+    input::mouse_moved({60, 200});
+    go_to(roomMainMenu_clean);
+    evening.hold({}, 2);
+    evening.tap(key_up);
+    CHECK_FALSE(objcursor::is_in_use());
+    input::mouse_moved({61, 200});
+    play();
+    CHECK(objcursor::is_in_use());
+    evening.tap(key_up);
+    CHECK_FALSE(objcursor::is_in_use());
+    input::pad(0, true);
+    input::pad_axis(0, left_stick_x, 1);
+    play();
+    CHECK(objcursor::is_in_use());
+    input::pad_axis(0, left_stick_x, 0);
+    press(pad_down);
+    CHECK_FALSE(objcursor::is_in_use());
     input::pad(0, false);
 }
 

@@ -2,12 +2,13 @@
 //
 //   build/stage ROOM [--map FILE] [--place TYPE,X,Y]... [--set NAME=VALUE]... [--keys "right 60, right+z 20, wait 30"]
 //               [--frames N] [--seed N] [--saves DIR] [--watch TYPE]... [--global NAME]... [--hear]
-//               [--shot FILE.png] [--strip N FILE.png] [--sound FILE.wav] [--until ROOM] [--god]
+//               [--shot FILE.png] [--strip N FILE.png] [--sound FILE.wav] [--until ROOM] [--god] [--pad]
 //
 // --keys @FILE reads them from a file; playing/keys.h has the notation, clicks included.
 // --global room tells of every room that is entered.
 // --hear tells when a sound begins and ends.
 // --until ROOM ends the run there, however many keys are left or lacking, and fails if he never arrives.
+// --pad plugs one in: the hints name its buttons.
 // --god keeps blows off him, and puts him back to where he last stood when he falls into a pit.
 //
 // Two runs with the same arguments print the same.
@@ -22,6 +23,7 @@
 #include "playing/text.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
+#include "runtime/input.h"
 #include "runtime/named.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
@@ -176,6 +178,8 @@ int play(std::vector<std::string> arguments) {
             if (!find_room(until)) fail("There is no room " + until + ".");
         } else if (option == "--god") {
             guardian.emplace();
+        } else if (option == "--pad") {
+            input::pad(0, true);
         } else if (option == "--shot") {
             shot = next();
         } else if (option == "--strip") {

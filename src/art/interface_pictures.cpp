@@ -158,6 +158,7 @@ auto hints(const std::vector<Hint>& shown) {
 
 }
 
+SPRITE(sprChooseHint, {.width = 70, .height = 13, .origin = {35, 6}, .frames = 2}, hints({choose}));
 SPRITE(sprSkipIntro, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},
        hints({{"ANY KEY", FaceButton::bottom, "skip"}}));
 SPRITE(sprSkipBoss, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},
@@ -174,7 +175,7 @@ SPRITE(sprselecticon_ingame, {.width = 200, .height = 13, .origin = {92, -57}, .
 SPRITE(spr_pausewindow_2, {.width = 208, .height = 120, .origin = {104, 60}, .frames = 2}, [](Canvas& c, int frame) {
     draw_panel(c.target, {0, 0, 208, 120});
     draw_tofu_word(c.target, "PAUSE", {104, 19}, {.height = 14});
-    draw_hints(c.target, {176, 60}, {choose}, frame == 1);
+    draw_hints(c.target, {174, 20}, {choose}, frame == 1);
 });
 
 SPRITE(sprControlDiscon, {.width = 160, .height = 24, .origin = {80, 56}}, [](Canvas& c, int) {

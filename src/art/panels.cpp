@@ -67,22 +67,32 @@ int draw_key(Picture& picture, int x, int y, std::string_view label) {
     return width;
 }
 
-// All four buttons as they lie under the thumb, the one that is meant alight.
+// A pad's face: four buttons as they lie under the thumb, the one that is meant alight.
 int draw_button(Picture& picture, int x, int y, FaceButton button) {
     if (button == FaceButton::start) return draw_key(picture, x, y, "START");
-    constexpr Point places[] = {{3, -1}, {7, 3}, {3, 7}, {-1, 3}};
-    for (bool alight : {false, true}) {
-        for (int i = 0; i < 4; i++) {
-            if (alight != (i == static_cast<int>(button))) continue;
-            Pixels(picture).draw(R"(
-..#.. .###.
-.#4#. #www#
-#444# #w11#
-.#4#. #111#
-..#.. .###.
+    Pixels(picture).draw(R"(
+...#####...
+.##44444##.
+.#4444444#.
+#444444444#
+#444444444#
+#444444444#
+#444444444#
+#444444444#
+.#4444444#.
+.##44444##.
+...#####...
 )",
-                                 alight, Bone, Point(x, y) + places[i]);
-        }
+                         0, Bone, {double(x), double(y)});
+    constexpr Point places[] = {{4, 1}, {7, 4}, {4, 7}, {1, 4}};
+    for (int i = 0; i < 4; i++) {
+        const bool alight = i == static_cast<int>(button);
+        Pixels(picture).draw(R"(
+.#. ww1
+### w11
+.#. 112
+)",
+                             alight, Gold, Point(x, y) + places[i]);
     }
     return hint_height;
 }

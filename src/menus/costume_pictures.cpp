@@ -34,9 +34,6 @@ SPRITE(sprWardrobe, {.width = 40, .height = 40, .origin = {20, 39}, .frames = 4,
 SPRITE(sprWardrobeHint, {.width = 70, .height = 13, .origin = {30, 4}, .frames = 2}, [](Picture& p, int pad) {
     draw_hints(p, {35, 6}, {{"V", FaceButton::right, "costumes"}}, pad);
 });
-SPRITE(sprCostumeHint, {.width = 70, .height = 13, .origin = {35, 6}, .frames = 2}, [](Picture& p, int pad) {
-    draw_hints(p, {35, 6}, {{"Z", FaceButton::bottom, "choose"}}, pad);
-});
 
 // ---- The costumes
 

@@ -2,8 +2,8 @@
 // The wardrobe from outside and from within.
 #include "runtime/sprite.h"
 
-extern const Sprite sprWardrobe;                      // its door opens a little more with each frame
-extern const Sprite sprWardrobeHint, sprCostumeHint;  // frame 0 for the keyboard, 1 for the pad
+extern const Sprite sprWardrobe;      // its door opens a little more with each frame
+extern const Sprite sprWardrobeHint;  // frame 0 for the keyboard, 1 for the pad
 
 extern const Sprite sprDressingRoom, sprCostumeDrawer;
 extern const Sprite sprNiche, sprNicheLocked;  // a frame a costume; and the darkness over any of them

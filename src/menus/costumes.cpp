@@ -67,7 +67,7 @@ public:
     void clicked() override { enter(); }
     void step() override {
         const objcursor* pointer = first<objcursor>();
-        bool pointed_at = is_open_for_business() && pointer && covers(pointer->place());
+        bool pointed_at = is_open_for_business() && pointer && objcursor::is_in_use() && covers(pointer->place());
         frame = approach(frame, pointed_at ? sprite->frames - 1 : 0, 0.4);
         if (key_pressed('V') || pad_pressed(0, pad_right_face) || (pointed_at && pad_pressed(0, pad_bottom))) enter();
     }
@@ -95,7 +95,8 @@ public:
         : ListMenu({.words = {"SUMMERTIME VUNTARI", "OBSERVER VUNTARI", "GENOCIDE VUNTARI", "DEFAULT VUNTARI", "EXIT"},
                     .choose = scr_costumes,
                     .marker = 180,
-                    .marker_speed = 0.4}) {}
+                    .marker_speed = 0.4,
+                    .hint = {96, 79}}) {}
 
     void created() override {
         ListMenu::created();
@@ -185,7 +186,6 @@ public:
         int worn = row_worn();
         canvas.sprite(worn == default_row ? sprPlayerIdle : costumes[worn].in_play, frame, before_the_mirror.x,
                       before_the_mirror.y, {.xscale = -1});
-        canvas.sprite(sprCostumeHint, pad_connected(0), 176, 217);
     }
 };
 OBJECT(objDressingRoom, Instance).sprite(sprPlayerIdle).depth(1100);

@@ -2,6 +2,7 @@
 #include "art/figure.h"
 #include "art/fonts.h"
 #include "art/lettering.h"
+#include "art/panels.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "menus/list_menu.h"
@@ -86,9 +87,18 @@ SPRITE(sprDataDelete, {.width = 240, .height = 44, .origin = {120, 22}, .frames 
 
 // ---- The question
 
+// Its place lies far beyond the words.
+SPRITE(sprAxeBeforeWord, {.width = 11, .height = 11, .origin = {160, 5}, .frames = 4},
+       [](Canvas& c, int frame) { draw_axe_head(c.target, 0, 0, whole(wave(frame, 4))); });
+
 static void scr_delyesno(int row);
-MENU(obj_delyesno, .words = {"i change my mind.", "yes, kill me."}, .choose = scr_delyesno, .marker = 160,
-     .marker_speed = 0.4);
+KIND(obj_delyesno, ListMenu, sprAxeBeforeWord, {
+    plan = {.words = {"i change my mind.", "yes, kill me."},
+            .choose = scr_delyesno,
+            .marker = 160,
+            .marker_speed = 0.4,
+            .hint = {128, 132}};
+});
 
 static void scr_delyesno(int row) {
     if (row == 0) go_to(roomOptions);

@@ -185,8 +185,10 @@ void GalleryAttendant::watch(int number) {
     const Exhibit& exhibit = exhibits[number];
     Instance* it = first(exhibit.type);
     const objcursor* pointer = first<objcursor>();
-    const bool pointed_at = it && pointer && lies_on(it->box(), pointer->place() + fingertip);
-    const bool was_hovered = std::exchange(hovered[number], pointed_at || (it && lies_on(it->box(), mouse_in_room())));
+    const bool points = it && (!pointer || objcursor::is_in_use());  // or a key could not get past a resting mouse
+    const bool pointed_at = points && pointer && lies_on(it->box(), pointer->place() + fingertip);
+    const bool was_hovered =
+        std::exchange(hovered[number], pointed_at || (points && lies_on(it->box(), mouse_in_room())));
     if (hovered[number] && !was_hovered) {
         lit = number;
         for_one = true;

@@ -71,6 +71,8 @@ void ListMenu::draw(Canvas& canvas) {
             plan.words[row], x + space, y + space * row,
             {.font = &fnt_options, .colour = colour_of(row), .opacity = opacity, .across = plan.across, .down = 0.5});
     canvas.sprite(*sprite, frame, x + plan.marker, y + space * mpos, {.opacity = opacity});
+    if (plan.hint != Point{})
+        canvas.sprite(sprChooseHint, pad_connected(0), x + plan.hint.x, y + plan.hint.y, {.opacity = opacity});
 }
 
 // ---- Menus that only lead from room to room
@@ -113,7 +115,7 @@ void scr_resetgame(int row) {
 }
 
 MENU(obj_hardcoremenu, .words = {"back"}, .choose = scr_hardcore_mainmenu, .heard_moving = false);
-MENU(obj_return, .words = {"return"}, .choose = scr_return, .heard_moving = false);
+MENU(obj_return, .words = {"return"}, .choose = scr_return, .hint = {82, 0}, .heard_moving = false);
 MENU(obj_kaizoendbutton, .words = {"return home"}, .choose = scr_gameend, .heard_moving = false);
 
 // Hard mode has a title menu of its own.

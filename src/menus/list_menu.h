@@ -15,6 +15,7 @@ struct MenuPlan {
     double marker_speed = 0.1;          // of its swing; 0 keeps it still
     Colour colour = white;
     double across = 0;   // 0.5 centres the words
+    Point hint{};        // where the key is shown that confirms, from the menu's place; at {} nowhere
     bool older = false;  // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
     bool space_confirms = false;
     bool heard_moving = true, heard_choosing = true;

@@ -58,11 +58,23 @@ public:
         canvas.box({left, y - high / 2, left + wide, y + high / 2}, 0x808080);
         canvas.box({left, y - high / 2, filled, y + high / 2}, white);
         canvas.sprite(sprSlideBar, frame, filled, y);
+        if (mpos == 0)
+            for (double way : {-1, 1}) {
+                const Point tip{left + wide / 2 + way * (wide / 2 + 16), y};
+                canvas.triangle(tip, tip + Point{-5 * way, -4}, tip + Point{-5 * way, 4}, Gold[1]);
+            }
         canvas.text(std::to_string(whole(global.volume)) + "%", left + wide / 2, y - space,
                     {.font = &fnt_options, .across = 0.5, .down = 0.5});
+        tick(canvas, window.full_screen ? 1 : 2);
     }
 
 private:
+    void tick(Canvas& canvas, int row) const {
+        const double end = x + space + text_size(plan.words[row], {.font = &fnt_options}).width;
+        const Point foot{end + 10, y + space * row + 3};
+        canvas.line(foot - Point{3, 3}, foot, Gold[1]);
+        canvas.line(foot, foot + Point{5, -7}, Gold[1]);
+    }
     void slide() {
         double tilt = pad_axis(0, left_stick_x);
         int change = key_held(key_right) - key_held(key_left) + pad_held(0, pad_right) - pad_held(0, pad_left) +

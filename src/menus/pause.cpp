@@ -1,6 +1,8 @@
 // The pause: the world stands still, and a small window asks what next.
+#include "art/palette.h"
 #include "menus/list_menu.h"
 #include "music/sounds.h"
+#include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
@@ -108,6 +110,12 @@ public:
                     .marker = 60,
                     .marker_speed = 0.4,
                     .across = 0.5}) {}
+
+    void draw(Canvas& canvas) override {
+        const double middle = x + space, row = y + space * mpos;
+        canvas.box({middle - 64, row - 7, middle + 64, row + 7}, Lilac[4]);
+        ListMenu::draw(canvas);
+    }
 
 protected:
     // Whoever jumped into the pause still holds the button: only a new press counts.

@@ -14,6 +14,9 @@ static NAMED(double, cursor_y, 0);
 
 OBJECT(objcursor, Instance).sprite(sprcursor).depth(-9e19);
 
+static bool in_use = false;
+bool objcursor::is_in_use() { return in_use; }
+
 void objcursor::created() {
     window.cursor = false;
     prev_mouse = mouse_in_room();
@@ -22,15 +25,27 @@ void objcursor::created() {
 }
 
 void objcursor::step() {
-    if (mouse_in_room() != prev_mouse) mode = mouse;
+    constexpr PadButton d_pad[] = {pad_up, pad_down, pad_left, pad_right};
+    if (any_key_pressed() || std::ranges::any_of(d_pad, [](PadButton way) { return pad_pressed(0, way); }))
+        in_use = false;
+    if (mouse_in_room() != prev_mouse || mouse_pressed()) take_up(mouse);
     prev_mouse = mouse_in_room();
     Point tilt{pad_axis(0, left_stick_x), pad_axis(0, left_stick_y)};
-    if (std::abs(tilt.x) > takes_over || std::abs(tilt.y) > takes_over) mode = controller;
+    if (std::abs(tilt.x) > takes_over || std::abs(tilt.y) > takes_over) take_up(controller);
 
     cursor_x = x = mode == mouse ? prev_mouse.x : std::clamp(x + top_speed * tilt.x, 0.0, room.width);
     cursor_y = y = mode == mouse ? prev_mouse.y : std::clamp(y + top_speed * tilt.y, 0.0, room.height);
     visible = true;
     window.cursor = false;  // also after a change to or from the full screen
+}
+
+void objcursor::take_up(Mode by) {
+    mode = by;
+    in_use = true;
+}
+
+void objcursor::draw(Canvas& canvas) {
+    if (in_use) draw_self(canvas);
 }
 
 void objcursor::destroyed() {

@@ -3,6 +3,7 @@
 
 #include "art/figure.h"
 #include "art/fonts.h"
+#include "art/interface_pictures.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "levels/land.h"
@@ -59,13 +60,15 @@ public:
     }
     void step() override {
         const objcursor* pointer = first<objcursor>();
-        bool hovered = is_at(mouse_in_room()) || (pointer && is_at(pointer->place()));
+        const bool rests = pointer && !objcursor::is_in_use();  // a mouse that happens to lie here points at nothing
+        bool hovered = !rests && (is_at(mouse_in_room()) || (pointer && is_at(pointer->place())));
         grow(hovered);
         if (hovered && pad_connected(0) && pad_released(0, pad_bottom)) leave();
     }
     void released() override { leave(); }
     void draw(Canvas& canvas) override {
         GrowingButton::draw(canvas);
+        canvas.sprite(sprcursor, 0, x - 33, y + 21, {.opacity = opacity});  // no key leads there, only the pointer
         canvas.text("challenges", x, y + 26,
                     {.font = &fnt_options, .opacity = opacity, .across = 0.5, .down = 0.5, .outline = Ink});
     }

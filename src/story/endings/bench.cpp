@@ -1,4 +1,5 @@
-// After LEAVE. He is seen from far off and from behind, and then he is not there. Nothing is shown of why.
+// After LEAVE. He is seen from far off and from behind, and then he is not there. One shot is heard, and the birds
+// leave the tree.
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
@@ -162,6 +163,35 @@ SPRITE(sprvuntarisuicide_4, bench_shape, left_behind(0));
 SPRITE(sprvuntarisuicide_5, bench_shape, left_behind(0.1));
 SPRITE(sprvuntarisuicide_6, bench_shape, left_behind(0.25));
 
+// Whatever slept in the tree leaves it.
+class FrightenedBirds : public Instance {
+public:
+    void step() override {
+        if (age++ == rise) play(snd_bluedemonfly, {.gain = 0.3, .pitch = 1.7});
+    }
+    void draw(Canvas& canvas) override {
+        for (int bird = 0; bird < 17; bird++) {
+            const double flown = age - rise - 44 * scatter(bird, 3);
+            if (flown < 0) continue;
+            const double ahead = flown * (0.9 + 0.7 * scatter(bird, 1)),
+                         up = 30 * (1 - std::exp(-flown / 40)) * (0.4 + scatter(bird, 2)) + flown * 0.1;
+            const Point at{std::round(60 + 76 * scatter(bird, 5) + ahead), std::round(66 + 40 * scatter(bird, 4) - up)};
+            const int wings = (age / 4 + bird) % 4 - 1;  // up, level, down, level
+            const double tips = wings == 2 ? 0 : wings;
+            canvas.box({at.x - 1, at.y, at.x + 2, at.y + 2}, Ink);
+            for (double side : {-1, 1}) {
+                canvas.point(at.x + 2 * side, at.y + tips, Ink);
+                canvas.point(at.x + 3 * side, at.y + 2 * tips, Ink);
+            }
+        }
+    }
+
+private:
+    static constexpr int rise = 40;  // frames: not before the light lets them be seen
+    int age = 0;
+};
+OBJECT(FrightenedBirds, Instance).no_sprite().depth(-5);
+
 class objvuntarisuicide : public Instance {
 public:
     void created() override {
@@ -185,7 +215,9 @@ private:
         sprite = &sprvuntarisuicide_4;
         create<objTransition_3>(0, 0);
         whiteness = 1.6;
-        play(snd_gunshot, {.gain = 0.4, .pitch = 0.25});  // so slow and far that it could be thunder
+        play(snd_gunshot);
+        stop(snd_windblow);
+        create<FrightenedBirds>(0, 0);
         co_await after(35);
         sprite = &sprvuntarisuicide_5;
         co_await after(30);

@@ -204,6 +204,20 @@ void chefs_hat(Figure& f) {
     for (double x : {10, 41}) f.group({.at = {x, -11}}, [&] { draw_nigiri(f); });
 }
 
+// When the Earth is gone there are no boards to stand on: the thing turns over, among crumbs of them.
+void draw_adrift(Figure& f, const Credit& credit) {
+    const int chance = static_cast<int>(std::string_view(credit.name).size());
+    constexpr Point middle{160, 66};
+    for (int crumb = 0; crumb < 9; crumb++) {
+        const Point at = middle + polar(58 + 24 * brush::scatter(crumb, chance), 40.0 * crumb + 23 * chance);
+        const double size = 1.2 + 3.2 * brush::scatter(chance, crumb);
+        f.ball({at.x, middle.y + (at.y - middle.y) * 0.72}, {size * 1.3, size}, crumb % 3 ? Earth : Leaf);
+    }
+    f.group({.at = middle, .tilt = chance % 2 ? 24.0 : -21.0, .scale = 0.92}, [&] {
+        f.group({.at = {0, 46}}, [&] { credit.prop(f); });
+    });
+}
+
 // A lamp from above, and its pool on the boards. It is see-through, for whatever the card stands before.
 void spotlight(Picture& picture, Point floor, Colour colour) {
     for (int y = 0; y < floor.y + 12; y++)
@@ -220,18 +234,23 @@ void spotlight(Picture& picture, Point floor, Colour colour) {
 }
 
 Sprite credit_card(const char* name, Credit credit) {
-    auto paint = [credit](Picture& picture, int) {
+    auto paint = [credit](Picture& picture, int is_adrift) {
         constexpr Point floor{160, 114};
-        spotlight(picture, floor, credit.colour[2]);
-        ending::lay(picture, {84, 16, 236, 118}, [&](Figure& f) { f.group({.at = floor}, [&] { credit.prop(f); }); });
+        if (is_adrift) {
+            ending::lay(picture, {50, 0, 270, 128}, [&](Figure& f) { draw_adrift(f, credit); });
+        } else {
+            spotlight(picture, floor, credit.colour[2]);
+            ending::lay(picture, {84, 16, 236, 118},
+                        [&](Figure& f) { f.group({.at = floor}, [&] { credit.prop(f); }); });
+        }
         Canvas canvas(picture);
         canvas.text(credit.role, 160, 130, {.font = &font_dialogue, .colour = Bone[2], .across = 0.5, .outline = Ink});
         draw_tofu_word(picture, credit.name, {160, 153},
                        {.height = 15, .width = 12, .stroke = 3, .ramp = credit.colour, .tilted = 0});
-        canvas.text(credit.aside, 160, aside_top,
+        canvas.text(is_adrift ? credit.adrift : credit.aside, 160, aside_top,
                     {.font = &font_dialogue, .colour = Cream, .across = 0.5, .outline = Ink});
     };
-    return {name, {.width = 320, .height = 196, .origin = {160, 112}}, paint};
+    return {name, {.width = 320, .height = 196, .origin = {160, 112}, .frames = credit.adrift ? 2 : 1}, paint};
 }
 
 Picture in_mourning(const Sprite& card) {
@@ -242,14 +261,17 @@ Picture in_mourning(const Sprite& card) {
 
 #define CREDIT(name, ...) const Sprite name = credit_card(#name, {__VA_ARGS__})
 
-CREDIT(sprCreditsNeutral, folding_chair, Lilac, "STARRING", "VUNTARI", "who only wanted his lunch");
-CREDIT(sprStoryPanels, easel, Blood, "STORY PANELS", "THE DEMON QUEEN DEITY", "who approved three of them");
+CREDIT(sprCreditsNeutral, folding_chair, Lilac, "STARRING", "VUNTARI", "who only wanted his lunch",
+       "whose lunch is still out there somewhere");
+CREDIT(sprStoryPanels, easel, Blood, "STORY PANELS", "THE DEMON QUEEN DEITY", "who approved three of them",
+       "who is all over the place");
 CREDIT(sprMusic, gramophone, Mint, "MUSIC", "ZARERARIZ VIZOVUDI",
-       "No hands to play, no foot to tap.\nHe did it all with just the cap.");
-CREDIT(sprArtAssist, paint_things, Leaf, "ART ASSISTANCE", "THE OBSERVERS", "who watched it dry");
+       "No hands to play, no foot to tap.\nHe did it all with just the cap.",
+       "The band plays on without a sound.\nIt would sit down, but there's no ground.");
+CREDIT(sprArtAssist, paint_things, Leaf, "ART ASSISTANCE", "THE OBSERVERS", "who watched it dry", "who watched it go");
 CREDIT(sprMainProgrammingAssist, computer, Gold, "PROGRAMMING ASSISTANCE", "THE YELLOW DEVIL",
-       "and his cube, which has no fingers");
-CREDIT(sprDebug, paperwork, Sea, "DEBUGGING", "SHERIFF TOM", "Bugs are a form each.");
+       "and his cube, which has no fingers", "whose cube has found the button");
+CREDIT(sprDebug, paperwork, Sea, "DEBUGGING", "SHERIFF TOM", "Bugs are a form each.", "There is no form for this.");
 CREDIT(sprCreatedbyQV, lectern, Lilac, "CREATED BY", "THE QUIET RAVARI", "who would rather not make a speech");
 CREDIT(sprCoverArt, covered_dish, Steel, "COVER ART", "THE ROYAL BLOOD", "who kept it warm");
 CREDIT(sprStoryAssist, chefs_hat, Pink, "STORY ASSISTANCE", "ZID", "who happened to be passing");

@@ -7,6 +7,7 @@ struct Credit {
     void (*prop)(Figure&);  // stands on (0, 0), at most 150 wide and 96 high
     Ramp colour;            // of the name, and of the light behind the prop
     const char *role, *name, *aside;
+    const char* adrift = nullptr;  // said instead when there is no Earth any more: the card's second frame
 };
 Sprite credit_card(const char* name, Credit credit);
 Picture in_mourning(const Sprite& card);  // grey, and without its joke

@@ -4,6 +4,7 @@
 #include "art/palette.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
+#include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 #include "story/endings/credit_cards.h"
@@ -40,7 +41,9 @@ void CardCycler::draw(Canvas& canvas) {
     constexpr double blend = 24;  // frames in which a card comes, and goes
     const double shown = stays == 0 ? 1 : std::min({stays - left() + 1.0, left() + 0.0, blend}) / blend;
     const bool is_changed = mourns || feeds_her;
-    canvas.picture(is_changed ? changed_card : sprite->frame(frame), x, y, {.opacity = shown}, sprite->origin);
+    const double floats = is_adrift ? whole(3 * wave(game::frames_played(), 240)) : 0;
+    canvas.picture(is_changed ? changed_card : sprite->frame(is_adrift), x, y + floats, {.opacity = shown},
+                   sprite->origin);
 }
 
 Script CardCycler::deal(std::span<const Sprite* const> cards, int frames_each) {

@@ -8,6 +8,7 @@ class CardCycler : public Instance {
 public:
     bool mourns = false;
     bool feeds_her = false;  // the cards are eaten, all but the queen's own
+    bool is_adrift = false;  // nothing has a floor to stand on
     void step() override;
     void draw(Canvas& canvas) override;
 

@@ -55,9 +55,23 @@ private:
 };
 OBJECT(StartOver, Question);
 
-VARIANT(obj_startovergeno, StartOver, {
-    plan = {.words = {"YES", "NO"}, .choose = scr_startovergeno, .marker = 50, .marker_speed = 0.4};
+constexpr Point below_the_sheet{24, 51};
+
+// Stands before the word, although its place lies behind it.
+SPRITE(sprQuestionAxe, {.width = 11, .height = 11, .origin = {50, 5}, .frames = 4},
+       [](Canvas& c, int frame) { draw_axe_head(c.target, 0, 0, whole(wave(frame, 4))); });
+
+KIND(obj_startovergeno, StartOver, sprQuestionAxe, {
+    plan = {.words = {"YES", "NO"},
+            .choose = scr_startovergeno,
+            .marker = 50,
+            .marker_speed = 0.4,
+            .hint = below_the_sheet};
 });
 VARIANT(obj_startoversuicide, StartOver, {
-    plan = {.words = {"YES", "NO"}, .choose = scr_startoversuicide, .older = true, .space_confirms = true};
+    plan = {.words = {"YES", "NO"},
+            .choose = scr_startoversuicide,
+            .hint = below_the_sheet,
+            .older = true,
+            .space_confirms = true};
 });

@@ -278,7 +278,16 @@ KIND(objPrisonpass_fail3, DoomedWitness, sprTom_ending_watch, {
     last_sound = &snd_boxbreak;
 });
 
-// ---- Once more?
+// ---- Once more? Both come while she is still eating, so they keep to the floor below the scene.
+
+constexpr double table_edge = 193;
+
+SPRITE(sprServingTable, {.width = 352, .height = 31}, [](Canvas& c, int) {
+    c.clear(Ink);
+    c.box({0, 0, 352, 1}, Blood[3]);
+    c.box({0, 2, 352, 3}, Blood[4]);
+    c.box({170, 7, 171, 27}, Blood[4]);
+});
 
 class objpassfail_text : public Instance {
 public:
@@ -288,8 +297,8 @@ public:
     }
     void alarm0() override { visible = true; }
     void draw(Canvas& canvas) override {
-        canvas.text("DINNER IS SERVED", x, y,
-                    {.font = &settings_font, .colour = Blood[1], .across = 0.5, .down = 0.5, .outline = Ink});
+        canvas.sprite(sprServingTable, 0, 0, table_edge);
+        canvas.text("DINNER IS SERVED", x, y, {.font = &settings_font, .colour = Blood[1], .across = 0.5, .down = 0.5});
     }
 };
 OBJECT(objpassfail_text, Instance).no_sprite().depth(foremost);
@@ -305,8 +314,8 @@ public:
     void created() override {
         plan = {.words = {"YES", "NO"}, .choose = scr_menu_passfail, .marker_speed = 0};
         asks = "Try again?";
-        means[0] = "Back to the last door.";
-        means[1] = "The game restarts.";
+        means[0] = "Back to the\nlast door.";
+        means[1] = "The game\nrestarts.";
         Question::created();
         visible = false;
         alarm[0] = bursts_at;
@@ -314,6 +323,12 @@ public:
     void alarm0() override { visible = true; }
     void step() override {
         if (visible) Question::step();
+    }
+    void draw(Canvas& canvas) override {
+        const double middle = y + space / 2;
+        canvas.text(asks, x - 6, middle, {.font = &font_dialogue, .colour = Cream, .across = 1, .down = 0.5});
+        canvas.text(means[mpos], x + 44, middle, {.font = &fnt_options, .colour = Bone[3], .down = 0.5});
+        ListMenu::draw(canvas);
     }
 };
 OBJECT(obj_menu_passfail, Question).depth(foremost);
@@ -330,8 +345,8 @@ ROOM(roomPrison_cell_pass_fail, Nowhere)
     .place<objPrisonpass_fail1>(witnesses[0].x, witnesses[0].y)
     .place<objPrisonpass_fail2>(witnesses[1].x, witnesses[1].y)
     .place<objPrisonpass_fail3>(witnesses[2].x, witnesses[2].y)
-    .place<objpassfail_text>(190, 138)
-    .place<obj_menu_passfail>(166, 180)
+    .place<objpassfail_text>(86, 209)
+    .place<obj_menu_passfail>(242, 201)
     .place<obj_lightcontrol_2>(0, 0)
     .like([](RoomPlan& room) {
         for (Point witness : witnesses) glimmer(room, witness - Point{0, 8}, {4, 0.9});

@@ -10,10 +10,10 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "story/endings/credit_cards.h"
+#include "story/endings/credits.h"
 #include "story/endings/neutral/shore.h"
 #include "story/endings/props.h"
 
-class objCreditsNeutral;
 class objsolidbg;
 class objTransition;
 
@@ -87,7 +87,7 @@ static void night_sky(RoomPlan& room) {
 ROOM(roomMAINCREDITS, Nowhere)
     .entry([] { stop(snd_prisonamb); })  // the cell's, if the world ended there
     .like(night_sky)
-    .place<objCreditsNeutral>(176, 112)
+    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.is_adrift = global.failedpacifist; })
     .place<objTransition>(0, 0);
 
 // ---- Special thanks
@@ -122,7 +122,8 @@ static void worn_keys(Figure& f) {
 }
 
 const Sprite sprSpecialThanks = credit_card(
-    "sprSpecialThanks", {platter, Ember, "SPECIAL THANKS", "THE SUSHI", "which never knew whose side it was on"});
+    "sprSpecialThanks", {platter, Ember, "SPECIAL THANKS", "THE SUSHI", "which never knew whose side it was on",
+                         "of which these are the last six pieces"});
 const Sprite sprSpecialThanks_2 =
     credit_card("sprSpecialThanks_2",
                 {worn_keys, Gold, "AND MOST OF ALL", "YOU", "who did all the running.\nThank you for playing."});
@@ -144,7 +145,10 @@ public:
             fade(0, 100);
     }
     void alarm0() override { state == over ? go_to(roomCOMPLETEGAME) : go_on(); }
-    void draw(Canvas& canvas) override { canvas.sprite(*sprite, 0, x - view.x, y - view.y, {.opacity = opacity}); }
+    void draw(Canvas& canvas) override {
+        canvas.sprite(*sprite, sprite->frames > 1 && global.failedpacifist, x - view.x, y - view.y,
+                      {.opacity = opacity});
+    }
 
 private:
     void fade(double goal, int then_waits) {

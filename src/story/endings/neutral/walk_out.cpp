@@ -12,9 +12,15 @@
 #include "story/endings/neutral/station_talk.h"
 #include "worlds/picnic/escape/poses.h"
 
+class Bucketeer;
+class CellMate;
 class CloseView;
+class CupBearer;
+class FondCellMate;
 class FreedVuntari;
 class LostProperty;
+class NightMopper;
+class NoticeReader;
 class objTransition;
 class PrisonGateByDay;
 
@@ -47,6 +53,14 @@ ROOM(roomPrison_conclusion3, Nowhere)
         view.border_x = view.width / 2;
     })
     .place<LastCorridor>(0, 0)
+    .place<CellMate>(292, 152)
+    .place<CellMate>(532, 152)
+    .place<FondCellMate>(772, 152)
+    .place<Bucketeer>(500, 180)
+    .place<Bucketeer>(548, 180)
+    .place<CupBearer>(1490, 180)
+    .place<NoticeReader>(364, 174)
+    .place<NightMopper>(886, 178)
     .place<objSheriffWalk_dummy>(120, 184)
     .place<objVuntWalk_dummy>(64, 192)
     .place<objTransition>(0, 0);

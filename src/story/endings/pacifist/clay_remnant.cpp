@@ -4,6 +4,7 @@
 #include "art/brush.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
 #include "runtime/canvas.h"
@@ -105,10 +106,14 @@ public:
         tint = mix(white, black, darkness());
     }
     void draw(Canvas& canvas) override {
-        draw_self(canvas);
-        canvas.sprite(*fire, frame, x, y, {.xscale = stretch.x, .yscale = stretch.y, .opacity = darkness()});
+        const double size = stretch.x * std::lerp(1, 0.77, bow), down = y + 44 * bow;
+        canvas.sprite(*sprite, frame, x, down, {.xscale = size, .yscale = size, .tint = tint});
+        canvas.sprite(*fire, frame, x, down, {.xscale = size, .yscale = size, .opacity = darkness()});
     }
     void destroyed() override { dust_burst(*this, sprDustred); }
+
+protected:
+    double bow = 0;  // 1 with her face right over the chair
 
 private:
     double darkness() const { return (std::sin(pulse_timer) + 1) / 2; }
@@ -160,6 +165,7 @@ public:
     }
     void step() override {
         if (exists<rainbowbeam_devil_f>() || exists<rainbowbeam_doom_f>()) bob_speed = 0.4;
+        bend_down();
         SwellingClay::step();
     }
     void alarm0() override { talk(her_threat(), scr_clayhead_pray); }
@@ -186,6 +192,15 @@ public:
     }
 
 private:
+    double bent = 0;
+
+    // Up there the words would cover her eyes. So whoever speaks, she comes down to them.
+    void bend_down() {
+        constexpr int beforehand = 20;
+        const bool is_talk = is_textbox_active() || (alarm[0] > 0 && alarm[0] < beforehand);
+        bent = approach(bent, is_talk, 1.0 / 36);
+        bow = bent * bent * (3 - 2 * bent);
+    }
     static Friends who_holds_her() {
         return Friends((exists<rainbowbeam_doom_f>() ? steward_alone : 0) +
                        (exists<rainbowbeam_devil_f>() ? devil_alone : 0));
