@@ -145,6 +145,22 @@ SPRITE(sprBathWindow, {.width = 72, .height = 100, .origin = {14, 0}}, [](Pictur
             if (!picture.at(x, y).opacity()) picture.at(x, y) = Colour::with_opacity(Cream.argb, 60 - y / 2);
 });
 
+// The baths' rules, in four tablets: stand, sink, keep calm, and go on below.
+SPRITE(sprBathRules, {.width = 40, .height = 44, .origin = {20, 0}, .frames = 4}, [](Figure& f, int rule) {
+    constexpr double shore = 22;
+    f.block({20, 22}, {19, 21}, far(stone), 4).dot({4, 4}, 0x2c5068, 32, 36).dot({4, shore}, bronze[3], 32, 18);
+    f.dot({4, shore}, bronze[1], 32, 1);
+    const double foot = shore + std::array{0, 8, 15, 16}[static_cast<std::size_t>(rule)];
+    f.ball({20, foot - 14}, 2.8, stone).limb({20, foot - 10}, {20, foot - 5}, 1.9, stone);
+    for (double side : {-1, 1}) {
+        f.limb({20 + 2 * side, foot - 10}, {20 + 6 * side, foot - (rule ? 15.0 : 6.0)}, 0.8, stone);
+        f.limb({20 + side, foot - 4}, {20 + (rule == 3 ? 4 : 2) * side, foot}, 0.9, stone);
+    }
+    if (rule == 1 || rule == 2) f.stroke({{31, 29}, {31, 35}, {28, 32}, {31, 35}, {34, 32}}, Ember[2]);
+    if (rule == 3) f.stroke({{27, 33}, {34, 33}, {31, 30}, {34, 33}, {31, 36}}, Ember[2]);
+    f.outline(Colour{});
+});
+
 // clang-format off
 ROOM(roomLevel3_2_FIXED, Lakes)
     .map(R"(
@@ -174,6 +190,8 @@ ROOM(roomLevel3_2_FIXED, Lakes)
         wall_behind(room, {98, 6, 134, 8}, '6');
         for (double column : {99.4, 105.0, 113.0, 119.0, 125.0, 131.0}) hang(room, sprBathWindow, column, 2.8);
         conceal(room, {124, 11, 129, 12}, '5');
+        for (int rule = 0; rule < 4; rule++) hang(room, sprBathRules, std::array{99.8, 103.4, 107.2, 112.2}[rule], 5.8, rule);
+        lamps(room, washing_line, 126.5, 2, 8);
         landmark(room, sprBatherArm, 12.5, 10);
         landmark(room, sprBatherHead, 33.6, 9.05);
         landmark(room, sprBatherFoot, 78, 9.2);

@@ -1,4 +1,7 @@
-// The foyer of the head's theatre. The lights go out behind him, and one usher is all that is left of Zevarure Dizovi.
+// The foyer of the head's theatre. The lights go out behind him on every tier, and one usher is all that is left of
+// Zevarure Dizovi.
+#include <set>
+
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
@@ -165,22 +168,44 @@ SPRITE(sprVelvetRope, {.width = 48, .height = 12}, [](Figure& f, int) {
 MOVES(sprVelvetRope, {.billows = 1});
 static const Garland queue{sprRopePost, sprVelvetRope, {0, -17}, 3};
 
-// Puts out each torch that he has left behind.
+// He hires his applause. By the pair it is cheaper.
+SPRITE(sprHiredHands, standing(22, 30, 4), [](Figure& f, int pose) {
+    const double apart = pose == 0 ? 6 : pose == 2 ? 2 : 4;
+    f.dot({4, 17}, velvet[2], 15, 12).dot({5, 16}, velvet[1], 13, 2).dot({16, 18}, velvet[3], 3, 10);
+    f.dot({3, 25}, velvet[1], 17, 3).dot({3, 28}, brass[2], 17, 1).dot({4, 29}, brass[3], 2).dot({17, 29}, brass[3], 2);
+    f.limb({11, 17}, {11, 13}, 0.8, brass);
+    for (double side : {-1, 1}) {
+        const Point palm{11 + side * apart, 8};
+        f.limb({11, 13}, palm, 0.8, brass).limb(palm, palm + Point{side, -5}, {2.2, 1.4}, Bone);
+    }
+    f.outline(Colour{});
+});
+MOVES(sprHiredHands, {.poses = 4, .pace = 7});
+
+// Puts out each torch that he has passed, whichever way.
 class Snuffer : public Instance {
 public:
+    static constexpr Point passing{24, 72};  // so far from him, and on his storey
     static constexpr double behind = 56, dies_by = 0.04;
     void step() override {
         const Instance* player = first(info<objPlayer>);
         for (Instance& torch : all(info<objBGFire>)) {
-            if (player && torch.x < player->x - behind && torch.sprite != &sprColdTorch) {
-                torch.sprite = &sprColdTorch;
-                dust_puff(torch.x, torch.y - 6);
-                play(snd_doodadleave, {.gain = 0.25, .pitch = 1.6});
+            if (player) {
+                const Point away{std::abs(torch.x - player->x), std::abs(torch.y - player->y)};
+                if (torch.sprite != &sprColdTorch && away.x < passing.x && away.y < passing.y) passed.insert(&torch);
+                if (away.x > behind && passed.erase(&torch)) {
+                    torch.sprite = &sprColdTorch;
+                    dust_puff(torch.x, torch.y - 6);
+                    play(snd_doodadleave, {.gain = 0.25, .pitch = 1.6});
+                }
             }
             double& strength = dynamic_cast<Light&>(torch).lightStrength;
             if (torch.sprite == &sprColdTorch) strength = std::max(0.0, strength - dies_by);
         }
     }
+
+private:
+    std::set<const Instance*> passed;  // and still burning
 };
 OBJECT(Snuffer, Instance).no_sprite();
 
@@ -189,33 +214,36 @@ static const Land Foyer = cellar_land("the foyer", foyer_look, {}).behind<FoyerA
 // clang-format off
 ROOM(roomLevel7_2_FIXED, Foyer)
     .map(R"(
-##########################################################################################
-############################################################################             #
-#                       #######                                                          #
-#                       #                                                                #
-#                       #S C    *     *      *      *                                    #
-#                       ###############################L#                                #
-#                                                      L                                 #
-#     F       F       F       F       F       F      F L      F                          #
-#                                                      L                                 #
-#                                                      L                          D      #
-#   P                                                  L          /##     o  #############
-##########################################################################################
-##########################################################################################
-##########################################################################################
+##################################################################################################################################
+#                                   #############      F       F        F         F                                              #
+#                                   ##                                                                                           #
+#                                   ## C S *  *      *            #     *     #                                                  #
+#                                   ###############L###  ##################################                                      #
+#                                          ######  L     F           F            F     ###                                      #
+#                                          ######  L                                    ###                                      #
+#    F       F       F       F       F     ######  L               #                    ###  F       F                           #
+#                                          ####################################  ####L#####                                      #
+#                                                    F         F         F         F L  ###                                D     #
+#  P                                                                                 L  ###             /##     o    #############
+#############################################\                                       L  ##########################################
+##################################################################################################################################
+##################################################################################################################################
 )")
     .like(cellar_level)
     .place<Snuffer>(0, 0)
     .place<objGhostSpawn>(34 * tile_size, 60)
     .like([](RoomPlan& room) {
         glimmer(room, info<objGhostSpawn>, {1.6, 0.8});
-        conceal(room, {25, 3, 30, 4});
-        landmark(room, sprGreatDoor, 82.5, 10);
-        hang(room, sprRunningLights, 82.5, 10);
-        glimmer(room, {82.5 * tile_size, 100}, {8, 1});
-        glimmer(room, {72 * tile_size, 150}, {5, 0.8});
-        lamps(room, queue, 9, 3, 8);
-        lamps(room, queue, 59, 3, 8);
-        for (int i = 0; i < 5; i++) decorate(room, {{sprBeheadedBust, 18.5 + 8 * i, i % 3 * 1.0, 8}});
+        conceal(room, {38, 2, 48, 3});
+        landmark(room, sprGreatDoor, 122.5, 10);
+        hang(room, sprRunningLights, 122.5, 10);
+        glimmer(room, {122.5 * tile_size, 100}, {8, 1});
+        glimmer(room, {112 * tile_size, 150}, {5, 0.8});
+        lamps(room, queue, 6, 3, 8);
+        lamps(room, queue, 96, 3, 8);
+        for (int i = 0; i < 4; i++) decorate(room, {{sprBeheadedBust, 18.5 + 7 * i, i % 3 * 1.0, 8}});
+        for (double row : {1, 5, 9})
+            for (double column : {61.5, 63.2, 64.9, 72.5, 74.2, 75.9})
+                decorate(room, {{sprHiredHands, column + row / 9, 0, row}});
     });
 // clang-format on

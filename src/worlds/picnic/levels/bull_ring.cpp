@@ -1,4 +1,5 @@
-// The bull ring. The first butler has a bridge over him, the second a roof, the third a whole arena.
+// The bull ring. The first butler has a bridge over him, the second a roof, the third a whole arena,
+// and whoever wants to leave climbs to the royal box and goes back over the awnings.
 #include "levels/secrets.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
@@ -73,26 +74,43 @@ SPRITE(sprDecorNapkin, {.width = 18, .height = 34, .origin = {9, 0}}, [](Figure&
 });
 MOVES(sprDecorNapkin, {.swings = 2});
 
+// For the guest of honour. He is at table, and has been for a hundred years.
+SPRITE(sprDecorThrone, standing(32, 48, 1), [](Figure& f, int) {
+    f.dot({6, 10}, brass[2], 20, 36).dot({6, 10}, brass[1], 2, 36).dot({24, 10}, brass[3], 2, 36);
+    f.dot({9, 14}, jam[2], 14, 16).dot({9, 14}, jam[1], 14, 2).dot({3, 30}, jam[2], 26, 6).dot({3, 30}, jam[1], 26, 2);
+    f.dot({2, 24}, brass[2], 4, 22).dot({26, 24}, brass[3], 4, 22);
+    for (double x : {7, 12, 19, 24}) f.dot({x, 2}, brass[1], 1, 8);
+    f.ball({16, 5}, {3, 5}, brass).outline({});
+});
+
+// Where the butlers wait until somebody rings.
+SPRITE(sprDecorStall, standing(36, 46, 1), [](Figure& f, int) {
+    arch(f, {18, 3}, 14, 30);
+    f.dot({2, 44}, wall[1], 32, 2);
+    for (double x : {8, 14, 21, 27}) f.dot({x, 6}, brass[3], 1, 38);
+    f.dot({5, 24}, brass[2], 26, 2).ball({18, 25}, 2.5, brass);
+});
+
 static void awning(RoomPlan& room, int column, int row, int tiles) {
     for (int i = 0; i < tiles; i++) hang(room, sprDecorAwning, column + i, row + 0.3);
 }
 
 ROOM(roomLevel6_1_fixed, Picnic)
     .map(R"(
-                                  22222222222222222222222
-                                  22222222222222222222222
-                                  22222222222222222222222
-                                  22                 22
-                                                     22                      D         S             *
-                                                     22                    2222222    ---     *     ---
-                                            p C p  S 22                                      ---           ---
-                               22222222---2222222222222
-                               222222                                                                           22222222
-    P    w      ---  ---   p 222                                                                              2222222222
-##############            222222 C p  *                  p                  --          --         --       222222222222
-##############      c     22222222222                  222  p          p  C                 c         C     222222222222
-##############22222222222222222222222            c     22222222222222222222222222222222222222222222222222222222222222222
-##############2222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
+                                  22222222222222222222222                                                                           222222222222222222
+                                  22222222222222222222222                                                                                          222
+                                  22222222222222222222222                                                                 *                        222
+                                  22                 22                                                                                            222
+                                                     22                      D         S             *             *     ---              S   C    222
+                                                     22                    2222222    ---     *     ---    ---    ---            222222222222222222222
+                                            p C p  S 22                                      ---                               22222222222222222222222
+                               22222222---2222222222222                                                                      2222222222222222222222222
+                               222222                                                                           22222222222222222222222222222222222222
+    P    w      ---  ---   p 222                                                                              2222222222222222222222222222222222222222
+##############            222222 C p  *                  p                  --          --         --       222222222222222222222222222222222222222222
+##############      c     22222222222                  222  p          p  C                 c         C     222222222222222222222222222222222222222222
+##############22222222222222222222222            c     22222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
+##############2222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
 )")
     .like(picnic_level)
     .like([](RoomPlan& room) {
@@ -100,10 +118,14 @@ ROOM(roomLevel6_1_fixed, Picnic)
         landmark(room, sprDecorStands, 95, 12.6);
         wall_behind(room, {35, 3, 54, 12}, '2');
         conceal(room, {32, 9, 36, 10}, '2');
+        wall_behind(room, {132, 1, 146, 4}, '2');
+        for (double column : {134.5, 144.5}) hang(room, sprDecorNapkin, column, 1);
+        for (double stall : {118.5, 124.0, 129.5, 135.0, 140.5, 146.0}) on_the_wall(room, sprDecorStall, stall, 12);
         put_board(room, sprBoardDrop, 40.5, 5);
         lamps(room, garden_lamps, 7, 2);
         for (int column : {16, 21}) awning(room, column, 9, 3);
-        for (Point cloth : {Point{107, 6}, {100, 5}, {93, 6}, {86, 5}}) awning(room, int(cloth.x), int(cloth.y), 3);
+        for (Point cloth : {Point{121, 4}, {114, 5}, {107, 5}, {100, 5}, {93, 6}, {86, 5}})
+            awning(room, int(cloth.x), int(cloth.y), 3);
         for (double column : {37.5, 43.5, 47.5, 51.5}) hang(room, sprDecorNapkin, column, 3);
         for (double column : {75.8, 81.2}) hang(room, sprDecorNapkin, column, 5.8);
         for (double column : {43.0, 48.0}) hang(room, sprDecorLampString, column, 8);
@@ -121,6 +143,7 @@ ROOM(roomLevel6_1_fixed, Picnic)
                         {sprDecorChair, 81},
                         {sprDecorSign, 62, 2, 10},
                         {sprDecorSign, 104.5, 2, 10},
-                        {sprDecorSign, 114, 2, 0, true},
-                        {sprDecorTree, 117, 2}});
+                        {sprDecorSign, 114, 0, 7},
+                        {sprDecorTree, 118, 2, 7},
+                        {sprDecorThrone, 139.5, 0, 4}});
     });

@@ -55,15 +55,15 @@ ROOM(roomLevel_1_fixed, Picnic)
                                                                           /55555555555555555\
                                                                           5555555555555555555
                                                                             4             4
-                                              *                                           4
-                                            ====                                          4
+                                              *                                           4                                * S *
+                                            ====                                          4                               ======
                                      =====                                        o       4
-                                                                        55555553333333----4
-                  ####\     ^                                         555555555                     ===   5 o  o 5
-   P          #########\   ===              C                   o   55555                      ===       /###############            D
-########################\       ##   ###########  o    o /##############5 C S   *  *            o    o  /################      ###########
-################################## ^ ###################################5555555##########################################  s   ###########
-##########################################################################################################################################
+                                                                        55555553333333----4                   /#####                  #######\
+                  ####\     ^                                         555555555                     ===      /######               ===########\       5 o  o 5
+   P          #########\   ===              C                   o   55555                      ===          /#######                  #########\     /###############            D
+########################\       ##   ###########  o    o /##############5 C S   *  *            o    o     /########   *  *   C       ##########\   /################      ###########
+################################## ^ ###################################5555555######################################################################################  s   ###########
+######################################################################################################################################################################################
 )")
     .like(picnic_level)
     .like([](RoomPlan& room) {
@@ -73,21 +73,25 @@ ROOM(roomLevel_1_fixed, Picnic)
         put_board(room, sprBoardJump, 12);
         put_board(room, sprBoardStrike, 41, 9);
         put_board(room, sprBoardDrop, 87.8, 6);
-        put_board(room, sprBoardDash, 116.5);
-        put_board(room, sprBoardDoor, 130.5);
-        decorate(room, {{sprDecorTree, 1.5},           {sprDecorPicnic, 5.5},        {sprDecorChair, 7},
-                        {sprDecorBush, 9, 1},          {sprDecorFence, 14.6},        {sprDecorFence, 15.6, 1},
-                        {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},      {sprDecorBush, 26.4, 0, 11},
-                        {sprDecorPicnic, 30.5, 3, 11}, {sprDecorLantern, 32.8},      {sprDecorTree, 49.5, 2},
-                        {sprDecorPicnic, 84.5, 4, 10}, {sprDecorChair, 80, 1, 6},    {sprDecorLantern, 92.6, 0, 9},
-                        {sprDecorTree, 96.5, 2, 11},   {sprDecorTree, 101.4, 0, 11}, {sprDecorFence, 108},
-                        {sprDecorFence, 109, 2},       {sprDecorFence, 110, 3},      {sprDecorBush, 119.4, 1},
-                        {sprDecorTree, 136},           {sprDecorLantern, 128, 1}});
-        for (double column : {38.0, 46.5, 52.0, 53.5, 55.0, 59.0, 60.3, 66.0, 67.2, 94.0, 99.0, 112.0})
+        put_board(room, sprBoardDash, 160.5);
+        put_board(room, sprBoardDoor, 174.5);
+        decorate(room, {{sprDecorTree, 1.5},           {sprDecorPicnic, 5.5},         {sprDecorChair, 7},
+                        {sprDecorBush, 9, 1},          {sprDecorFence, 14.6},         {sprDecorFence, 15.6, 1},
+                        {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},       {sprDecorBush, 26.4, 0, 11},
+                        {sprDecorPicnic, 30.5, 3, 11}, {sprDecorLantern, 32.8},       {sprDecorTree, 49.5, 2},
+                        {sprDecorPicnic, 84.5, 4, 10}, {sprDecorChair, 80, 1, 6},     {sprDecorLantern, 92.6, 0, 9},
+                        {sprDecorTree, 96.5, 2, 11},   {sprDecorTree, 101.4, 0, 11},  {sprDecorFence, 152},
+                        {sprDecorFence, 153, 2},       {sprDecorFence, 154, 3},       {sprDecorBush, 163.4, 1},
+                        {sprDecorTree, 180},           {sprDecorLantern, 172, 1},     {sprDecorTree, 113, 1},
+                        {sprDecorPicnic, 114.8, 2},    {sprDecorFlower, 117.4, 2},    {sprDecorBush, 120, 0, 10},
+                        {sprDecorPicnic, 124, 1, 10},  {sprDecorStump, 129.4, 0, 10}, {sprDecorLantern, 136},
+                        {sprDecorChair, 138, 1},       {sprDecorTree, 140.6, 2}});
+        for (double column : {38.0, 46.5, 52.0, 53.5, 55.0, 59.0, 60.3, 66.0, 67.2, 94.0, 99.0, 156.0})
             decorate(room, {{sprDecorWheat, column, double(int(column) % 3), 10}});
         hang(room, sprDecorLampString, 77.5, 4);
         hang(room, sprDecorLampString, 82.5, 4, 1);
         hang(room, sprDecorLampString, 79.5, 9, 1);
+        ferry(room, 118, 7.6);
     })
     .place<objrichesreeflocation_norm>(0, 0)
     .place<objTalkingbutterfly_blue>(150, 146)

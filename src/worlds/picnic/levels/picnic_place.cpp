@@ -114,7 +114,8 @@ ROOM(roomCheckPoint_1, Picnic)
     .place<objSushi>(212, 150)
     .place<PicnicGuests>(0, 0)
     .like([](RoomPlan& room) {
-        lamps(room, fair_masts, 7, 4);
+        lamps(room, fair_masts, 2.4, 2);  // the guests sit between the two pairs
+        lamps(room, fair_masts, 17.3, 2);
         decorate(room, {{sprDecorTree, 4.6},
                         {sprDecorBench, 13.25},
                         {sprDecorLaidTable, 17.6},
