@@ -13,6 +13,7 @@ class objPrisonOfficer;
 class objPrisonOfficer_4;
 class objPrisonOfficer_Hide2;
 class objPrisonOfficerAlarm;
+class objPrisonOfficer_4_fast;
 class objPrisonOfficerGunStand;
 class objPrisonOfficerTEST;
 class objVuntgenreject;
@@ -145,6 +146,7 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
     CHECK(first<objPlayer1>()->x < 1010);
 
     officer.destroy();
+    destroy_all<objPrisonOfficer_4_fast>();
     play(2);
     CHECK((!exists<genoblockstop>() && playing(hell)));
 }

@@ -108,13 +108,18 @@ private:
 };
 OBJECT(HerEyes, Instance).no_sprite().depth(499);
 
-// Two red points in the black, until she speaks and the candles catch.
+// Two red points in the black, until she speaks and the candles catch. She hums to herself as long as she has company.
 class TableInTheDark : public Instance {
 public:
+    ~TableInTheDark() override { stop(hum); }
     void step() override {
         time++;
         const bool speaks = is_textbox_active();
-        if (speaks && !exists<HerEyes>()) create<HerEyes>(eyes.x, eyes.y);
+        if (speaks && !exists<HerEyes>()) {
+            create<HerEyes>(eyes.x, eyes.y);
+            hum = loop(thedemonqueenstest, {.gain = 0.45});
+        }
+        if (!speaks) stop(hum);
         light = approach(light, speaks, 0.01);
     }
     void draw(Canvas& canvas) override {
@@ -143,6 +148,7 @@ private:
     }
 
     static constexpr Point eyes{176, 124};
+    Voice hum;
     int time = 0;
     double light = 0;
 };

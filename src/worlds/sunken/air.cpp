@@ -27,17 +27,19 @@ public:
             create<objVunt_drown>(x, y);
         if (room.is_one_of({roomLevel5_5_fixed, roomLevel6_5_fixed})) destroy();
     }
-    // It stands where he mostly is, so it is only solid for the first moment of each second.
+    // The word stands where he mostly is: small and faint, until there is reason to worry. The number has room.
     void draw_over(Canvas& canvas) override {
         const Point middle = canvas.view().middle();
-        const int left_of_this_second = (timer + second - 1) % second;
-        const Letters letters{.font = &settings_font,
-                              .colour = timer > alarming ? Sea[1] : Blood[2],
-                              .opacity = 0.45 + 0.7 * left_of_this_second / second,
-                              .across = 0.5,
-                              .down = 0.5,
-                              .outline = Ink};
+        const bool is_urgent = timer <= alarming;
+        Letters letters{.font = &fnt_options,
+                        .colour = is_urgent ? Blood[2] : Sea[1],
+                        .opacity = is_urgent ? 0.9 : 0.45,
+                        .across = 0.5,
+                        .down = 0.5,
+                        .outline = Ink};
         canvas.text("AIR:", middle.x, middle.y, letters);
+        letters.font = &settings_font;
+        letters.opacity = is_urgent ? 1 : 0.75;
         canvas.text(std::to_string((timer + second - 1) / second), middle.x + 60, middle.y, letters);
     }
     void report(Fields& fields) const override { fields("timer", timer); }

@@ -211,6 +211,53 @@ SPRITE(sprMoonRack, standing(192, 92, 1), [](Figure& f, int) {
 
 // ---- Decor
 
+// Painted on the tiles, six by five of them: the founder of the dairy, and the first customer.
+SPRITE(sprTilePicture, {.width = 96, .height = 80, .frames = 2}, [](Figure& f, int variant) {
+    constexpr Ramp enamel{0xf0f4fc, 0xd0dcf8, 0x9cb4e8, 0x6884d0};
+    constexpr Colour blue = 0x3450a8, pale = 0x7c98dc;
+    f.dot({0, 0}, enamel[2], 96, 80);
+    if (variant == 0) {  // she is a cow, and a saint
+        for (Point puff : {Point{16, 66}, {32, 63}, {50, 65}, {68, 63}, {82, 67}}) f.ball(puff, {12, 7}, enamel);
+        f.part([&] {
+            for (double x : {34, 42, 62, 69}) f.limb({x, 46}, {x, 61}, {3, 2}, enamel).dot({x - 2, 60}, blue, 4, 3);
+            f.strand({{74, 36}, {82, 40}, {80, 52}}, {1.5, 1}, enamel);
+            f.form({{30, 34}, {44, 30}, {62, 31}, {75, 34}, {75, 47}, {62, 52}, {42, 51}, {31, 46}}, enamel,
+                   {.puff = 0.6});
+            f.ball({60, 53}, {5, 3.5}, Ramp{pale, pale, blue, blue});
+            f.ball({47, 38}, {6, 4.5}, blue).ball({66, 43}, {5, 4}, blue).ball({57, 34}, {3, 2}, blue);
+        });
+        f.part([&] {
+            for (double side : {-1, 1})
+                f.limb({24 + 5 * side, 26}, {24 + 9 * side, 20}, {1.6, 0.6}, Ramp{pale, pale, blue, blue})
+                    .ball({24 + 10 * side, 28}, {4, 2}, enamel);
+            f.ball({24, 31}, {7, 9}, enamel).ball({23, 38}, {6, 4}, pale);
+            f.dot({20, 29}, blue, 2, 2).dot({26, 29}, blue, 2, 2).dot({20, 38}, blue, 1, 2).dot({25, 38}, blue, 1, 2);
+        });
+        f.ring({24, 15}, {9, 3}, blue).ring({24, 15}, {8, 2}, pale);
+        f.strand({{50, 32}, {56, 18}, {72, 12}}, {5, 1.5}, enamel)
+            .strand({{52, 34}, {62, 24}, {78, 20}}, {4, 1.2}, enamel);
+    } else {  // the moon, with a moustache of milk
+        f.part([&] {
+            f.ball({48, 46}, 23, enamel).ball({38, 42}, {3, 4}, blue).ball({56, 42}, {3, 4}, blue);
+            f.ball({62, 58}, 4, pale).ball({34, 31}, 3, pale).ball({60, 31}, 2, pale);
+            f.stroke({{36, 58}, {47, 62}, {58, 57}}, blue);
+        });
+        f.strand({{36, 53}, {42, 51}, {47, 53}, {52, 51}, {58, 53}}, 2.4, Ramp{White, White, enamel[1], enamel[2]});
+        for (Point star : {Point{12, 30}, {84, 26}, {14, 62}, {82, 60}})
+            f.line({star - Point{3, 0}, star + Point{3, 0}}, blue).line({star - Point{0, 3}, star + Point{0, 3}}, blue);
+    }
+    f.outline({});
+    for (int inset : {1, 4})
+        f.line({{double(inset), double(inset)},
+                {94.0 - inset, double(inset)},
+                {94.0 - inset, 78.0 - inset},
+                {double(inset), 78.0 - inset},
+                {double(inset), double(inset)}},
+               inset == 1 ? blue : pale);
+    for (double joint = 15; joint < 95; joint += 16) f.dot({joint, 0}, enamel[4], 1, 80);
+    for (double joint = 15; joint < 79; joint += 16) f.dot({0, joint}, enamel[4], 96, 1);
+});
+
 SPRITE(sprMilkChurn, standing(20, 30), [](Figure& f, int variant) {
     f.block({10, 22}, {7, 8}, tin, 6)
         .limb({10, 16}, {10, 10}, {6, 3.5}, tin)
@@ -265,6 +312,8 @@ ROOM(roomCloudLevel_5, Dairy)
         conceal(room, {167, 8, 171, 10}, '8');
         landmark(room, sprSpiltJug, 45.3, 12.9);
         landmark(room, sprMoonRack, 136.5, 6.2);
+        on_the_wall(room, sprTilePicture, 167, 2);
+        on_the_wall(room, sprTilePicture, 92, -1, 1);  // its upper edge is out of view
         decorate(room, {{sprMilkChurn, 1.2, 0, 8}, {sprMilkBottles, 11, 2, 8}, {sprHaloLamp, 29.5}, {sprMilkBottles, 69.5, 0},
                         {sprMilkChurn, 85.5, 2, 5}, {sprMilkBottles, 90, 1, 9}, {sprMilkChurn, 97, 1, 9},
                         {sprHaloLamp, 115, 1}, {sprMilkChurn, 143.5, 2}, {sprMilkBottles, 152, 2},

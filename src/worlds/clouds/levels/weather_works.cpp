@@ -164,6 +164,37 @@ SPRITE(sprWeatherShelf, {.width = 92, .height = 44, .origin = {46, 40}, .frames 
     f.outline(soft_ink);
 });
 
+// On the last wall hangs the dial by which it is all decided. The hand has been told to stay on fine, and trembles.
+SPRITE(sprWeatherDial, {.width = 92, .height = 112, .origin = {46, 46}, .frames = 4}, [](Figure& f, int pose) {
+    constexpr Point middle{46, 46};
+    for (double x : {34, 58})
+        f.limb({x, 80}, {x, 114}, 3, far(copper))
+            .block({x, 98}, {4.5, 2}, far(brass), 6)
+            .ball({x, 110}, {6, 2.5}, far(brass));
+    f.ball(middle, 44, brass).ball(middle, 39, copper).ball(middle, 36, alabaster[1]);
+    for (int part = 0; part < 6; part++) {
+        const double from = 180 - 36 * part;
+        if (part < 5)
+            for (double in = 22; in < 34; in += 0.5)
+                f.ring(middle, in, mix(spectrum[4 - part], alabaster[1], 0.45), from - 35, from - 1);
+        f.stroke({middle + polar(20, from), middle + polar(35, from)}, soft_ink);
+    }
+    auto sign = [&](int part) { return middle + polar(28, 162 - 36 * part); };
+    f.stroke({sign(0) + Point{2, -5}, sign(0) + Point{-2, 0}, sign(0) + Point{2, 0}, sign(0) + Point{-1, 5}}, soft_ink,
+             2);
+    for (double x : {-3, 0, 3}) f.dot(sign(1) + Point{x, std::abs(x) - 3}, lapis[3], 1, 4);
+    f.ball(sign(2), {5, 3}, alabaster[1]).ball(sign(3), {3, 2}, alabaster[1]).ball(sign(3) + Point{3, -2}, 2, Gold[1]);
+    f.ball(sign(4), 3.5, Gold[1]).ring(sign(4), 5, Gold[2]);
+    const double hand = 17 + 5 * wave(pose, 4);
+    f.limb(middle - polar(12, hand), middle + polar(30, hand), {2, 1}, velvet).ball(middle, 5, brass);
+    for (int bolt = 0; bolt < 12; bolt++) f.dot(middle + polar(41.5, 30 * bolt + 15) - Point{1, 1}, brass[4], 2, 2);
+    f.block({46, 66}, {15, 5}, far(brass), 6);
+    for (int digit = 0; digit < 4; digit++)
+        f.dot({35.0 + 6 * digit, 63}, alabaster[1], 4, 6).dot({36.0 + 6 * digit, 64}, soft_ink, 2, 4 - digit % 2);
+    f.outline(soft_ink);
+});
+MOVES(sprWeatherDial, {.poses = 4, .pace = 5});
+
 static const Land Works = cloud_land(roomCloudLevel_2);
 
 // clang-format off
@@ -196,6 +227,7 @@ ROOM(roomCloudLevel_2, Works)
         landmark(room, sprRainbowMill, 13, 12.1);
         hang(room, sprRainMain, 93.5, 7);
         for (double column : {115.5, 143.5}) on_the_wall(room, sprThunderDrum, column, 7);
+        on_the_wall(room, sprWeatherDial, 160.6, 3.4);
         for (auto [column, shelf] : {std::pair{102.5, 0}, {127.3, 1}}) on_the_wall(room, sprWeatherShelf, column, 10.6, shelf);
         decorate(room, {{sprWindSock, 1}, {sprWindGauge, 26.5}, {sprOfficeCypress, 34.5, 1}, {sprLightningJar, 26, 0, 9}, {sprPaperwork, 51, 2},
                         {sprPaperwork, 64, 1}, {sprWindSock, 88}, {sprHaloLamp, 93, 1}, {sprWindGauge, 97}, {sprOldColumn, 111, 1},

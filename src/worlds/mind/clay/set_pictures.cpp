@@ -15,6 +15,12 @@ struct Fog {
     double reach = 170;
     Ramp far() const { return {tone[3], tone[2], mix(tone[2], tone[0], 0.5), tone[0]}; }
     Ramp near() const { return {tone[2], tone[1], mix(tone[1], tone[0], 0.5), tone[0]}; }
+    // A colour that it has got into.
+    Ramp over(const Ramp& ramp, double share = 0.62) const {
+        Ramp result = ramp;
+        for (int i = 0; i < 4; i++) result.tone[i] = mix(ramp.tone[i], tone[i < 2 ? 3 : 1], share);
+        return result;
+    }
 };
 
 void shelf(Figure& f, double y, const Ramp& ramp) {
@@ -67,12 +73,8 @@ void made(Figure& f, const Fog& fog) {
 // Paint of every colour, which fog has got into.
 void put_aside(Figure& f, const Fog& fog) {
     const Ramp far = fog.far(), near = fog.near();
-    auto misty = [&](const Ramp& ramp) {
-        Ramp result = ramp;
-        for (int tone = 0; tone < 4; tone++) result.tone[tone] = mix(ramp.tone[tone], fog.tone[tone < 2 ? 3 : 1], 0.62);
-        return result;
-    };
-    const Ramp paints[] = {misty(Ember), misty(Gold), misty(Leaf), misty(Sea), misty(Lilac), misty(Pink)};
+    const Ramp paints[] = {fog.over(Ember), fog.over(Gold),  fog.over(Leaf),
+                           fog.over(Sea),   fog.over(Lilac), fog.over(Pink)};
     for (double y : {52, 118}) shelf(f, y, near);
     for (int book = 0; book < 6; book++) {
         const double shorter = 3 * (book % 3);
@@ -98,33 +100,58 @@ void put_aside(Figure& f, const Fog& fog) {
     }
 }
 
-// She has been patted all over the wall, too.
+// Whom the press has been through before hangs on the line, as flat as a biscuit.
 void pressed(Figure& f, const Fog& fog) {
-    const Ramp far = fog.far();
-    for (int i = 0; i < 16; i++) {
-        const Point palm{12.0 + 46 * (i % 8) + 20 * (i / 8), 40.0 + 112 * (i / 8)};
+    const Ramp far = fog.far(), iron = fog.over(Sea, 0.6);
+    for (int i = 0; i < 6; i++) {  // somebody has patted the wall, to try his hands
+        const Point palm{96.0 + 38 * i, 148.0 + 9 * (i % 2)};
         f.ball(palm, {9, 10}, far).limb(palm + Point{7, 2}, palm + Point{15, -4}, 2.6, far);
         for (int finger = 0; finger < 4; finger++)
             f.limb(palm + Point{-7.0 + 5 * finger, -6}, palm + Point{-10.0 + 7 * finger, -19}, 2.4, far);
     }
+    f.block({18, 112}, {9, 112}, iron, 6).block({60, 4}, {70, 8}, iron, 6);  // the press, its wheel and its screw
+    for (double y = 84; y < 164; y += 6) f.block({52, y}, {5, 2}, iron, 6);
+    f.block({52, 168}, {26, 5}, iron, 6);
+    f.part([&] {
+        for (double spoke : {12, 72, 132})
+            f.limb(Point{30, 58} + polar(27, spoke), Point{30, 58} - polar(27, spoke), 2, iron);
+        for (double rim : {26, 27, 28, 29}) f.ring({30, 58}, rim, iron[rim < 28 ? 2 : 1]);
+        f.ball({30, 58}, 6, iron);
+    });
+    f.stroke({{262, 86}, {300, 96}, {352, 88}}, far[4]);
+    const Ramp clays[] = {fog.over(Leaf, 0.4), fog.over(Gold, 0.4), fog.over(Pink, 0.4)};
+    for (int i = 0; i < 3; i++)
+        f.group({.at = {286.0 + 26 * i, 112.0 - 3 * (i % 2)}, .tilt = 6.0 * (1 - i)}, [&] {
+            f.limb({0, -3}, {0, 12}, {6, 8}, clays[i]).ball({0, -8}, {8, 7}, clays[i]);
+            for (double side : {-1, 1})
+                f.limb({5 * side, 2}, {12 * side, -4}, 3, clays[i]).limb({4 * side, 14}, {7 * side, 25}, 3.4, clays[i]);
+            f.dot({-4, -9}, clays[i][4], 2, 2).dot({2, -9}, clays[i][4], 2, 2).dot({-2, -5}, clays[i][4], 4, 1);
+            f.dot({-1, -18}, far[4], 2, 6);
+        });
+    f.limb({318, 0}, {318, 22}, 1, far).form({{304, 36, cusp}, {312, 22}, {324, 22}, {332, 36, cusp}}, iron);
+    f.ball({318, 37}, {9, 4}, Cream);
 }
 
-// Her elder sisters. They were not good enough.
+// Her elder sisters, in every glaze. They were not good enough.
 void dried(Figure& f, const Fog& fog) {
-    const Ramp far = fog.far();
+    const Ramp glazes[] = {fog.over(Mint, 0.5), fog.over(Ember, 0.5), fog.over(Bone, 0.5), fog.over(Sea, 0.5),
+                           fog.over(Gold, 0.5)};
     auto sister = [&](Point middle, double size, int kind) {
+        const Ramp& glaze = glazes[kind % 5];
         f.group({.at = middle, .tilt = 9.0 * (kind % 3 - 1), .scale = size}, [&] {
-            f.ball({0, 0}, {18, 16}, far);
             for (int horn = -2; horn <= 2; horn++)
-                f.limb({6.0 * horn, -11}, {7.5 * horn, -24.0 - kind % 2 * 3}, {2.5, 0.6}, far);
-            f.ball({-7, -2}, {4, 3}, far[4]).ball({7.0 - kind % 2, -3}, {3, 4}, far[4]);
-            f.ball({0, 9}, {5.0 + kind % 3, 2.0 + kind % 2 * 2}, far[4]);
+                f.limb({6.0 * horn, -11}, {7.5 * horn, -24.0 - kind % 2 * 3}, {2.5, 0.6}, glaze);
+            f.ball({0, 0}, {18, 16}, glaze);
+            f.ball({-7, -2}, {4, 3}, fog.tone[0]).ball({7.0 - kind % 2, -3}, {3, 4}, fog.tone[0]);
+            f.ball({0, 9}, {5.0 + kind % 3, 2.0 + kind % 2 * 2}, fog.tone[0]);
         });
     };
     for (double y : {84, 172}) shelf(f, y, fog.near());
     for (int i = 0; i < 9; i++) sister({16.0 + 40 * i, 158}, 0.8, i);
     sister({26, 68}, 1, 4);
     sister({326, 68}, 1, 2);
+    f.block({26, 25}, {24, 3}, fog.near(), 6);  // the fire that dries them
+    for (double coil : {30, 35}) f.stroke({{4, coil}, {48, coil}}, coil < 33 ? Ember[1] : Ember[2], 2);
 }
 
 void fired(Figure& f, const Fog& fog) {
@@ -147,8 +174,8 @@ const struct {
     void (*furnish)(Figure&, const Fog&);
 } sets[] = {{{{0x2c2840, 0x443c56, 0x60546a, 0x80707c, 0xa88f8a, 0xd8b898}, {30, 60}}, made},
             {{{0x202c44, 0x2e4058, 0x42586c, 0x5c7680, 0x809894, 0xb0bca4}, {300, 30}}, put_aside},
-            {{{0x2a2034, 0x3c3048, 0x54445e, 0x6e5a74, 0x8a728a, 0xa88ea0}, {176, 150}}, pressed},
-            {{{0x12101c, 0x1c1a2a, 0x282638, 0x383648, 0x4c4a5c, 0x646072}, {40, 10}}, dried},
+            {{{0x281c38, 0x3e2c4c, 0x60445c, 0x8c6064, 0xc0886c, 0xecc090}, {318, 40}}, pressed},
+            {{{0x10142a, 0x1a2442, 0x2a3a5c, 0x505070, 0x9c6460, 0xe89860}, {26, 14}}, dried},
             {{{0x12060e, 0x2a0a1c, 0x4a0e24, 0x7a1a2c, 0xb83c34, 0xec7c4c}, {176, 190}, 130}, fired},
             {{{0x17112c, 0x2c2048, 0x4c3660, 0x825078, 0xc47c88, 0xf4bc9c}, {250, 110}}, broken}};
 

@@ -1,4 +1,5 @@
-// Block C. One officer teaches him how to get free; the next one follows him upstairs, and must not be left alive.
+// Block C. One officer teaches him how to get free; the next one follows him upstairs, and must not be left alive. Nor
+// must the third, who comes down a ladder once the barrier has stopped him.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -125,7 +126,7 @@ static void furnish(RoomPlan& room) {
     pipe(room, {{54.2, 12}, {54.2, 7.4}, {78.5, 7.4}}, Ember);
     pipe(room, {{48, 7.6}, {48, 8}}, Steel, 4);  // the beacon's post
     notice(room, "BLOCK C", 16.5, 2.9);
-    notice(room, "NO RUNNING", 59.5, 8.3, Ember);
+    notice(room, "NO RUNNING", 57.6, 8.3, Ember);
     notice(room, "BASEMENT", 76.5, 9.6, Mint);
     night(room, 0.72);
     for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
@@ -147,13 +148,13 @@ ROOM(roomPrisonLevel_cap6, CellBlock)
 #                                                     #        555             #
 #                                                     #        555             #
 #                                                     #        555             #
-#                 *    *                              #  H   H 555 ! E   E  E  #
-# S   X   X   X     5!                                #########555##############
-####################5#===                                                      #
-#                                   55555555555555L                            #
-#                          ===     555            L                            #
-#                                 5555            L                            #
-#  P  X   X   X  X               55555C X   X  X  L      X   X                 #
+#                 *    *                              #  Hf    555 ! E   E  E  #
+# S   X   X   X     5!                                #######L#555##############
+####################5#===                                    L                 #
+#                                   55555555555555L          L                 #
+#                          ===     555            L          L                 #
+#                                 5555            L          L                 #
+#  P  X   X   X  X               55555C X   X  X  L      X   L                 #
 ######################################################################\     D  #
 ################################################################################
 )")

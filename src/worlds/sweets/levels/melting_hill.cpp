@@ -171,6 +171,47 @@ SPRITE(sprWrapper, {.width = 98, .height = 82, .origin = {1, 0}, .frames = 2}, [
         f.line({Point{48.5, 57.5} + polar(7, ray * 45), Point{48.5, 57.5} + polar(9, ray * 45)}, rays[1]);
 });
 
+// Where a piece has broken off: wafer, caramel, and a cream with whole nuts in it.
+SPRITE(sprFilling, {.width = 96, .height = 44, .origin = {48, 22}, .frames = 2}, [](Figure& f, int variant) {
+    constexpr Ramp caramel{0xf0b468, 0xd08c4c, 0xa4643c, 0x74442c}, nut{0xf4d0a0, 0xd0a070, 0xa07450, 0x744c3c};
+    const Ramp& cream = ices[variant ? 1 : 0];
+    constexpr int inside[] = {9, 17, 33, 38};  // where a layer ends, from the top
+    for (int x = 0; x < 96; x++) {
+        const int torn = 2 + x / 5 * 7 % 5 + (x < 10 ? 10 - x : x > 85 ? x - 85 : 0), foot = 42 - x / 7 * 5 % 4;
+        const int sag = whole(2 * std::sin(x / 14.0 + variant));
+        for (int y = torn; y < foot; y++) {
+            const int layer = y - sag;
+            const bool is_wafer = layer < inside[0] || layer >= inside[3];
+            Colour colour = is_wafer ? wafer[(x + y) % 4 == 0 || layer % 4 == 0 ? 3 : 2]
+                            : layer < inside[1] || layer >= inside[2]
+                                ? caramel[layer == inside[0] || layer == inside[2] ? 1 : 2]
+                                : cream[layer == inside[1] ? 1 : 2];
+            if (y < torn + 2) colour = mix(colour, 0x3a2028, 0.6);  // under the edge it is dark
+            f.dot({double(x), double(y)}, colour);
+        }
+        f.dot({double(x), double(foot)}, 0xc08868);
+    }
+    for (int i = 0; i < 5; i++) f.part([&] { f.ball({14.0 + 17 * i, 25.0 + i * 3 % 5}, {5.5, 3.8 + i % 2}, nut); });
+    f.outline(Colour{});
+});
+
+// The bar is hollow, and somebody in it is making more.
+SPRITE(sprKitchenWindow, {.width = 46, .height = 50, .origin = {23, 25}}, [](Figure& f, int) {
+    constexpr Ramp lit{0xfff0b8, 0xfcd080, 0xe89c5c, 0xb06848}, copper{0xf4a070, 0xc86c50, 0x904448, 0x60303c};
+    f.flat({{3, 46}, {3, 16}, {10, 6}, {23, 2}, {36, 6}, {43, 16}, {43, 46}}, 0x3a2028);
+    f.flat({{6, 46}, {6, 17}, {12, 9}, {23, 5}, {34, 9}, {40, 17}, {40, 46}}, lit[2]);
+    f.ball({23, 22}, {13, 12}, lit[1]);
+    f.stroke({{9, 14}, {37, 14}}, copper[4]);
+    for (int pan = 0; pan < 3; pan++)
+        f.limb({13.0 + 10 * pan, 14}, {13.0 + 10 * pan, 18}, 0.6, copper)
+            .ball({13.0 + 10 * pan, 20}, {3.6, 2.6}, copper);
+    f.limb({30, 24}, {25, 36}, 1, wafer)
+        .form({{12, 34, cusp}, {34, 34, cusp}, {32, 45}, {14, 45}}, copper, {.puff = 0.7});
+    f.ball({23, 34}, {11, 2.5}, maroon[4]);
+    for (double x : {18, 27}) f.stroke({{x, 31}, {x + 2, 28}, {x - 1, 25}}, White);
+    f.block({23, 47}, {22, 2.5}, wafer, 6).outline(Colour{});
+});
+
 // Dropped, and left.
 SPRITE(sprDroppedIce, standing(36, 32), [](Figure& f, int variant) {
     const Ramp& ice = ices[variant];
@@ -223,6 +264,8 @@ ROOM(roomLevel6_5_fixed, MeltingHill)
         for (int i = 0; i < 6; i++)
             for (int storey : {0, 1}) hang(room, sprPraline, 175.5 + i * 3.6, 8 + 5 * storey, (i + storey) % 3);
         for (double column : {144.0, 158.0, 230.0}) on_the_wall(room, sprWrapper, column, 9, column == 158);
+        for (auto [column, row, cream] : {std::tuple{25.0, 11.6, 0}, {240.0, 11.4, 1}}) on_the_wall(room, sprFilling, column, row, cream);
+        for (auto [column, row] : {Point{32.5, 11.6}, {55.0, 9.6}, {61.6, 3.2}}) on_the_wall(room, sprKitchenWindow, column, row);
         decorate(room, {{sprDroppedIce, 10}, {sprDroppedIce, 22, 1}, {sprDroppedIce, 54.5, 2}, 
                         {sprDroppedIce, 129, 1}, {sprDroppedIce, 136, 2}, {sprSoftIce, 152, 1}, {sprDroppedIce, 165},
                         {sprDroppedIce, 236, 1}});
