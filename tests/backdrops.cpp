@@ -18,7 +18,6 @@ class objBlood;
 class objBloodController;
 class objDDSun;
 class objHill_pale;
-class objHills_bg;
 class objIceStar;
 class objLayer_demonstars_cube;
 class objPPCloud;

@@ -1,6 +1,5 @@
 // The later levels of the desert: thorns and a pit stand near residents, and the balloon must not go astray.
 #include "enemies/enemy.h"
-#include "framework/hud.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
 #include "samples.h"

@@ -16,22 +16,16 @@
 #include "state/saves.h"
 
 class objChallengeLevels;
-class objChLvl1;
 class objChLvl2;
 class objChLvlLocked_shake;
-class objLithium_kaizo;
 class objRunningSushi_kaizo;
 class objSkullRide_idletorunner_1;
 class objTalkingbutterfly_blankbubbleChLvl1;
 class obj_dead_balloon;
-class obj_deadnew;
 class obj_return;
 class objoptionsbg;
 class crushdeathtimer;
-class kaizointro;
 class lithiumkaizotrigger;
-class objkaizointro;
-class sushikaizotrigger;
 
 namespace {
 

@@ -15,7 +15,6 @@ class objMouthbulletspawn;
 class objSolid;
 class objSushi_gold;
 class objclay_heart;
-class objclay_heartblue;
 class objclay_heartblue2;
 class objclay_heartspit;
 class objinside_bullet;

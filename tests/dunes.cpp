@@ -6,7 +6,6 @@
 #include "samples.h"
 #include "state/kills.h"
 
-class objActivation_DD;
 class objChair_ob;
 class objChairblank_ob;
 class objChairdrink_ob;

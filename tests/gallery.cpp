@@ -19,7 +19,6 @@ class objTwo_Idle_cast;
 class objTwo_leave;
 class objcursor;
 class objDD;
-class objPP;
 class objRR;
 class obj_hardcoremenu;
 class obj_headstalk_1;

@@ -1,8 +1,6 @@
 // The ice boss: his round, both ways out of his hall, and that the fight is fair everywhere in it.
-#include <random>
-
+#include "dodging.h"
 #include "framework/dialogue.h"
-#include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "samples.h"
@@ -63,30 +61,13 @@ bool lives_to_see(const std::function<bool()>& done, int frames) {
 
 bool has_left() { return room.name == "after_the_hall"; }
 
-// Tries keys that change every 8 frames; after each hurt it thinks again about the last moments before it.
 bool can_be_escaped(void (*attack)(), double my_place, double his_place) {
-    constexpr std::size_t beat = 8, frames = 320;
-    std::minstd_rand whim(1);
-    std::vector<unsigned long> plan = {2, 2};  // he needs a moment to see it coming
-    for (int tries = 0; tries < 1000; tries++) {
-        Hall hall(1);
+    return can_be_dodged<Hall>(320, [&](Hall& hall) {
         hall.begin(my_place);
         boss().x = his_place;
         boss().health_current = four_snowballs_at;
         attack();
-        std::size_t frame = 0;
-        for (; frame < frames && me().hp == 12; frame++) {
-            if (plan.size() <= frame / beat) plan.push_back(whim() % 3 ? plan.back() : whim() % 6);
-            auto keys = plan[frame / beat];
-            input::key(key_left, keys % 3 == 0);
-            input::key(key_right, keys % 3 == 1);
-            input::key('Z', keys >= 3);
-            play();
-        }
-        if (me().hp == 12) return true;
-        plan.resize(std::max<std::size_t>(2, plan.size() - std::min<std::size_t>(plan.size(), 2 + whim() % 8)));
-    }
-    return false;
+    });
 }
 
 }

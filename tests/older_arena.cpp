@@ -10,7 +10,6 @@
 #include "worlds/trials/older_arena/fight.h"
 
 class objChainHitBox;
-class objCheckBossHealth;
 class objDemonBoss;
 class objDemonBossHealthpool;
 class objDemonBoss_Defeat;

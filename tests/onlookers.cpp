@@ -4,7 +4,6 @@
 class objBlueEye;
 class objRestingObserverLord;
 class objRestingObserverLord_grey;
-class objShadowbutterfly;
 class objShadowbutterflyred;
 
 TEST_CASE("a shadow butterfly keeps to its bit of air") {

@@ -20,7 +20,6 @@ class objPowerup;
 class objSolidBlock_2;
 class objSushi;
 class objSushi2;
-class objTalkingbutterfly_blankbubble;
 class objTalkingbutterfly_blue;
 class objTalkingbutterfly_hello;
 class objTalkingbutterfly_icejoke;

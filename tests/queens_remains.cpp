@@ -1,7 +1,6 @@
 // What is left of the queen, in his cell, before the police.
 #include "framework/dialogue.h"
 #include "music/sounds.h"
-#include "physics/tumbler.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
 #include "samples.h"

@@ -1,10 +1,8 @@
 // The riot officer: whom he stops, how he fights, that the platform is fair everywhere; and the special deaths.
-#include <random>
-
+#include "dodging.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "player/death.h"
-#include "player/player1.h"
 #include "runtime/clock.h"
 #include "samples.h"
 #include "state/kills.h"
@@ -65,27 +63,10 @@ int frames_until(const std::function<bool()>& done, int most = 4000) {
 bool is_at_the_falls() { return room.name == roomWater_waterfall; }
 bool fight_is_on() { return exists<objPoliceBoss>(); }
 
-// Tries keys that change every 8 frames; after each hurt it thinks again about the last moments before it.
 bool can_go_unhurt(double my_place, double his_place) {
-    constexpr std::size_t beat = 8, frames = 800;  // every kind of attack comes in that time
-    std::minstd_rand whim(1);
-    std::vector<unsigned long> plan = {2, 2};
-    for (int tries = 0; tries < 1000; tries++) {
-        Platform platform(1);
+    return can_be_dodged<Platform>(800, [&](Platform& platform) {  // every kind of attack comes in that time
         platform.begin({my_place, platform_floor}, his_place);
-        std::size_t frame = 0;
-        for (; frame < frames && me().hp == 12; frame++) {
-            if (plan.size() <= frame / beat) plan.push_back(whim() % 3 ? plan.back() : whim() % 6);
-            auto keys = plan[frame / beat];
-            input::key(key_left, keys % 3 == 0);
-            input::key(key_right, keys % 3 == 1);
-            input::key('Z', keys >= 3);
-            play();
-        }
-        if (me().hp == 12) return true;
-        plan.resize(std::max<std::size_t>(2, plan.size() - std::min<std::size_t>(plan.size(), 2 + whim() % 8)));
-    }
-    return false;
+    });
 }
 
 }

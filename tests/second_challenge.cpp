@@ -10,14 +10,12 @@
 #include "state/room_names.h"
 #include "state/saves.h"
 
-class FruitChatHeir;
 class fruitjuicechat;
 class headkaiflash;
 class objDevReject_drinkme;
 class objLevel_juice;
 class objPlayer1_juice;
 class objPlayerSpawnPoint;
-class objPowerup2;
 class objVunt_rundemon;
 class obj_demon;
 class obj_demon_chase;
@@ -27,7 +25,6 @@ class objdrinkme;
 class objfruitchat;
 class objoptionsbg;
 class objshakekai;
-class obj_pausewindow_2;
 
 namespace {
 

@@ -1,7 +1,6 @@
 // Tools of the workshop: tagged text, lists, old saves, and the machine that turns pictures into numbers.
 #include "workshop/spare_parts.h"
 
-#include "art/fonts.h"
 #include "runtime/files.h"
 #include "samples.h"
 #include "state/kills.h"

@@ -5,7 +5,6 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
-#include "state/room_names.h"
 
 class objDemonicEye;
 class objDemonicEye_death_left;

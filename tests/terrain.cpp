@@ -5,7 +5,6 @@
 #include "player/player.h"
 #include "samples.h"
 
-class objBigBlock;
 class objBouncingCloud;
 class objCircularPlatformIce;
 class objCrushingBrain;

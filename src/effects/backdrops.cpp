@@ -9,7 +9,6 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
-#include "state/room_names.h"
 
 // ---- What nearer layers hide
 

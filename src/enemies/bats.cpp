@@ -6,7 +6,6 @@
 #include "physics/senses.h"
 #include "physics/terrain.h"
 #include "player/player.h"
-#include "runtime/chance.h"
 #include "state/kills.h"
 
 class objConfetti;

@@ -10,7 +10,6 @@
 #include "enemies/observers.h"
 #include "physics/senses.h"
 #include "player/player.h"
-#include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 

@@ -1,6 +1,5 @@
 // The title's world: a meadow by the sea, all that he will walk through on the horizon.
 #include "art/figure.h"
-#include "art/filters.h"
 #include "art/pixels.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"

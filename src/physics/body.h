@@ -5,8 +5,6 @@
 // Sums are kept in the order in which they stand: at the top of a jump the sign of a rounding error decides.
 #include "runtime/instance.h"
 
-class objBlock;
-
 // Would terrain be in the way at (x + dx, y + dy)? Walls always are; one-way platforms only from above, for
 // whoever neither rises nor falls through.
 bool terrain_at(const Instance& it, double dx, double dy, bool fallthrough, double vsp);

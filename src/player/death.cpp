@@ -8,7 +8,6 @@
 #include "music/sounds.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
-#include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
 #include "state/themes.h"

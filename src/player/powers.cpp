@@ -8,7 +8,6 @@
 #include "physics/tumbler.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
-#include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 #include "state/themes.h"

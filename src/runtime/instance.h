@@ -113,19 +113,6 @@ public:
     virtual void user0() {}  // called by others: a type's own messages
     virtual void user1() {}
     virtual void user2() {}
-    virtual void user3() {}
-    virtual void user4() {}
-    virtual void user5() {}
-    virtual void user6() {}
-    virtual void user7() {}
-    virtual void user8() {}
-    virtual void user9() {}
-    virtual void user10() {}
-    virtual void user11() {}
-    virtual void user12() {}
-    virtual void user13() {}
-    virtual void user14() {}
-    virtual void user15() {}
     virtual void report(Fields& fields) const;             // what the stage shows of it
     virtual Point drawn_scale() const { return stretch; }  // bodies are mirrored and squashed by fields of their own
 

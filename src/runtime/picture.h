@@ -29,9 +29,6 @@ constexpr Colour rgb(int red, int green, int blue) {
     return Colour(static_cast<std::uint32_t>(red << 16 | green << 8 | blue));
 }
 
-// From a number that holds blue, green and red in this order, so 255 is red.
-constexpr Colour bgr(std::uint32_t number) { return rgb(number & 255, number >> 8 & 255, number >> 16 & 255); }
-
 // share 0 is a, share 1 is b.
 constexpr Colour mix(Colour a, Colour b, double share) {
     auto between = [share](int from, int to) { return static_cast<int>(from + (to - from) * share + 0.5); };

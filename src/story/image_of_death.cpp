@@ -11,7 +11,6 @@
 #include "worlds/mind/land.h"
 
 class obj_return;
-class objLevel;
 class objPlayer;
 class objPlayer1;
 class objorigintext_4;

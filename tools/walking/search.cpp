@@ -13,7 +13,6 @@
 #include "player/weapons.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
-#include "state/kills.h"
 #include "walking/aim.h"
 
 class Door;

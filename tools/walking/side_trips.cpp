@@ -6,7 +6,6 @@
 #include "playing/text.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
-#include "state/kills.h"
 #include "state/themes.h"
 
 namespace {

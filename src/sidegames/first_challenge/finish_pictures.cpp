@@ -2,7 +2,6 @@
 #include "sidegames/first_challenge/finish_pictures.h"
 
 #include "art/figure.h"
-#include "art/fonts.h"
 #include "art/lettering.h"
 #include "runtime/canvas.h"
 

@@ -3,7 +3,6 @@
 #include "art/sky.h"
 #include "effects/backdrops.h"
 #include "levels/specks.h"
-#include "sidegames/first_challenge/table.h"
 
 namespace {
 

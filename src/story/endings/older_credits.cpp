@@ -14,7 +14,6 @@
 #include "worlds/prison/decor.h"
 #include "worlds/prison/land.h"
 
-class objCouch;
 class objCreatedbyQV;
 class objPlayerSpawnPoint;
 class objLevel;

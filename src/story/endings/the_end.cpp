@@ -2,7 +2,6 @@
 #include "art/fonts.h"
 #include "art/lettering.h"
 #include "levels/land.h"
-#include "music/sounds.h"
 #include "state/room_names.h"
 #include "story/endings/panels.h"
 #include "story/endings/tunes.h"

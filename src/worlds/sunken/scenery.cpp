@@ -76,11 +76,6 @@ SPRITE(sprLightShafts, {.width = 352, .height = 224, .frames = 8}, [](Scenery& s
         }
 });
 
-SPRITE(sprWaterWeed, standing(12, 44, 8), [](Scenery& s, int frame) {
-    weed(s, 4, 43, 40, frame * std::numbers::pi / 4, midway);
-    weed(s, 8, 43, 26, frame * std::numbers::pi / 4 + 1, midway);
-});
-
 MONOCHROME(sprHouse_1_mono, sprHouse_1);
 MONOCHROME(sprHouse_2_mono, sprHouse_2);
 MONOCHROME(sprHouse_3_mono, sprHouse_3);

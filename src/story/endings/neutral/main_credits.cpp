@@ -1,5 +1,4 @@
 // The credits go by in the night sky over the island, or where it was, and then come the thanks.
-#include "art/fonts.h"
 #include "art/lettering.h"
 #include "art/meadow_kit.h"
 #include "cast/vuntari.h"

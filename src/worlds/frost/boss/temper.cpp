@@ -2,7 +2,6 @@
 #include "effects/effects.h"
 #include "effects/shake.h"
 #include "music/recipes.h"
-#include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"

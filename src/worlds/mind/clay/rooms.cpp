@@ -5,7 +5,6 @@
 #include "state/room_names.h"
 #include "worlds/mind/clay/sets.h"
 
-class DryingTray;
 class KilnBar;
 class LollyStick;
 class PressedFloor;

@@ -4,7 +4,6 @@
 #include "levels/land.h"
 #include "levels/specks.h"
 #include "music/recipes.h"
-#include "music/sounds.h"
 #include "player/pickups.h"
 #include "player/player1.h"
 #include "player/weapons.h"

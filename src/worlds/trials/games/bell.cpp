@@ -3,7 +3,6 @@
 #include "music/sounds.h"
 #include "physics/terrain.h"
 #include "runtime/canvas.h"
-#include "runtime/chance.h"
 #include "runtime/sound.h"
 #include "state/room_names.h"
 #include "worlds/trials/studio.h"

@@ -7,7 +7,6 @@
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "props/breakable_wall.h"
-#include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/sound.h"
 #include "state/room_names.h"

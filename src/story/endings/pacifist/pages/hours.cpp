@@ -2,13 +2,11 @@
 
 #include "art/scenery_kit.h"
 #include "effects/backdrops.h"
-#include "worlds/picnic/land.h"
 
 class Fireflies;
 class objParallaxLayer_RRFar;
 class objParallaxLayer_RRMain;
 class objParallaxLayer_RRMiddle;
-class objParallaxLayer_RRRClouds;
 
 static WorldLook at_another_hour(const Colour (&sky)[4], const SkyBody& sun) {
     WorldLook look = picnic_look;

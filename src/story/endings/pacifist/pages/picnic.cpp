@@ -1,5 +1,4 @@
 // Page 4. Lunch at last.
-#include "cast/steward.h"
 #include "state/room_names.h"
 #include "story/endings/pacifist/pages/crowd.h"
 #include "story/endings/pacifist/pages/hours.h"

@@ -8,7 +8,6 @@
 #include "story/endings/pacifist/pages/page.h"
 #include "worlds/picnic/decor.h"
 
-class objBigChestEnemy;
 class objJoker;
 class objSlime;
 class objTransition;
