@@ -1,5 +1,7 @@
 #include "art/brush.h"
 
+#include <ranges>
+
 #include "art/sky.h"
 #include "art/soil.h"
 
@@ -19,11 +21,25 @@ double scatter(int number, int seed) { return at_corner(number, 7 * seed, seed);
 
 double lumps(double x, double y, int seed) {
     const int left = static_cast<int>(std::floor(x)), top = static_cast<int>(std::floor(y));
-    auto eased = [](double share) { return share * share * (3 - 2 * share); };
-    auto row = [&](int j) {
-        return std::lerp(at_corner(left, j, seed), at_corner(left + 1, j, seed), eased(x - left));
+    // Neighbouring pixels lie between the same four corners.
+    struct Corners {
+        int left = 0, top = 0, seed = -1;
+        double upper_left = 0, upper_right = 0, lower_left = 0, lower_right = 0;
     };
-    return std::lerp(row(top), row(top + 1), eased(y - top));
+    static thread_local Corners last[16];
+    Corners& at = last[seed & 15];
+    if (at.left != left || at.top != top || at.seed != seed)
+        at = {left,
+              top,
+              seed,
+              at_corner(left, top, seed),
+              at_corner(left + 1, top, seed),
+              at_corner(left, top + 1, seed),
+              at_corner(left + 1, top + 1, seed)};
+    auto eased = [](double share) { return share * share * (3 - 2 * share); };
+    const double across = eased(x - left);
+    return std::lerp(std::lerp(at.upper_left, at.upper_right, across), std::lerp(at.lower_left, at.lower_right, across),
+                     eased(y - top));
 }
 
 Colour shade(Shades shades, double share, int x, int y) {
@@ -33,15 +49,20 @@ Colour shade(Shades shades, double share, int x, int y) {
 }
 
 void heap(Picture& picture, const std::vector<Puff>& puffs, const Heap& look) {
-    for (const auto& [middle, size] : puffs) {
+    // From front to back, since most of each puff lies behind others.
+    std::vector<bool> covered(picture.pixels.size());
+    for (const auto& [middle, size] : std::views::reverse(puffs)) {
         const double reach = size * (1 + look.rough);
         for (int y = whole(middle.y - reach * look.flat); y <= middle.y + reach * look.flat; y++)
             for (int x = whole(middle.x - reach); x <= middle.x + reach; x++) {
+                const std::size_t pixel = static_cast<std::size_t>(y) * picture.width + x;
+                if (!picture.holds(x, y) || covered[pixel]) continue;
                 const Point off{(x - middle.x) / size, (y - middle.y) / size / look.flat};
                 const double squared = off.x * off.x + off.y * off.y;
-                if (!picture.holds(x, y) || squared > 1 + 2 * look.rough) continue;
+                if (squared > 1 + 2 * look.rough) continue;
                 const double lump = (lumps(x / look.grain, y / look.grain / look.flat) - 0.5) * 2 * look.rough;
                 if (std::sqrt(squared) > 1 + lump) continue;
+                covered[pixel] = true;
                 const double lit = off.x * look.light.x + off.y * look.light.y;
                 picture.at(x, y) = shade(look.shades, 0.55 - 0.55 * lit - 0.7 * lump, x, y);
             }

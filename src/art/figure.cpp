@@ -56,8 +56,10 @@ void Figure::solid(const Box& around, const Ramp& ramp, bool dithered, Surface s
     int left = std::max(0, static_cast<int>(std::floor(area.left)));
     int top = std::max(0, static_cast<int>(std::floor(area.top)));
     double scale = std::hypot(right.x, right.y);
+    const bool is_flat = ramp[1] == ramp[2] && ramp[1] == ramp[3] && ramp[1] == ramp[4];
     for (int y = top; y < picture.height && y < area.bottom; y++) {
         for (int x = left; x < picture.width && x < area.right; x++) {
+            if (is_flat && picture.at(x, y) == ramp[1]) continue;
             Normal n{0, 0, 0};
             if (!surface(into_group({x + 0.5, y + 0.5}), n)) continue;
             double nx = (n.x * right.x + n.y * down.x) / scale, ny = (n.x * right.y + n.y * down.y) / scale;
@@ -105,22 +107,24 @@ Figure& Figure::limb(const std::vector<Point>& joints, Radius radius, const Ramp
         so_far[i] = whole_length += lengths[i];
         longest = std::max(longest, lengths[i]);
     }
-    double scale = std::hypot(right.x, right.y);
+    double scale = std::hypot(right.x, right.y), reach = widest + longest;
     solid(around.grown(widest), ramp, widest * scale >= 4, [&](Point p, Normal& n) {
         double nearest = 1;  // in radii from the middle line
         bool inside = false;
         for (std::size_t i = 1; i < joints.size(); i++) {
             Point a = joints[i - 1], along = joints[i] - a, off = p - a;
-            double length = lengths[i], too_far = std::sqrt(off.x * off.x + off.y * off.y) - widest - longest;
-            if (too_far > 0) {
-                i += static_cast<std::size_t>(too_far / longest);  // the next ones cannot be near either
+            double length = lengths[i], away = off.x * off.x + off.y * off.y;
+            if (away > reach * reach) {
+                i += static_cast<std::size_t>((std::sqrt(away) - reach) / longest);  // nor can the next ones be near
                 continue;
             }
             double share = length > 0 ? (off.x * along.x + off.y * along.y) / (length * length) : 0;
             share = std::clamp(share, 0.0, 1.0);
             double way = whole_length > 0 ? (so_far[i] - length + share * length) / whole_length : 0;
             double r = radius.first + (radius.second - radius.first) * way;
-            double u = (off.x - share * along.x) / r, v = (off.y - share * along.y) / r, out = u * u + v * v;
+            double x = off.x - share * along.x, y = off.y - share * along.y;
+            if (x * x + y * y > 1.001 * nearest * r * r) continue;  // most are, and dividing is slow
+            double u = x / r, v = y / r, out = u * u + v * v;
             if (out <= nearest) {
                 nearest = out;
                 inside = true;

@@ -251,9 +251,14 @@ Figure& Figure::line(const Curve& curve, Colour colour, double width) {
 // ---- Parts
 
 Figure& Figure::part(const std::function<void()>& draw, const PartRelief& relief) {
-    Picture behind = std::exchange(picture, Picture(picture.width, picture.height));
+    // A sheet is wiped where it was painted and used again: to clear a whole one for each part is slow.
+    static thread_local std::vector<Picture> sheets;
+    if (sheets.empty() || sheets.back().width != picture.width || sheets.back().height != picture.height)
+        sheets.assign(1, Picture(picture.width, picture.height));
+    Picture behind = std::exchange(picture, std::move(sheets.back()));
+    sheets.pop_back();
     draw();
-    const Picture front = std::exchange(picture, std::move(behind));
+    Picture front = std::exchange(picture, std::move(behind));
     Point root = onto_picture(relief.root);
     auto covered = [&](int x, int y) { return front.get(x, y).opacity() == 255; };
     auto under_edge = [&](int x, int y, Colour colour) {
@@ -265,7 +270,7 @@ Figure& Figure::part(const std::function<void()>& draw, const PartRelief& relief
         }
         return colour;
     };
-    Box near = painted_area(front).grown(relief.shadow + 1);
+    const Box painted = painted_area(front), near = painted.grown(relief.shadow + 1);
     for (int y = std::max(0, whole(near.top)); y < picture.height && y < near.bottom; y++) {
         for (int x = std::max(0, whole(near.left)); x < picture.width && x < near.right; x++) {
             Colour &pixel = picture.at(x, y), over = front.at(x, y);
@@ -277,6 +282,9 @@ Figure& Figure::part(const std::function<void()>& draw, const PartRelief& relief
             }
         }
     }
+    for (int y = whole(painted.top); y < painted.bottom; y++)
+        std::fill(front.row(y) + whole(painted.left), front.row(y) + whole(painted.right), Colour{});
+    sheets.push_back(std::move(front));
     return *this;
 }
 

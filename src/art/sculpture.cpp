@@ -50,21 +50,28 @@ void Sculpture::along(const Curve& spine, Radius radius, Change change) {
     Box box{1e9, 1e9, -1e9, -1e9};
     for (Point p : path)
         box = {std::min(box.left, p.x), std::min(box.top, p.y), std::max(box.right, p.x), std::max(box.bottom, p.y)};
-    around(box.grown(widest + 1), [&](Spot& spot, int x, int y) {
-        double nearest = 1, share = 0;  // squared, in radii
-        for (std::size_t i = 1; i < path.size(); i++) {
-            const Point from = path[i - 1], way = path[i] - from, off{x + 0.5 - from.x, y + 0.5 - from.y};
-            if (std::abs(off.x) + std::abs(off.y) > 2 * widest + 8) continue;
-            const double length = way.x * way.x + way.y * way.y;
+    struct Nearest {
+        double out = 1, place = 0;  // squared, in radii; as a share of the way
+    };
+    std::vector<Nearest> nearest(spots.size());
+    for (std::size_t i = 1; i < path.size(); i++) {
+        const Point from = path[i - 1], way = path[i] - from;
+        const double length = way.x * way.x + way.y * way.y;
+        const Box stretch{std::min(from.x, path[i].x), std::min(from.y, path[i].y), std::max(from.x, path[i].x),
+                          std::max(from.y, path[i].y)};
+        around(stretch.grown(widest + 1), [&](Spot& spot, int x, int y) {
+            const Point off{x + 0.5 - from.x, y + 0.5 - from.y};
+            if (std::abs(off.x) + std::abs(off.y) > 2 * widest + 8) return;
             const double t = length > 0 ? std::clamp((off.x * way.x + off.y * way.y) / length, 0.0, 1.0) : 0;
             const double place = (i - 1 + t) / (path.size() - 1);
             const double r = std::lerp(radius.first, radius.second, place);
             const double dx = off.x - t * way.x, dy = off.y - t * way.y, out = (dx * dx + dy * dy) / (r * r);
-            if (out >= nearest) continue;
-            nearest = out;
-            share = place;
-        }
-        if (nearest < 1) change(spot, nearest, std::lerp(radius.first, radius.second, share));
+            if (Nearest& known = nearest[&spot - spots.data()]; out < known.out) known = {out, place};
+        });
+    }
+    around(box.grown(widest + 1), [&](Spot& spot, int, int) {
+        const auto [out, place] = nearest[&spot - spots.data()];
+        if (out < 1) change(spot, out, std::lerp(radius.first, radius.second, place));
     });
 }
 
@@ -224,9 +231,10 @@ Sculpture& Sculpture::dried(const Cracks& cracks) {
                     other = &seed;
                 }
             }
+        if (own->lot > cracks.share) return;
         const double from_crack = (second - nearest) / distance(own->at, other->at) / 2;
         const double off = 1.6 * from_crack / cracks.width;
-        if (own->lot > cracks.share || off > 3) return;
+        if (off > 3) return;
         if (off < 1) spot.height -= float(depth * (1 - off * off));
         if (off < 0.6)
             spot.colour = inside;

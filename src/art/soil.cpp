@@ -1,7 +1,7 @@
 #include "art/soil.h"
 
 #include <cmath>
-#include <map>
+#include <list>
 
 static std::uint32_t chance(int x, int y, std::uint32_t seed) {
     std::uint32_t h =
@@ -15,15 +15,31 @@ int among(int count, int x, int y, std::uint32_t seed) {
 }
 
 double swell(int x, int y, int across, int down, std::uint32_t seed) {
-    auto corner = [&](int i, int j) {
-        return among(2001, i & (Grain::size / across - 1), j & (Grain::size / down - 1), seed) / 1000.0 - 1;
+    // Neighbouring pixels lie between the same four corners, and those are most of the work.
+    struct Field {
+        int i = -1, j = -1, across = 0, down = 0;
+        std::uint32_t seed = 0;
+        double corners[4]{};
+        bool operator==(const Field& other) const {
+            return i == other.i && j == other.j && across == other.across && down == other.down && seed == other.seed;
+        }
     };
-    int i = x / across, j = y / down;
+    static thread_local Field last[8];
+    Field field{x / across, y / down, across, down, seed};
+    Field& known = last[seed % std::size(last)];
+    if (known != field) {
+        for (int corner = 0; corner < 4; corner++)
+            field.corners[corner] = among(2001, (field.i + corner % 2) & (Grain::size / across - 1),
+                                          (field.j + corner / 2) & (Grain::size / down - 1), seed) /
+                                        1000.0 -
+                                    1;
+        known = field;
+    }
+    const auto& [upper_left, upper_right, lower_left, lower_right] = known.corners;
     double u = static_cast<double>(x % across) / across, v = static_cast<double>(y % down) / down;
     u = u * u * (3 - 2 * u);
     v = v * v * (3 - 2 * v);
-    return std::lerp(std::lerp(corner(i, j), corner(i + 1, j), u), std::lerp(corner(i, j + 1), corner(i + 1, j + 1), u),
-                     v);
+    return std::lerp(std::lerp(upper_left, upper_right, u), std::lerp(lower_left, lower_right, u), v);
 }
 
 void lay_bricks(Grain& grain, const Bricks& b) {
@@ -48,8 +64,14 @@ void lay_bricks(Grain& grain, const Bricks& b) {
 }
 
 const Grain& grain_of(const Stuff& stuff) {
-    static std::map<const Stuff*, Grain> woven;
-    auto [place, is_new] = woven.try_emplace(&stuff);
-    if (is_new) stuff.weave(place->second);
-    return place->second;
+    constexpr std::size_t plenty = 16;                       // more than any room is made of
+    static std::list<std::pair<const Stuff*, Grain>> woven;  // the last used first
+    auto known = std::ranges::find(woven, &stuff, &std::pair<const Stuff*, Grain>::first);
+    if (known == woven.end()) {
+        if (woven.size() == plenty) woven.pop_back();
+        known = woven.emplace(woven.begin(), &stuff, Grain{});
+        stuff.weave(known->second);
+    }
+    woven.splice(woven.begin(), woven, known);
+    return known->second;
 }

@@ -115,18 +115,20 @@ void warp(Picture& target, const Picture& source, const Area& cut, const Point (
         double u_start = (c * h - b) * row + b * f - c * e, u_step = e - f * h;
         double v_start = (a - c * g) * row + c * d - a * f, v_step = f * g - d;
         double depth_start = (b * g - a * h) * row + a * e - b * d, depth_step = d * h - e * g;
-        double nearness = 1 / depth_start;
+        const double nearness = 1 / depth_start;
         for (int left = from; left < to; left += chunk) {
             int count = std::min(to - left, chunk);
+            double us[chunk], vs[chunk];  // first all places, then all colours: so several are worked out at once
             for (int i = 0; i < count; ++i) {
                 double x = left + i + 0.5;
-                if (!flat) nearness = 1 / (depth_step * x + depth_start);
-                double u = (u_step * x + u_start) * nearness * width + cut.left;
-                double v = (v_step * x + v_start) * nearness * height + cut.top;
-                prepared[i] = smooth ? between(source, cut, u - 0.5, v - 0.5)
-                                     : source.at(static_cast<int>(inside(u, cut.left, cut.right)),
-                                                 static_cast<int>(inside(v, cut.top, cut.bottom)));
+                double near = flat ? nearness : 1 / (depth_step * x + depth_start);
+                us[i] = (u_step * x + u_start) * near * width + cut.left;
+                vs[i] = (v_step * x + v_start) * near * height + cut.top;
             }
+            for (int i = 0; i < count; ++i)
+                prepared[i] = smooth ? between(source, cut, us[i] - 0.5, vs[i] - 0.5)
+                                     : source.at(static_cast<int>(inside(us[i], cut.left, cut.right)),
+                                                 static_cast<int>(inside(vs[i], cut.top, cut.bottom)));
             ink.prepare(prepared, count);
             compose(target.row(y) + left, prepared, count, ink.blend);
         }

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "runtime/canvas.h"
+#include "runtime/heap.h"
 #include "runtime/input.h"
 #include "runtime/onlooker.h"
 #include "runtime/room.h"
@@ -74,6 +75,7 @@ void enter(std::string_view name) {
     World::clear(false);
     if (onlooker::entering) onlooker::entering(plan->name);
     if (plan != room.plan) SpriteStore::next_room();
+    heap::tidy();
     room.name = plan->name;
     room.width = plan->width;
     room.height = plan->height;

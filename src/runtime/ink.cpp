@@ -140,6 +140,12 @@ void compose(Colour* below, const Colour* above, int count, Blend blend) {
             shines = any((veil + 0x01000000) & 0xfe000000);
             store(below + i, between(ground, veil, opacity_everywhere(veil)) | opaque);
         }
+        for (; blend == Blend::add && i + 4 <= count; i += 4) {
+            Four light = load(above + i), ground = load(below + i);
+            if (!any(light)) continue;
+            if (any(~ground & opaque)) break;
+            store(below + i, sum(ground, times(light, opacity_everywhere(light))));
+        }
         for (; blend == Blend::subtract && i + 4 <= count; i += 4)
             store(below + i, subtracted(load(below + i), load(above + i)));
         if (shines && i + 4 <= count) {
@@ -187,6 +193,11 @@ void Ink::lay(Colour* below, const Colour* above, int count) const {
             below += 16;
         }
         while (count >= 16 && is_clear(above + count - 16)) count -= 16;
+        if (count >= 4 && count < 16) {  // a spark's row
+            Four all = load(above + count - 4);
+            for (int i = 0; i + 4 < count; i += 4) all |= load(above + i);
+            if (!any(all)) return;
+        }
     }
     thread_local Colour prepared[chunk];
     for (; count > 0; below += chunk, above += chunk, count -= chunk) {

@@ -20,9 +20,12 @@ std::uint32_t repeating(double share) {
 }
 int texel(std::uint32_t place, int size) { return static_cast<int>(std::uint64_t{place} * size >> 32); }
 
-Colour toward(Colour from, Colour to, int of_256) {
-    auto channel = [of_256](int a, int b) { return a + ((b - a) * of_256 >> 8); };
-    return rgb(channel(from.red(), to.red()), channel(from.green(), to.green()), channel(from.blue(), to.blue()));
+// Red and blue in one go, since there is room between them.
+Colour toward(Colour from, Colour to, std::uint32_t of_256) {
+    auto mixed = [&](std::uint32_t channels) {
+        return ((from.argb & channels) * (256 - of_256) + (to.argb & channels) * of_256) >> 8 & channels;
+    };
+    return Colour(mixed(0xff00ff) | mixed(0xff00));
 }
 
 }
@@ -114,14 +117,21 @@ void Space::draw_triangle(Canvas& canvas, const Pixel (&corners)[3], const Pictu
         // The texture is bent by the distance only every few pixels, which nobody sees.
         constexpr int stretch = 8;
         for (int column = std::max(0.0, std::ceil(from - 0.5)); column < end; column += stretch) {
-            const double x = column + 0.5, away = 1 / nearness.at(x, y), later = 1 / nearness.at(x + stretch, y);
+            const std::size_t first = static_cast<std::size_t>(row) * target.width + column;
+            const double x = column + 0.5, near_now = nearness.at(x, y), near_later = nearness.at(x + stretch, y);
+            if (column + stretch <= end) {  // all of it may lie behind what is there
+                const float most = static_cast<float>(std::max(near_now, near_later) * 1.00001);
+                int seen = 0;
+                for (int pixel = 0; pixel < stretch; pixel++) seen += nearest[first + pixel] < most;
+                if (seen == 0) continue;
+            }
+            const double away = 1 / near_now, later = 1 / near_later;
             const double u_now = u.at(x, y) * away, v_now = v.at(x, y) * away;
             std::uint32_t across = repeating(u_now), down = repeating(v_now);
             const std::uint32_t step_across = repeating((u.at(x + stretch, y) * later - u_now) / stretch);
             const std::uint32_t step_down = repeating((v.at(x + stretch, y) * later - v_now) / stretch);
-            const int clear = static_cast<int>(256 * light * std::max(0.0, 1 - away / air.sight));
+            const int clear = std::min(256, static_cast<int>(256 * light * std::max(0.0, 1 - away / air.sight)));
             float near = static_cast<float>(1 / away);
-            const std::size_t first = static_cast<std::size_t>(row) * target.width + column;
             for (int pixel = 0; pixel < std::min(stretch, end - column); pixel++) {
                 if (near > nearest[first + pixel] && near * eye.far >= 1) {
                     const Colour colour = texture.at(texel(across, texture.width), texel(down, texture.height));

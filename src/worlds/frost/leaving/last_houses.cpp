@@ -317,6 +317,7 @@ OBJECT(RedHour, Instance).no_sprite().depth(150);
 
 class QueenOnTheSky : public Instance {
 public:
+    void created() override { sprite->frame(0); }  // takes longer to paint than a frame may, and she comes later
     void draw(Canvas& canvas) override {
         const Instance* queen = first(info<obj_demoncore>);
         if (queen) canvas.sprite(*sprite, 0, queen->x, queen->y + 36, {.opacity = 0.5 * first<RedHour>()->share});

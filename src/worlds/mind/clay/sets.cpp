@@ -39,25 +39,31 @@ void weave_rolls(Grain& grain) {
 // Flakes with a dark gap round each, curled up at their edges; `tilt` makes them lie unevenly.
 void weave_flakes(Grain& grain, int size, int tilt, int gap) {
     const int cells = Grain::size / size;
+    struct Seed {
+        int x, y, light;
+    };
+    std::vector<Seed> seeds;
+    for (int row = 0; row < cells; row++)
+        for (int column = 0; column < cells; column++)
+            seeds.push_back({among(size, column, row, 1), among(size, column, row, 2),
+                             128 + among(2 * tilt, column, row, 3) - tilt});
     for (int y = 0; y < Grain::size; y++)
         for (int x = 0; x < Grain::size; x++) {
-            double nearest = 1e9, second = 1e9;
-            int light = 0;
-            Point off{};
+            int nearest = 1 << 30, second = nearest, light = 0, right = 0, down = 0;  // squared; to the nearest
             for (int j = y / size - 1; j <= y / size + 1; j++)
                 for (int i = x / size - 1; i <= x / size + 1; i++) {
-                    const int column = (i + cells) % cells, row = (j + cells) % cells;
-                    const Point way{i * size + among(size, column, row, 1) - 1.0 * x,
-                                    j * size + among(size, column, row, 2) - 1.0 * y};
-                    const double away = std::hypot(way.x, way.y);
+                    const Seed& seed = seeds[(j + cells) % cells * cells + (i + cells) % cells];
+                    const int across = i * size + seed.x - x, along = j * size + seed.y - y;
+                    const int away = across * across + along * along;
                     second = std::min(second, std::max(away, nearest));
                     if (away > nearest) continue;
                     nearest = away;
-                    off = way;
-                    light = 128 + among(2 * tilt, column, row, 3) - tilt;
+                    right = across;
+                    down = along;
+                    light = seed.light;
                 }
-            const double to_gap = second - nearest;
-            const int edge = to_gap < 4 ? whole(58 * (off.x + off.y) / (nearest + 1)) : 0;
+            const double away = std::sqrt(nearest), to_gap = std::sqrt(second) - away;
+            const int edge = to_gap < 4 ? whole(58.0 * (right + down) / (away + 1)) : 0;
             grain.light(x, y, to_gap < 1.4 ? gap : light + edge);
         }
 }

@@ -96,7 +96,10 @@ SPRITE(sprAbyss, {.width = 352, .height = 224}, [](Picture& picture, int) {
             if (away < 30 && std::sin(y * 1.3 + 2 * std::sin(x * 0.2)) > 0.8) colour = dunes_look.hills[0];
 
             // Each bed of rock is a ring with a ragged edge; the nearest that reaches here is the one that is seen.
-            for (int bed = 0; bed < 9; bed++) {
+            constexpr double most_ragged = 1.17;
+            int bed = 0;
+            while (bed < 8 && away > 84 * most_ragged * std::pow(1.125, bed + 1)) bed++;  // hidden by the next one
+            for (; bed < 9; bed++) {
                 const double ragged =
                     0.035 * std::abs(std::sin(way * 9 + bed * 2.3)) + 0.012 * std::sin(way * 41 + bed);
                 const double edge =

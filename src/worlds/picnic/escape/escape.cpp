@@ -211,7 +211,10 @@ public:
     void step() override {
         if (meets<beginsushidrop>()) stop(snd_walk);
     }
-    void draw_begin(Canvas&) override { paint_giant_head(); }  // while the room is still dark
+    void draw_begin(Canvas&) override { paint_giant_head(painted++); }  // while the room is still dark
+
+private:
+    int painted = 0;
 };
 OBJECT(objssintro_pas, Fugitive);
 

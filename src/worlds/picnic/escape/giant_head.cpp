@@ -196,7 +196,6 @@ void open_mouth(Figure& f, double drop) {
 
 void giant_head(Figure& f, const QueenFace& face, int frame) {
     const double drop = widest_gape * face.jaw;
-    flames(f, frame);
     roots(f, drop, frame);
     f.form({{0, -52},
             {31, -45},
@@ -230,10 +229,18 @@ void giant_head(Figure& f, const QueenFace& face, int frame) {
 
 constexpr Point middle{126, 108}, throat{0, 56};
 
+SPRITE(sprGiantQueens_flames, {.width = 252, .height = 240, .origin = middle, .frames = flickers},
+       [](Figure& f, int frame) {
+           f.outline(Colour{});
+           f.group({.at = middle}, [&] { flames(f, frame); });
+       });
+
 Sprite giant(const char* name, QueenFace face, Point origin = {}) {
     return {name,
             {.width = 252, .height = 240, .origin = middle + origin, .frames = flickers},
-            [face](Figure& f, int frame) {
+            [face](Picture& picture, int frame) {
+                picture = sprGiantQueens_flames.frame(frame);
+                Figure f(picture);
                 QueenFace now = face;
                 now.jaw *= frame % flickers < 2 ? 1 : 0.86;
                 f.group({.at = middle}, [&] { giant_head(f, now, frame); });
@@ -248,9 +255,10 @@ const Sprite sprGiantQueen_laugh =
 
 }
 
-void paint_giant_head() {
-    for (const Sprite* face : {&sprGiantQueen_glare, &sprGiantQueen_smile, &sprGiantQueen_laugh})
-        for (int frame = 0; frame < flickers; frame++) face->frame(frame);
+void paint_giant_head(int step) {
+    const Sprite* const parts[] = {&sprGiantQueens_flames, &sprGiantQueen_glare, &sprGiantQueen_smile,
+                                   &sprGiantQueen_laugh};
+    if (step < flickers * static_cast<int>(std::size(parts))) parts[step / flickers]->frame(step % flickers);
 }
 
 // Her sprite tells which face she makes; it is the giant's that is drawn.

@@ -14,5 +14,5 @@ extern const Sprite sprOfficerIdlesurprised3, sprOfficerIdlesurprised4, sprOffic
     sprOfficerIdlesurprised8, sprOfficerIdlesurprised6, sprite833, sprOfficerIdlesurprised, sprOfficer_Dead_geno,
     sprAlarmRun, sprOfficer_caprr;
 
-// The queen is too large to be painted between two frames: this does it beforehand, and nothing once it is done.
-void paint_giant_head();
+// The queen is too large to be painted between two frames: this does it beforehand, a picture a step.
+void paint_giant_head(int step);

@@ -86,11 +86,14 @@ Point middle_of_shard(int shard) {
 }
 
 int shard_at(int x, int y) {
+    static const std::vector<Point> middles = [] {
+        std::vector<Point> all;
+        for (int shard = 0; shard < shards; shard++) all.push_back(middle_of_shard(shard));
+        return all;
+    }();
     const Point place = Point{x + 4 * brush::lumps(x / 4.0, y / 4.0) - 2, y + 2.0} - heart;
-    int nearest = 0;
-    for (int shard = 1; shard < shards; shard++)
-        if (distance(place, middle_of_shard(shard)) < distance(place, middle_of_shard(nearest))) nearest = shard;
-    return nearest;
+    return static_cast<int>(
+        std::ranges::min_element(middles, {}, [&](Point middle) { return distance(place, middle); }) - middles.begin());
 }
 
 void crack(Picture& picture, int frame) {
