@@ -78,6 +78,19 @@ TEST_CASE("whoever stands on a moving platform stays exactly where he stands") {
     }
 }
 
+TEST_CASE("whoever dies as he lands on a floating platform leaves it afloat") {
+    Playground ground({"floor_only"});
+    auto& cloud = static_cast<objBlock&>(create(info<objBouncingCloud>, 100, 100));
+    auto& rider = create<objRider>(120, cloud.box().top);
+    play(5);
+    REQUIRE(rider.on_ground());
+    rider.vsp = 4;
+    rider.take_damage = 1000;
+    play();
+    CHECK(!exists<objRider>());
+    CHECK(exists<objBouncingCloud>());
+}
+
 TEST_CASE("whoever hangs from a moving platform goes where it goes") {
     for (const Type* type : {&info<objMovingPlatform>, &info<objCircularPlatformIce>}) {
         CAPTURE(type->name);

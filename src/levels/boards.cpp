@@ -66,6 +66,15 @@ void through_a_board(Figure& f) {
     f.dot({4, 10}, Wood[4], 14, 2).dot({10, 5}, Cream, 2, 12);
     for (int i = 0; i < 3; i++) f.dot({8.0 + i, 15.0 + i}, Cream, 6 - 2 * i, 1);
 }
+void onto_its_back(Figure& f) {  // once the brain is down
+    f.dot({17, 3}, Wood[4], 1, 10).dot({10, 13}, Pink[2], 8, 6).dot({14, 13}, Pink[4], 1, 4);
+    f.dot({11, 15}, Pink[4], 2, 1)
+        .dot({12, 16}, Pink[4], 1, 2)
+        .dot({16, 15}, Pink[4], 1, 2)
+        .dot({16, 17}, Pink[4], 2, 1);
+    f.stroke({{5, 18}, {5, 10}, {7, 6}, {10, 5}, {12, 7}, {12, 9}}, Cream);
+    f.dot({10, 9}, Cream, 5, 1).dot({11, 10}, Cream, 3, 1).dot({12, 11}, Cream);
+}
 
 constexpr Sprite::Shape board_shape = standing(36, 34, 2);
 }
@@ -76,6 +85,7 @@ SPRITE(sprBoardWall, board_shape, board(wall_to_wall, key("Z", FaceButton::botto
 SPRITE(sprBoardDoor, board_shape, board(doorway, arrow(90)));
 SPRITE(sprBoardDash, standing(48, 34, 2), board(sprint, arrow(0, 2)));
 SPRITE(sprBoardDrop, board_shape, board(through_a_board, arrow(270)));
+SPRITE(sprBoardStep, board_shape, board(onto_its_back, key("Z", FaceButton::bottom)));
 
 class Board : public Decor {
 public:

@@ -9,7 +9,9 @@
 
 // ---- How they move
 
-void FloatingPlatform::user0() { vsp += entity->vsp * entity->weight; }
+void FloatingPlatform::user0() {
+    if (entity) vsp += entity->vsp * entity->weight;  // he may have died in this very frame
+}
 
 void FloatingPlatform::end_step() {
     objSolid::end_step();

@@ -267,6 +267,7 @@ ROOM(roomLevel3_5_fixed, Butchers)
         keep_in_view(room);
         conceal(room, {98, 2, 104, 3}, '7');
         nothing_behind(room, {160, 3, 162, 4});
+        put_board(room, sprBoardStep, 78.6, 9);
         landmark(room, sprMincer, 61, 12.1);
         hang(room, sprButchersSign, 20, 4.5);
         on_the_wall(room, sprShopSign, 36.5, 4.1);
