@@ -20,8 +20,9 @@ using Clock = std::chrono::steady_clock;
 
 constexpr int pieces_ahead = 8;
 constexpr size_t piece_length = 2048;
-constexpr auto longest_nap = 40ms;  // the music goes on while a frame hangs
-constexpr auto fade_time = 70ms;    // the device glides to a gain of 0; cutting a sound off would click
+constexpr size_t most_channels = 128;  // more than anybody can tell apart; for twice as many it takes more memory
+constexpr auto longest_nap = 40ms;     // the music goes on while a frame hangs
+constexpr auto fade_time = 70ms;       // the device glides to a gain of 0; cutting a sound off would click
 
 // One copy of a sound on its way into the device.
 class Channel {
@@ -142,7 +143,9 @@ private:
             const auto cues = std::exchange(waiting, {});
             lock.unlock();
 
-            for (const SoundCue& cue : cues) channels.try_emplace(cue.copy, cue).first->second.follow(cue);
+            for (const SoundCue& cue : cues)
+                if (channels.size() < most_channels || channels.contains(cue.copy))
+                    channels.try_emplace(cue.copy, cue).first->second.follow(cue);
             hungry = false;
             for (auto& [copy, channel] : channels) hungry |= channel.feed();
             std::erase_if(channels, [](const auto& entry) { return entry.second.over(); });
