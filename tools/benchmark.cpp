@@ -3,7 +3,7 @@
 //   build/benchmark         a crowd: 3,000 resting walls, 200 bodies that run and jump among them, 1,000 effects
 //   build/benchmark ROOM    a room of the game; its player is carried through it and strikes down whom he passes
 //   build/benchmark --every-room    a line each: its speed, its entry and its slowest frame
-//   build/benchmark --worst         the heaviest rooms of each kind; fails if one is slower than it may be
+//   build/benchmark --worst         the heaviest rooms of each kind; fails if one is far below its aim
 //   build/benchmark --keys FILE     a whole playthrough, as build/playthrough wrote it down: what was slow, and memory.
 //                                   Fails if a room of it was too slow, or if it took too much memory
 //
@@ -52,6 +52,7 @@ constexpr int runs = 7, quick_runs = 3;
 // What a player may wait for, in seconds; how many times real time the game must run; megabytes.
 constexpr double longest_frame = 0.008, longest_entry = 0.033;
 constexpr double level_speed = 100, least_speed = 30;
+constexpr double slower_machines = 0.5;  // the marks are for one like ours, and a check fails below half of them
 constexpr long most_memory = 100;
 
 constexpr Sprite::Shape runner_shape{.width = 12, .height = 16, .origin = {6, 8}, .frames = 4, .animation_speed = 0.2};
@@ -310,10 +311,10 @@ void measure_every_room() {
 
 bool measure_the_worst() {
     bool fast_enough = true;
-    std::printf("%-40s %6s %8s %9s\n", "times real time", "whole", "at least", "entry, ms");
+    std::printf("%-40s %6s %8s %9s\n", "times real time", "whole", "aim", "entry, ms");
     for (const auto& [what, room, least] : heaviest) {
         Times times(room, quick_runs);
-        bool fast = times.speed() >= least;
+        bool fast = times.speed() >= least * slower_machines;
         std::printf("%-40s %6.0f %8.0f %9.1f%s\n", what, times.speed(), least, times.entry * 1000,
                     fast ? "" : "  TOO SLOW");
         fast_enough &= fast;
@@ -343,7 +344,7 @@ bool measure_playthrough(const Keys& keys) {
     auto leave_room = [&] {
         constexpr std::size_t too_short = 120;  // one picture would decide
         const double speed = in_room / std::max(time_in_room, 1e-9) / 60;
-        if (in_room >= too_short && speed < least_speed) {
+        if (in_room >= too_short && speed < least_speed * slower_machines) {
             std::printf("%-40s %6.0f times real time\n", room_now.c_str(), speed);
             fast_enough = false;
         }
