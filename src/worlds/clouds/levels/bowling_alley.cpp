@@ -6,6 +6,7 @@
 #include "framework/hud.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
+#include "physics/platforms.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "state/room_names.h"
@@ -16,6 +17,7 @@
 class object1200;
 class objEnemyActivation_CTH_2_obsevers;
 class objgenoblock;
+class obj_CircularPlatformHeaven_2;
 class objParallaxLayer_CTH_Botclouds;
 class objParallaxLayer_CTH_Clouds4;
 class objPowerup;
@@ -265,6 +267,16 @@ SPRITE(sprNeonArrows, {.width = 44, .height = 18, .origin = {22, 9}, .frames = 8
 });
 MOVES(sprNeonArrows, {.poses = 4});
 
+// Where a cloud does its rounds, in lamps that run ahead of it.
+constexpr int orbit_lamps = 18, orbit = 32;  // as far out as the cloud is
+SPRITE(sprNeonOrbit, {.width = 72, .height = 72, .origin = {36, 36}, .frames = 3}, [](Figure& f, int pose) {
+    for (int lamp = 0; lamp < orbit_lamps; lamp++) {
+        const Point at = Point{35, 35} + polar(orbit, lamp * 360.0 / orbit_lamps);
+        f.dot(at, lamp % 3 == pose ? neon_mint : mix(unlit, neon_mint, 0.55), 2, 2);
+    }
+});
+MOVES(sprNeonOrbit, {.poses = 3, .pace = 10});
+
 // Somebody in another lane has scored.
 class FarLightning : public Instance {
     static constexpr int every = 170, lasts = 14;  // frames
@@ -284,6 +296,12 @@ public:
 };
 OBJECT(FarLightning, Instance).no_sprite().depth(990);
 
+static void circling_cloud(RoomPlan& room, Point tile, double angle) {
+    on_the_wall(room, sprNeonOrbit, tile.x, tile.y);
+    room.place<obj_CircularPlatformHeaven_2>(tile.x * tile_size, tile.y * tile_size);
+    room.placements.back().setup = [=](Instance& it) { static_cast<CirclingPlatform&>(it).angle = angle; };
+}
+
 static const Land BowlingAlley =
     cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_6)), {&lane_stuff, &carpet_stuff})
         .letter<objPowerup>('X', 8, 8)
@@ -301,21 +319,23 @@ ROOM(roomCloudLevel_6, BowlingAlley)
                 X                         888888888                 88          888                           8888                                           88  =====  88                                     88888888
                555                        888888888                 88        88888                           8888                                                                                             88888888
                                                                               88888                           8888                                     88                     88                       88      88888888      88
-                                                             6666        8888888888   8     U         U       8888         6     6     66      666     88                     88           66666666    88                    88  8            8     D
-   P               8                               8888      6666        8888888888   7777777777777777777777778888         6  l  6     66   U  666     88                     88           66666666  l 88                    88666   o    o   666666666666
-66666666666666666668       o      o      o     o   8888      6666        8                                                 6666666     66666666666     88                     88           66666666666688                    88666777777777777666666666666
-6666666666666666666877777777777777777777777777777778888      6666 s    s 8 CS * *  *          B    *   B      *            6666666     66666666666     88   w      w      w   88   s    s  66666666666688    h   h   h   h   88666777777777777666666666666
-6666666666666666666877777777777777777777777777777778888      6666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666666666666666666666666666
-6666666666666666666666666666666666666666666666666666666      6666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666666666666666666666666666
+                                                             6666        8888888888   8     U         U       8888                                     88                     88           66666666    88      88888888      88  8            8       D
+   P               8                               8888      6666        8888888888   7777777777777777777777778888             6   U 6  6  l  6        88                     88           66666666  l 88                    88666    o o     666666666666
+66666666666666666668       o      o      o     o   8888      6666        8                                                     6666666  6666666        88                     88           66666666666688                    88666   66666    666666666666
+6666666666666666666877777777777777777777777777777778888      6666 s    s 8 CS * *  *          B    *   B      *                6666666  6666666        88   w      w      w   88   s    s  66666666666688    h   h   h   h   88666   66666    666666666666
+6666666666666666666877777777777777777777777777777778888      6666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666            666666666666
+6666666666666666666666666666666666666666666666666666666      6666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666            666666666666
 )")
     .like(cloud_level)
     .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
     .place<objgenoblock>(0, -100)
     .place<Scoreboard>(4.5 * tile_size, 0)
     .place<Scoreboard>(223 * tile_size, 0)
-    .place<object1200>(242 * tile_size, 84)
+    .place<object1200>(245 * tile_size, 84)
     .like([](RoomPlan& room) {
         keep_in_view(room);
+        circling_cloud(room, {123, 9.5}, 0);
+        circling_cloud(room, {146.5, 8.5}, 180);
         conceal(room, {74, 10, 79, 11}, '8');
         landmark(room, sprGreatStrike, 32, 11.6);
         landmark(room, sprLeagueCup, 181.5, 12.1);
@@ -329,7 +349,7 @@ ROOM(roomCloudLevel_6, BowlingAlley)
         on_the_wall(room, sprNeonArrows, 211, 6.7);
         on_the_wall(room, sprNeonArrows, 163.5, 1.7);
         decorate(room, {{sprBowlRack, 8, 1}, {sprWaitingSeats, 11.5}, {sprSparePins, 52.5, 1, 8}, {sprBowlRack, 62.5, 2},
-                        {sprSparePins, 98, 2, 5}, {sprBowlRack, 116, 0, 9}, {sprHaloLamp, 143}, {sprSparePins, 160, 0, 9},
-                        {sprBowlRack, 191, 1, 6}, {sprSparePins, 224, 2, 5}, {sprHolyWaterCooler, 247.5}});
+                        {sprSparePins, 98, 2, 5}, {sprBowlRack, 116, 0, 9}, {sprSparePins, 160, 0, 9},
+                        {sprBowlRack, 191, 1, 6}, {sprSparePins, 224, 2, 5}, {sprHolyWaterCooler, 249.2}});
     });
 // clang-format on
