@@ -94,14 +94,20 @@ void Sculpture::within(const Curve& rim, Change change) {
     }
 }
 
-Sculpture& Sculpture::mass(Point middle, Radius radius, double top, const ClayColour& colour, double tilt) {
-    const ClayColour* clay = kept(colour);
+template <class Change>
+void Sculpture::across(Point middle, Radius radius, double tilt, Change change) {
     const Turned turned(tilt);
     const double reach = std::max(radius.first, radius.second);
     around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
         const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
         const double u = p.x / radius.first, v = p.y / radius.second, out = u * u + v * v;
-        if (out >= 1) return;
+        if (out < 1) change(spot, out);
+    });
+}
+
+Sculpture& Sculpture::mass(Point middle, Radius radius, double top, const ClayColour& colour, double tilt) {
+    const ClayColour* clay = kept(colour);
+    across(middle, radius, tilt, [&](Spot& spot, double out) {
         const double dome = top * std::sqrt(1 - out);
         const double soft = 7,
                      apart = std::abs(dome - spot.height);  // pixels of height over which the two run together
@@ -134,12 +140,8 @@ Sculpture& Sculpture::press_on(const Curve& spine, Radius radius, const ClayColo
 
 Sculpture& Sculpture::press_on(Point middle, Radius radius, const ClayColour& colour, double flat, double tilt) {
     const ClayColour* clay = kept(colour);
-    const Turned turned(tilt);
-    const double reach = std::max(radius.first, radius.second);
-    around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
-        const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
-        const double u = p.x / radius.first, v = p.y / radius.second, out = u * u + v * v;
-        if (out >= 1 || !spot.colour) return;
+    across(middle, radius, tilt, [&](Spot& spot, double out) {
+        if (!spot.colour) return;
         spot.height += float(flat * std::min(radius.first, radius.second) * std::sqrt(1 - out));
         spot.colour = clay;
     });
@@ -147,12 +149,8 @@ Sculpture& Sculpture::press_on(Point middle, Radius radius, const ClayColour& co
 }
 
 Sculpture& Sculpture::swell(Point middle, Radius radius, double top, double tilt) {
-    const Turned turned(tilt);
-    const double reach = std::max(radius.first, radius.second);
-    around({middle.x - reach, middle.y - reach, middle.x + reach, middle.y + reach}, [&](Spot& spot, int x, int y) {
-        const Point p = turned({x + 0.5 - middle.x, y + 0.5 - middle.y});
-        const double u = p.x / radius.first, v = p.y / radius.second, in = 1 - u * u - v * v;
-        if (in > 0 && spot.colour) spot.height += float(top * in * in);
+    across(middle, radius, tilt, [&](Spot& spot, double out) {
+        if (spot.colour) spot.height += float(top * (1 - out) * (1 - out));
     });
     return *this;
 }

@@ -68,6 +68,8 @@ private:
     void within(const Curve& rim, Change change);
     template <class Change>
     void along(const Curve& spine, Radius radius, Change change);
+    template <class Change>
+    void across(Point middle, Radius radius, double tilt, Change change);
     Spot& at(int x, int y) { return spots[static_cast<std::size_t>(y) * width + x]; }
     const Spot& at(int x, int y) const { return spots[static_cast<std::size_t>(y) * width + x]; }
 
