@@ -1,10 +1,16 @@
 // Players read for hours: nothing may be lost, hurried past or closed by accident.
 #include "framework/dialogue.h"
 
+#include <cctype>
+#include <filesystem>
+#include <fstream>
+
 #include "art/fonts.h"
+#include "art/interface_pictures.h"
 #include "cast/portraits.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
+#include "runtime/files.h"
 #include "samples.h"
 #include "state/globals.h"
 
@@ -105,6 +111,61 @@ TEST_CASE("rows break between words, and only a word longer than a row is cut") 
             }
             CHECK(read == text.size());
         }
+}
+
+// Adjacent ones are one text, as for the compiler.
+static std::vector<std::string> texts_in(const std::string& source) {
+    std::vector<std::string> texts;
+    bool goes_on = false;
+    for (std::size_t at = 0; at < source.size(); at++) {
+        if (source.compare(at, 2, "//") == 0) {
+            at = source.find('\n', at);
+        } else if (source.compare(at, 3, "R\"(") == 0) {
+            at = source.find(")\"", at) + 1;
+        } else if (source[at] == '\'' && source[at + 2] == '\'') {
+            at += 2;
+        } else if (source[at] == '"') {
+            if (!goes_on) texts.emplace_back();
+            for (at++; source[at] != '"'; at++) {
+                const bool escaped = source[at] == '\\';
+                if (escaped) at++;
+                texts.back() += escaped && source[at] == 'n' ? '\n' : source[at];
+            }
+            goes_on = true;
+        } else if (!std::isspace(static_cast<unsigned char>(source[at]))) {
+            goes_on = false;
+        }
+        if (at == source.npos) break;
+    }
+    return texts;
+}
+
+static std::string text_of(const std::filesystem::path& file) {
+    std::ifstream in(file);
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+TEST_CASE("every line of the story fits its box, and breaks only where its writer wants it") {
+    const double beside_a_portrait = sprchattextbox.width - 86;
+    // It stands there without one.
+    const std::string_view needs_the_whole_box = "You will use it to Summon them when it is needed most.";
+    const auto sources = std::filesystem::canonical(fixtures).parent_path() / "src";
+    int lines = 0;
+    for (const char* folder : {"props", "scenes", "sidegames", "story", "worlds"})
+        for (auto& file : std::filesystem::recursive_directory_iterator(sources / folder)) {
+            if (file.path().extension() != ".cpp") continue;
+            for (const std::string& text : texts_in(text_of(file.path()))) {
+                const bool is_said = std::ranges::any_of(text, [](unsigned char c) { return std::isalpha(c); }) &&
+                                     text.find_first_of("|\n") == text.npos;  // not a tune, a pattern or a painted sign
+                if (!is_said || text == needs_the_whole_box) continue;
+                CAPTURE(text);
+                const std::u32string plain = string_calculate_effects(text).text;
+                CHECK(string_wrap_format(plain, beside_a_portrait, font_dialogue) == plain);
+                CHECK(std::ranges::count(plain, U'#') < 3);
+                lines++;
+            }
+        }
+    CHECK(lines > 1000);
 }
 
 TEST_CASE("letters come by the clock, however fast the frames are") {

@@ -1,12 +1,13 @@
 // Plays the game from its start to one of its endings by keys alone: the proof that the story can be finished.
 //
-//   build/playthrough ENDING [--shots DIR] [--keys FILE] [--from ROOM] [--patience N]
+//   build/playthrough ENDING [--shots DIR] [--lines FILE] [--keys FILE] [--from ROOM] [--patience N]
 //
 // ENDING is pacifist, failed-pacifist, neutral, lost-neutral, genocide or suicide. It prints each room that is entered,
 // and fails with the room and the reason. Stored ways are replayed; where none works, a new one is found and stored.
 // In every room a copy of the game dies, and at every save point one quits, to be continued afterwards.
 //
-// --shots writes a storyboard. --keys writes all presses: `build/stage roomStartUp --keys @FILE` plays the same game.
+// --shots writes a storyboard, --lines all that is said. --keys writes all presses: `build/stage roomStartUp --keys
+// @FILE` plays the same game.
 // --from begins in a room with what the route has gathered by then.
 #include <cstdio>
 #include <filesystem>
@@ -21,6 +22,7 @@
 #include "state/room_names.h"
 #include "walking/side_trips.h"
 #include "walking/storyboard.h"
+#include "walking/transcript.h"
 #include "walking/ways.h"
 
 class objGameSaved;
@@ -33,7 +35,7 @@ constexpr int most_rooms = 1000;  // more are a circle
 
 struct Wishes {
     const Route* route;
-    std::string shots, keys;
+    std::string shots, keys, lines;
     std::string_view from = roomStartUp;
     int patience = usual_patience;
 };
@@ -49,6 +51,8 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
             wishes.shots = value;
         } else if (option == "--keys") {
             wishes.keys = value;
+        } else if (option == "--lines") {
+            wishes.lines = value;
         } else if (option == "--from") {
             if (!find_room(value)) fail("There is no room " + value + ".");
             wishes.from = find_room(value)->name;
@@ -129,9 +133,11 @@ bool Sitting::story_is_over() const {
 void Sitting::play_the_story(const fs::path& desk) {
     std::optional<Storyboard> storyboard;
     if (!wishes.shots.empty()) storyboard.emplace(wishes.shots);
+    Transcript transcript;
     Keys pressed;
     pilot.after_frame = [&](const Chord& frame) {
         append(pressed, frame);
+        transcript.look();
         if (storyboard) storyboard->look(pilot.run);
         for (std::string_view name : pilot.run.entered) {
             std::printf("%d %s kills=%s\n", pilot.run.frame, std::string(name).c_str(),
@@ -142,6 +148,7 @@ void Sitting::play_the_story(const fs::path& desk) {
     auto write_down = [&] {
         if (storyboard) storyboard->finish_sheet();
         if (!wishes.keys.empty()) write_text(wishes.keys, as_text(pressed));
+        if (!wishes.lines.empty()) write_text(wishes.lines, transcript.text);
     };
 
     std::string_view last;
@@ -159,6 +166,7 @@ void Sitting::play_the_story(const fs::path& desk) {
     }
     write_down();
 
+    if (!transcript.cut_off.empty()) fail("nobody can read this line to its end: " + transcript.cut_off);
     if (!has_seen(route.ends_in))
         fail(std::string(last) + ": the road ends here, and never led to " + std::string(route.ends_in));
     game::end();

@@ -78,6 +78,7 @@ public:
     void report(Fields& fields) const override;
     bool has_something() const { return showing || !text_queue.empty() || fill_frame; }
     const Sprite* speaker() const { return is_talking() ? current.portrait : nullptr; }
+    const Line* line() const { return showing && !current.question ? &current : nullptr; }
 
 private:
     Line current;

@@ -152,7 +152,7 @@ private:
               {"But I do not leave a table#before I have eaten."},
               {"I cannot steer you any more. Very well.#One can be useful without being steered."},
               {"Ask any candle."},
-              {"If it costs me my life, I shall have your picture off the wall, and your soul out of its frame."},
+              {"If it costs me my life, I shall have your picture#off the wall, and your soul out of its frame."},
               {"Off you go, into the dark.#Nothing lives there. You will get on."}},
              scr_demonhead2);
     }

@@ -56,14 +56,14 @@ constexpr struct Remark {
     {welcoming, "Well. You may simply leave, you know.#Close the game. I believe there is a little cross."},
     {sly, "Not by that gate. It is only painted.#There is no next room, and there is no prize."},
     {put_out, "Run along. I shall not see you out."},
-    {gracious, "Still here.^2#The plates have been cleared, and still the guest sits."},
+    {gracious, "Still here.^2#The plates are cleared, and still the guest sits."},
     {sly, "I cannot reach you through the glass. I have tried.#But do you know what I would do, if I could?"},
 
     {mesmerising, "I would make you see spots.#Red ones and yellow ones, just before your eyes.", scr_spots1},
     {gracious, "Like so. Raspberry and custard.#Do not blink, it is rude."},
     {mesmerising, "You would look for the edge of the screen,#and your eyelids would be heavy as puddings."},
     {mesmerising, "And then they would begin to ^1swirl^0.#Round, and round, and round.", swirl},
-    {wistful, "Until the sea went black, and the sky, and everything.#And you would not notice how late it was."},
+    {wistful, "Until the sea went black, and then the sky.#And you would not notice how late it was."},
     {blowing, "There. I shall see to the candle.#It is wasteful, for one."},
 };
 

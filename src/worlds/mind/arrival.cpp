@@ -97,7 +97,7 @@ static Lines greeting() {
             queen("I have only just got that body to lie still.#I had to knock it against every wall in the prison."),
             queen("I suppose the noise woke you."),
             queen("And you have put on WINGS.#How pretty. I shall start with those."),
-            queen("You have come to be the hero, little tofu.#To save the day, at this hour."),
+            queen("You have come to save the day, little tofu.#At this hour there is not much of it left."),
             queen("Come along, then. I have a gift for you."),
             queen("Do hurry.^2#It is best served warm.")};
 }

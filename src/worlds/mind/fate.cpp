@@ -170,7 +170,7 @@ static const std::vector<std::string_view> to_one_who_killed = {
     "We shall have a little game between courses.#A test of speed.",
     "I, who have outrun the light of dying stars,#against you, on those.",
     "They are legs, I take it? I never liked to ask.",
-    "One thing more. There are rules, and they are very fair.",
+    "One thing more.#There are rules, and they are very fair.",
     "I do not play by them."};
 
 static const std::vector<std::string_view> to_one_who_spared_all = {

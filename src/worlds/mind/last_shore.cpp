@@ -295,7 +295,7 @@ private:
         {"Beyond this door is your worst nightmare.#It has been kept warm.", nullptr, &so_generic},
         {"The door opens one way only.", nullptr, &so_generic},
         {"There is no turning back,#and nothing can be sent back to the kitchen.", nullptr, &so_generic},
-        {"This is the end. Please mind the step.", nullptr, &so_generic}};
+        {"This is the end.#Please have your soul ready.", nullptr, &so_generic}};
 };
 OBJECT(playerfinalfate, objEntity).sprite(sprPlayerIdle_sub);
 

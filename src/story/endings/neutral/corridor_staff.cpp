@@ -105,8 +105,8 @@ SPRITE(sprOfficerWithNotice, {.width = 40, .height = 47, .origin = {18, 33}, .fr
     if (frame == hides) return;
     const Point sheet{10, up ? 18.0 : 27.0};
     Canvas c(p);
-    c.box({sheet.x - 1, sheet.y - 1, sheet.x + 29, sheet.y + 18}, Ink);
-    c.box({sheet.x, sheet.y, sheet.x + 28, sheet.y + 17}, Cream);
+    c.box({sheet.x - 2, sheet.y - 1, sheet.x + 30, sheet.y + 18}, Ink);
+    c.box({sheet.x - 1, sheet.y, sheet.x + 29, sheet.y + 17}, Cream);
     const Letters print{.font = &fontButtons, .colour = Blood[3], .across = 0.5};
     if (frame == shrugs) {
         c.text("NEVER", sheet.x + 14, sheet.y + 2, print);

@@ -31,7 +31,7 @@ public:
     void alarm1() override {
         auto says = [](std::string_view text) { return Line{text, &pink1, &so_revedarachat}; };
         talk({says("Good evening. I let myself in."), says("I bring news. The queen is dead."),
-              says("The two lesser ones have made friends there.#One of them has returned a cake tin."),
+              says("The two lesser demons have made friends.#One of them has returned a cake tin."),
               says("They all sat down to lunch.#I did the fish."), says("There was one plate over."),
               says("So many books."), says("Is there one on raising the dead?^2#I hate waste.")},
              spr_deactivate_head_intro);

@@ -15,8 +15,8 @@ Friends friends_in_his_pocket() { return Friends((global.orb1 ? 1 : 0) + (global
 
 Lines her_threat() {
     return {
-        queen("Not one bite, little tofu.#Six worlds, laid like a table, and you wished them good day."),
-        queen("Do you know what becomes of a demon who is not fed?"),
+        queen("All those worlds, little tofu,#and you said good morning to my dinner."),
+        queen("Do you know what becomes of a demon#who is not fed?"),
         queen("She does not grow thin. She grows."),
         queen("In a few minutes I shall reach critical mass.#I do not care for either word."),
         queen("Then I shall explode."),
@@ -30,8 +30,8 @@ Lines her_threat() {
 Lines his_call(Friends whom) {
     if (whom == nobody) return {};
     if (whom == both_friends)
-        return {narrator("(Vuntari is desperate. He calls on both his demon balls for help.#He says please.)")};
-    return {narrator("(Vuntari is desperate. He calls on his one demon ball for help.#He says please.)")};
+        return {narrator("(Vuntari is desperate.#He calls on both his demon balls for help.#He says please.)")};
+    return {narrator("(Vuntari is desperate.#He calls on his one demon ball for help.#He says please.)")};
 }
 
 // The steward never has more than half a couplet when he is alone.

@@ -39,7 +39,7 @@ Lines his_name() {
 
 Lines he_knows_her() {
     return {says("The name above the title is,#with compliments, Zarerariz-"),
-            {"(He stops. He has noticed the axe, and what is on it.)"},
+            {"(He stops.#He has noticed the axe, and what is on it.)"},
             {"(Overhead, the whole desert makes no sound at all.)"},
             says("(No step upstairs. No cough. No call.#He surely can't have killed them all.)"),
             says("(That smell. Burnt sugar, smoke and wine.#I smelt it when she came to dine.)"),

@@ -148,7 +148,7 @@ static Lines his_thanks() {
              "Burnt sugar. Smoke. A hint of wine.#I smelt that when she came to dine.",
              "It's her. The queen. She's in your skin.#Oh, sir. You never asked her in?",
              "She nags, I take it, day and night,#for just a taste, for just one bite?",
-             "And all this way, through sun and sand,#you've kept her waiting. Oh, how grand.",
+             "And all this way, through sun and sand,#you've told her no? I'd shake your hand.",
              "I'm meant to kill you. That's my part.#I find I haven't got the heart.",
              "Nor lungs, nor liver, come to that.#There's very little but the hat.",
              "I spare you, sir. The fight is done.#We'll tell the papers no one won.",

@@ -172,7 +172,7 @@ static Lines her_thoughts() {
     Lines lines;
     for (const char* text :
          {"(Curse them. Curse their little hats.)",
-          "(I have not marinated this body across three countries to lose it to the POLICE.)",
+          "(I have not marinated this body across three worlds#to lose it to the POLICE.)",
           "(The gnats must be exterminated.#And the tofu just stands there, being sorry.)",
           "(I shall have to step out and do it myself.)", "(Out. Into the world.#With its air, and its windows.)",
           "(Somebody might see me.#Somebody might learn what he keeps inside.)",

@@ -8,7 +8,7 @@ class objShake;
 class objSubcon_intro;
 
 static void scr_spawnsubintro(int, bool closing) {
-    if (!closing) create<objSubcon_intro>(16, 192);
+    if (!closing) create<objSubcon_intro>(16, 176);
 }
 static void scr_shake(int, bool closing) {
     if (!closing) create<objShake>(176, 112);

@@ -73,7 +73,7 @@ static const Lines a_gift = {
 
 static const Lines a_word_to_the_player = {
     narrator("(Quickly: mash the jump button, to reach Vuntari.)"),
-    narrator("(That is Z, or the lowest button of a pad.#Twenty good knocks will do, and there is one minute.)"),
+    narrator("(That is Z, or the lowest button of a pad.#Twenty good knocks will do. There is one minute.)"),
     narrator("(He is in there, and he can hear it. But he was#brought up not to answer until somebody knocks.)"),
     narrator("(If his soul dies, he will never eat sushi again.)"),
     narrator("(Not even the cucumber kind.)"),

@@ -42,18 +42,18 @@ static auto flat(const Sprite& picture, double depth) {
 
 static const Lines about_the_mushroom{
     officer("Good evening. You are not in trouble.#You are in Booking, which is next door to it."),
-    officer("You were found out in the open with crumbs on you. Mushroom crumbs."),
+    officer("You were found out in the open with crumbs on you.#Mushroom crumbs."),
     officer("Do you remember eating a mushroom?"),
     {"...", nullptr, &so_officerchat},
     officer("I'll put yes."),
-    officer("It's a very strong sweet, that one. It shows you a whole other plane of reality."),
+    officer("It's a very strong sweet, that one.#It shows you a whole other plane of reality."),
     officer("Clouds, was it? Things with wings?#All real. That's the worst of it."),
-    officer("Then it drops you back here, drunk as a trifle and too weak to lift the spoon."),
+    officer("Then it drops you back here, drunk as a trifle#and too weak to lift the spoon."),
     officer("My uncle had half of one.#He still waves at ladders."),
-    officer("So you'll spend the night in a holding cell, until you've sobered up."),
+    officer("So you'll spend the night in a holding cell,#until you've sobered up."),
     officer("It's only to keep you safe. Somebody ought to."),
     officer("There's a blanket."),
-    officer("First your stay has to go on record. Follow the arrows and stand in front of the camera."),
+    officer("First your stay has to go on record.#Follow the arrows and stand in front of the camera."),
     officer("Face the camera, please.#Whichever side is the face."),
 };
 static const Lines no_tricks{
@@ -292,8 +292,8 @@ ROOM(roomPrisonLevel_cap2, Nowhere)
 static const Lines so_cheerful{
     officer("..."),
     officer("Well, look at you. Cheerful as a birthday."),
-    officer("Eleven years I've taken these.#Nobody ever looked pleased to be asked."),
-    officer("We'll take you down to the holding cell now. Get some rest."),
+    officer("Nineteen years I've taken these.#Nobody ever looked pleased to be asked."),
+    officer("We'll take you down to the holding cell now.#Get some rest."),
     officer("And leave those mushrooms alone. They're no joke."),
     officer("My uncle thought they were.#He told it to a ladder."),
 };

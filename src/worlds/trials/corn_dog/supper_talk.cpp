@@ -11,7 +11,7 @@ constexpr SupperLine lines[] = {
     // He has it at last
     {host, "SAFE! Did you see that? Twelve of them!#And me with these little wings!"},
     {host, "The cube got you out of the batter, by the way.#You may smell of it for a while."},
-    {host, "Sit, contestant, sit! Anywhere!#All the seats are free. They always are."},
+    {host, "Sit, contestant, sit! It's a blanket for two!#I've only ever used half."},
     {hug, "And look what was left over. LOOK at it.", &sprVuntariSit},
     {hug, "It has a stick."},
     {host, "Twenty-nine wrong orders I've had!#I can very nearly play the TROMBONE!"},

@@ -50,7 +50,7 @@ const Speech recognition = {
 
 const Speech rules = {
     {grand, "The rules!"},
-    {sly, "Touch the cube, and it takes you to another dimension."},
+    {sly, "Touch the cube, and you're in another dimension."},
     {grand, "Then to the next! Then to the next!#There is no buffet car."},
     {sly, "Each dimension holds one short challenge."},
     {accusing, "Find the cube, and you have beaten it."},
@@ -62,16 +62,16 @@ const Speech rules = {
 
 const Speech grievance = {
     {accusing, "You've got a nerve! You've got EARS!#You never had ears!"},
-    {sly, "Did you think I wouldn't know my own tormentor in a scarf?"},
+    {sly, "Did you think I wouldn't know my own tormentor#in a scarf?"},
     {quiet, "Nothing to say? That's new too."},
     {grand, "Then I'll tell it!#For those just joining us!"},
-    {sly, "I was at a fair. I had ticket 41 at the corn dog stand."},
+    {sly, "I was at a fair.#I had ticket 41 at the corn dog stand."},
     {quiet, "They had just called 40."},
     {accusing, "And in you came! Into my HEAD!#Without wiping your feet!"},
     {sly, "Kill this one, you said. Kill that one.#Start with the queue."},
     {quiet, "And I said no."},
     {grand, "I said it for three weeks! I said it in my sleep!#I got rather good!"},
-    {sly, "Then one morning you were gone, and I couldn't get my hat off."},
+    {sly, "Then one morning you were gone,#and I couldn't get my hat off."},
     {shocked, "It wasn't a hat."},
     {accusing, "Horns! A tail! A DEMON!#And yellow, which I have never been able to wear!"},
     {quiet, "I did go back to the stand.#Everybody ran."},
@@ -87,7 +87,7 @@ const Speech grievance = {
     {quiet, "Anything but one thing."},
     {accusing, "It does it on purpose.#Look at its faces."},
     {quiet, "I still have the ticket.#I keep thinking they'll get to me."},
-    {grand, "But enough about me! You ruined my life, and that makes you a CONTESTANT!"},
+    {grand, "But enough about me! You ruined my life,#and that makes you a CONTESTANT!"},
 };
 
 const Speech send_off = {
