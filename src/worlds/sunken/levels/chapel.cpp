@@ -1,5 +1,6 @@
 // The ruined chapel. The door is shut, so he comes in through a grave; up through crypt and gallery, one breath in the
-// belfry, and down the nave to where the priest has never stopped preaching.
+// belfry, and down the nave to where the priest has never stopped preaching. The passages are too low to get past
+// anybody, except under their niches; and one niche has a lamp in it, the next a mite.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -213,17 +214,17 @@ static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
 ROOM(roomWater_4_fixed, Chapel)
     .map(R"(
                               ##############################################################################################################
-                              ###     ##                 #########         #######     ####          ####     ##             #####         #
-                              ###                   j          ###         ####        ####          ####     ##             #####         #
-                             ####                              #             ##         ##            ##      ##              ###          #
-                             ####                              #             ##         ##            ##      ##              ###          #
-                              ###   #########m##############   #             ##         ##            ##      ##              ###          #
-                              ###                          #   #      s      ##                               ##              ###          #
+                              ###     ##                 #########         #######     ####          ####     ##          #########        #
+                              ###                   j          ###         ####        ####          ####     ##          #########        #
+                             ####                              #             ##         ##            ##      ##           ########        #
+                             ####                #             #             ##         ##            ##      ##           ########        #
+                              ###   #########m##############   #             ##         ##            ##      ##            #######        #
+                              ###      ####     ####       #   #      s      ##                               ##                ###        #
    P       ##    o  ####   ######                          #   #     ####    ##                m              ##                           #
-########################j  ######   #    o            #    # * #     ####    ##                                                            #
-########################   ############################    #   #     ####    ##         ##            ##      j                            #
-############                      ##  ##      ##   ##      #         ####               ##     *      ##                                   #
-############                                               # *       ####               ##            ##                       N         D #
+########################   ######   #    o            #    # * #     ####    ##                                                  j         #
+########################   ############################    #   #     ####    ##         ##            ##                                   #
+############                     ###   ###   ##  j  #      #         ####               ##     *      ##                                   #
+############                                               # *       ####               ##            ##                     N           D #
 ############ S * * *  *        #    o      #    o      #   #         ####      #############################################################
 ############################################################################################################################################
 )")
@@ -237,19 +238,19 @@ ROOM(roomWater_4_fixed, Chapel)
         conceal(room, {12, 10, 21, 12});
         hang(room, sprChapelBell, 70.5, 1);
         wall_behind(room, {112, 1, 138, 11});
-        hang(room, sprFishWindow, 118.5, 6.1);
-        hang(room, sprFishLight, 117.7, 5);
-        for (Point flame : {Point{29.3, 11}, {41, 11}, {57, 11}, {35, 7}, {40, 3}, {95.5, 10}, {115, 10}, {123, 10}})
+        hang(room, sprFishWindow, 117, 6.1);
+        hang(room, sprFishLight, 116.2, 5);
+        for (Point flame : {Point{29.3, 11}, {37.5, 11}, {57, 11}, {35, 7}, {40, 3}, {95.5, 10}, {113.5, 10}, {121, 10}})
             hang(room, sprCandlelight, flame.x, flame.y - 0.5);
-        hang(room, sprLitNiche, 127.5, 12);
+        hang(room, sprLitNiche, 125.5, 12);
         hang(room, sprChapelOrgan, 133.2, 12);
         for (Point at : {Point{34, 1}, {47, 1}, {61, 2}, {83, 1}, {98, 1}, {107, 1}}) hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
         decorate(room, {{sprKelp, 12, 0}, {sprKelp, 66.5, 1, 8}, {sprKelp, 74.5, 2, 8}, {sprSeaFan, 90.7, 0, 10}, {sprKelp, 104.7, 0, 10}});
         decorate(room, {{sprHeadstone, 1.5, 0}, {sprHeadstone, 6, 1}, {sprHeadstone, 9, 2}, {sprHeadstone, 15, 0}, {sprHeadstone, 18, 2},
-                        {sprHeadstone, 21.5, 1}, {sprHeadstone, 28, 0}, {sprVotiveCandles, 29.3, 0, 10}, {sprHeadstone, 37, 2, 10},
-                        {sprVotiveCandles, 41, 0, 10}, {sprHeadstone, 49, 0, 10}, {sprVotiveCandles, 57, 0, 10}, {sprPew, 39, 0, 6},
+                        {sprHeadstone, 21.5, 1}, {sprHeadstone, 28, 0}, {sprVotiveCandles, 29.3, 0, 10}, {sprHeadstone, 34, 2, 10},
+                        {sprVotiveCandles, 37.5, 0, 10}, {sprHeadstone, 49, 0, 10}, {sprVotiveCandles, 57, 0, 10}, {sprPew, 40, 0, 6},
                         {sprPew, 50, 0, 6}, {sprVotiveCandles, 35, 0, 6}, {sprVotiveCandles, 40, 0, 2}, {sprPew, 50, 0, 2},
                         {sprPew, 81, 0, 10}, {sprPew, 84.5, 0, 10}, {sprPew, 92, 0, 10}, {sprVotiveCandles, 95.5, 0, 10}, {sprPew, 99, 0, 10},
-                        {sprPew, 106, 0, 10}, {sprVotiveCandles, 115, 0, 10}, {sprVotiveCandles, 123, 0, 10}});
+                        {sprPew, 106, 0, 10}, {sprVotiveCandles, 113.5, 0, 10}, {sprVotiveCandles, 121, 0, 10}});
     });
 // clang-format on

@@ -91,12 +91,12 @@ ROOM(roomWater_5_fixed, Trench)
                            5555                                  ################################################      ######                        #
                            5555                                  ##          ###           ####                        ######                        #
                            5555                                  ##          ###           ####                        ######                        #
-                           5555        vvv         vvv           ##          ###           ####                        ######                        #
-                           5555   55555555555555555555555        ##          ###           ####                        ######                        #
+                           5555            vvv     vvv           ##          ###           ####                        ######                        #
+                           5555           555555555555555        ##          ###           ####                        ######                        #
                            5555               5        55        ##   5555555###           ####                        ######                        #
-                           5555                        55        ##          ###           ####   vvv                  ######                        #
-  P                        5555       5                55        ##          ###   vvvv    ####   ######               ######                        #
-#########                  555555555555555555555555    55                          ####    wwww   ######                                             #
+                           5555                        55                    ###           ####   vvv                  ######                        #
+  P                        5555       5                55                    ###   vvvv    ####   ######               ######                        #
+#########                  55555555555555555555        55                          ####    wwww   ######                                             #
 #########                                              55                          ####           ######                                D            #
 #############                                          55                          ####           ######                 E             ###           #
 #############     ####                                 55                          ####           #           ##################   vvv ###           #
@@ -115,12 +115,13 @@ ROOM(roomWater_5_fixed, Trench)
         for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
             glimmer(room, type_named(he), {7, 1});
         glimmer(room, type_named(name_of<FloorEye>()), {3, 0.8});
-        for (Point spikes : {Point{24, 12}, {40.5, 3}, {52.5, 3}, {60, 12}, {85, 7}, {89, 12}, {93, 9}, {99.5, 6}, {132.5, 11}})
+        for (Point spikes : {Point{24, 12}, {44.5, 3}, {52.5, 3}, {60, 12}, {85, 7}, {89, 12}, {93, 9}, {99.5, 6}, {132.5, 11}})
             glimmer(room, {spikes.x * tile_size, spikes.y * tile_size}, {3.5, 0.6});
-        light_the_way(room, {{10, 9}, {19.5, 10}, {27.5, 12}, {36, 12}, {53, 12}, {44, 7}, {33, 7}, {45, 3}, {64, 11}, {81, 12}, {96, 12}, {107, 12}, {112, 10}, {127, 10}});
+        light_the_way(room, {{10, 9}, {19.5, 10}, {27.5, 12}, {36, 12}, {53, 12}, {42.9, 7}, {36.5, 7}, {42.3, 3}, {64, 11}, {81, 12}, {96, 12}, {107, 12}, {112, 10}, {127, 10}});
     })
     .like([](RoomPlan& room) {
         wall_behind(room, {27, 9, 54, 12}, '5');
+        wall_behind(room, {47, 8, 54, 8}, '5');
         wall_behind(room, {31, 5, 54, 7}, '5');
         wall_behind(room, {67, 1, 76, 4});
         on_the_wall(room, sprBowPlate, 29, 4.4);
@@ -130,7 +131,7 @@ ROOM(roomWater_5_fixed, Trench)
         for (double column : {71.0, 72.5}) hang(room, sprCandlelight, column, 2.8);
         hang(room, sprDiversParlour, 73.4, 5);
         decorate(room, {{sprOldDiver, 6.5, 0, 2}, {sprTubeSponges, 14.5, 0, 2}, {sprTubeSponges, 24, 1, 2}, {sprLuggage, 31, 0, 9},
-                        {sprLuggage, 45, 1, 9}, {sprSaloonTable, 40.8, 0, 5}, {sprSaloonTable, 48.6, 0, 5}, {sprFerryFunnel, 47.5, 0, 0},
+                        {sprLuggage, 45, 1, 9}, {sprSaloonTable, 40.8, 0, 5}, {sprSaloonTable, 45, 0, 5}, {sprFerryFunnel, 47.5, 0, 0},
                         {sprTubeSponges, 117, 1, 8}, {sprTubeSponges, 125, 2, 8}});
         landmark(room, sprSeaPlug, 106.7, 13);
         landmark(room, sprAngler, 142.9, 12);

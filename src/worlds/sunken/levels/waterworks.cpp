@@ -1,5 +1,6 @@
 // The waterworks, where the town's last air is pumped about. Half of it is dry and half flooded, and he changes
-// between the two at every arch: under water nothing can rain on him, but the walls spit there too.
+// between the two at every arch: under water nothing can rain on him, but the walls spit there too. In the dry tunnels
+// only the vents leave room to jump over it.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -197,12 +198,12 @@ ROOM(roomWater_3_fixed, Waterworks)
 #                          #####                                        ##        ###                ############                                 X   ##                                       #####       #
 #                           ###                  #                     {##        ### >              ############                               < X S*##  D             >                                  #
 #                           ###             <   #####################   ##        #####              ############    ==###                    W #########################   ==  ########        *     * C *#
-#                           ###             #####         ##            ##        ###        #####   ############}     ###                ==    ####        ##                                =#############
+#                           ###             #####    #####    #####     ##        ###        #####   ############}     ###                ==    ####        ##                                =#############
 #                           ###        ==   #####                       ##        ###        #####   ############===   ###                      ####        ##                          ==              ####
 #                   ###     ###    ==       #####}                      ##                   #####   ############     {###              ==        ##  #     ##     #                         ==         ####
-#  P      #        {###     ###             #####   ######################     f             #####         #        ===###                        ##  #            #                                    ####
+#  P      #        {###     ###             #####   ######################     f             #####   ####   #####   ===###                        ##  #            #                                    ####
 #######################     ###             #####       ##  *                                #####                     ###                        X   #            #            ############################
-#######################                     #####                                 ###        #####}      #            {###                        X   #         f  #           {############################
+#######################                     #####                                 ###        #####}                   {###                        X   #         f  #           {############################
 #######################   *  *  *   #      {#####              #      {#          ###        #############################                        X  {#            #            ############################
 ############################################################################################################################################################################################################
 )")
@@ -215,7 +216,7 @@ ROOM(roomWater_3_fixed, Waterworks)
         for (Tiles hall : {Tiles{113, 2, 118, 11}, {152, 1, 163, 4}, {176, 1, 183, 9}}) wall_behind(room, hall);
         conceal(room, {196, 3, 202, 5});
         landmark(room, sprGreatBellows, 129, 13.1);
-        for (Point at : {Point{56, 3.4}, {63, 7.4}, {103.5, 10.4}, {116, 3.4}, {160, 2.8}, {179.5, 2.8}})
+        for (Point at : {Point{56, 3.4}, {60, 7.4}, {106.5, 10.4}, {116, 3.4}, {160, 2.8}, {179.5, 2.8}})
             hang(room, sprVentilator, at.x, at.y);
         for (Point at : {Point{7.5, 2}, {13, 3}, {25, 2}, {38, 2}, {78, 2}, {91, 2}, {96, 2}, {120, 2}, {153, 1}, {175, 1}, {194, 7}})
             hang(room, sprCageLamp, at.x, at.y);
@@ -223,8 +224,8 @@ ROOM(roomWater_3_fixed, Waterworks)
                         {sprKelp, 91.5, 2, 10}, {sprKelp, 123, 0, 10}, {sprDrownedBicycle, 128, 0, 10}, {sprCoral, 133, 1, 10},
                         {sprKelp, 152.5, 1, 10}, {sprSeaFan, 159, 2, 10}, {sprTubeSponges, 166, 2, 10}, {sprCoral, 173, 2, 10}});
         decorate(room, {{sprStandpipe, 1.8, 2, 3}, {sprStandpipe, 8, 0, 3}, {sprStandpipe, 15, 1, 4}, {sprStandpipe, 34, 1, 10},
-                        {sprStandpipe, 52, 2, 3}, {sprStandpipe, 66, 0, 3}, {sprStandpipe, 55, 1, 7}, {sprStandpipe, 77, 2, 10},
-                        {sprStandpipe, 89, 0, 10}, {sprStandpipe, 95, 1, 3}, {sprStandpipe, 109, 2, 10}, {sprStandpipe, 139, 1, 10},
+                        {sprStandpipe, 52, 2, 3}, {sprStandpipe, 66, 0, 3}, {sprStandpipe, 77, 2, 10},
+                        {sprStandpipe, 89, 0, 10}, {sprStandpipe, 95, 1, 3}, {sprStandpipe, 99.8, 2, 10}, {sprStandpipe, 139, 1, 10},
                         {sprStandpipe, 157, 0, 2}, {sprStandpipe, 169, 2, 10}, {sprStandpipe, 181, 1, 7}, {sprStandpipe, 197, 0, 8}});
     });
 // clang-format on

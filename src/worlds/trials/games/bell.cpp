@@ -135,21 +135,22 @@ static const Land Blueprint = land("the blueprint", drawing_board).behind<Bluepr
 static void plan_the_bridge(RoomPlan& room) {
     for (const Placement& it : room.everything())
         if (it.type == &type_named("obj_demonblock")) room.place<obj_demonblock_blank>(it.x, it.y);
-    stage_fire(room, 12, 36);
+    stage_fire(room, 12, 42);
     audience(room, 0, 2);
-    audience(room, 37, 2);
+    audience(room, 43, 2);
 }
 
 ROOM(roomIllusion_blocktimer, Blueprint)
     .like(trial)
     .map(R"(
-                        xxxx
-   P              xxxx        xxx
-############xxxx                  xxx############
-############                         ############
-############                         ############
+                             xxx
+                        xxx
+   P              xxxx             xxxx
+############xxxx                           ############
+############                               ############
+############                               ############
 )")
     .like(plan_the_bridge)
     .place<obj_demonblock_timer>(140, 164)  // in his way, so that he cannot run past it into the fire
-    .place<obj_demoncube_door>(736, 150)
+    .place<obj_demoncube_door>(832, 150)
     .place<obj_demonbar_blocktimer>(176, title_height);

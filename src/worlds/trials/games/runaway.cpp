@@ -161,17 +161,18 @@ static const Land ModelTown =
         .letter<objwall_1>('T', 8, 8, built_of(sprwall_roof))
         .letter<objwall_1>('i', 8, 8, [](objwall_1& stilt) { stilt.sprite = &sprwall_stilt; });
 
-// The arcade in the middle is a dead end: the way is over its roof.
+// The first arcade is a dead end: the way is over its roof. Whoever stays up there is over the second one before he
+// knows it, and whoever comes down has to find its inner stairs.
 ROOM(roomIllusion_runaway, ModelTown)
     .like(trial)
     .entry([] { destroy_all<objCamera, objAxe>(); })
     .map(R"(
                                                                                 TTTT
                                                                                 WwWw
-                              TT                  TTTTTT        TTT          TTTwWww
-                         TT   Ww               TT i  i W        wWw          wWwWwwW
-      T            TT    wW   wW           TT  ii i  i w     TT i i       TTTWwwwWWw
-      W      P  TT Ww  TTWw   Ww           wW  ii i  i W     Ww i i       wWwwWWWwwW
+                              TT                  TTTTTT   TTTTT  TT         TTTwWww
+                         TT   Ww               TT i  i W   i  i   wW         wWwWwwW
+      T            TT    wW   wW           TT  ii i  i w   i  i TTWw      TTTWwwwWWw
+      W      P  TT Ww  TTWw   Ww           wW  ii i  i W   i  i WwwW      wWwwWWWwwW
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################

@@ -1,4 +1,5 @@
-// The fourth trial: nothing limits his speed. A jump from anywhere on a golden stretch clears the gap behind it.
+// The fourth trial: nothing limits his speed. A jump from anywhere on a golden stretch clears the gap behind it. The
+// last three gaps are a triple jump, each a second after the one before.
 #include "art/figure.h"
 #include "art/lettering.h"
 #include "levels/specks.h"
@@ -13,7 +14,7 @@ constexpr int track_length = 345, take_off = 10, between_boards = 9;
 struct Gap {
     int column, width;
 };
-constexpr Gap gaps[] = {{62, 6}, {120, 8}, {178, 10}, {234, 11}, {288, 12}};
+constexpr Gap gaps[] = {{62, 6}, {120, 8}, {178, 10}, {234, 11}, {267, 11}, {300, 11}};
 
 // A sliced sun at the end of a chequered plain.
 SPRITE(sprSpeedCloth, backcloth, [](Scenery& s, int) {
@@ -64,9 +65,14 @@ static void track(RoomPlan& room) {
         road.replace(column, width, width, ' ');
     }
     room.map("\n    P\n" + road + '\n' + road + '\n' + road + '\n');
-    for (const Gap& gap : gaps)
-        for (int count = 0; count < 3; count++)
-            hang(room, sprCountdownBoard, gap.column - take_off / 2 - count * between_boards, 11, count);
+    int landing = 0;
+    for (auto [column, width] : gaps) {
+        for (int count = 0; count < 3; count++) {
+            const int at = column - take_off / 2 - count * between_boards;
+            if (at > landing) hang(room, sprCountdownBoard, at, 11, count);
+        }
+        landing = column + width;
+    }
     audience(room, 7, 4);
     audience(room, 312, 8);
     hang(room, sprFinishLine, 340, 11);
