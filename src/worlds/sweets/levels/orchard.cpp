@@ -163,14 +163,14 @@ ROOM(roomLevel_5_fixed, Orchard)
     .map(R"(
                                                                           *
                                                                      55555555555
-                                                                  55555555555555555               D       c           7   u    7    o    7  c
-                                                                  55555555555555555             7777777         c     77777777777777777777       c
+                                                                  55555555555555555             D    o    c           7 u       7   o    7  c
+                                                                  55555555555555555          7777777777         c     777777    7777777777       c
                                                                                                                                                        c
                               #########              c                                                                                                            S
                               #########  c     c          c                                                                                                 ##########
                          c    #########                        555555      o    55555                                                                       ##########
    P                          ###                             85555555555555555555555  c                           8                                   c    ##########
-##############     o   ########## C S   *       8   u  8     885555555555555555555555       c       7     o   7   888  8        c          8    88 p        ##########
+##############     o   ########## C S   *       8   u  8     885555555555555555555555       c       7         7   888  8        c          8    88 p        ##########
 ###############################################################5555555555555555555555            #######################  c           c    ###########################
 ###############################################################5555555555555555555555            #######################                   ###########################
 )")
@@ -179,8 +179,8 @@ ROOM(roomLevel_5_fixed, Orchard)
     .place<objpinklocation_norm>(0, 0)
     .like([](RoomPlan& room) {
         conceal(room, {33, 10, 38, 11});
-        nothing_behind(room, {96, 6, 137, 10});  // the plates stand on the stems below
-        for (double column : {99.5, 119.5, 136.5}) landmark(room, sprPlateStem, column, 5.9);
+        nothing_behind(room, {93, 6, 137, 10});  // the plates stand on the stems below
+        for (double column : {97.5, 120.5, 133.5}) landmark(room, sprPlateStem, column, 5.9);
         landmark(room, sprFlossMachine, 51, 12.1);
         landmark(room, sprPancakes, 147.5, 12.1);
         lamps(room, candy_necklace, 103, 3, 7);
@@ -189,7 +189,7 @@ ROOM(roomLevel_5_fixed, Orchard)
                         {sprCupcake, 43}, {sprGumdrops, 59, 1}, {sprBirthdayCandle, 67.5}, {sprBirthdayCandle, 70.5, 2},
                         {sprBirthdayCandle, 72.5, 1}, {sprBirthdayCandle, 76.5, 2}, {sprBirthdayCandle, 78.5, 1}, {sprBirthdayCandle, 81.5},
                         {sprCupcake, 71, 1, 7}, {sprGumdrops, 77, 2, 7}, {sprDoughnut, 105.5, 1, 7}, {sprSoftIce, 112, 2, 7},
-                        {sprTeaspoon, 118, 0, 7}, {sprCupcake, 101, 2}, {sprCupcake, 125}, {sprTeaspoon, 131}, {sprCupcake, 135.5, 1},
+                        {sprTeaspoon, 118, 0, 7}, {sprCupcake, 94.5, 2}, {sprCupcake, 121}, {sprTeaspoon, 130.5}, {sprCupcake, 135.5, 1},
                         {sprLollipop, 142, 0, 7}, {sprFlossTree, 159, 2}, {sprFlossTree, 164}});
     });
 // clang-format on

@@ -151,6 +151,7 @@ static void hollow_molar(Figure& f, double wide, int) {
 SPRITE(sprCanine, tooth_shape(1), tooth(16, incisor));
 SPRITE(sprIncisor, tooth_shape(2), tooth(32, incisor));
 SPRITE(sprMolar, tooth_shape(8), tooth(128, molar));
+SPRITE(sprPremolar, tooth_shape(6), tooth(96, molar));
 SPRITE(sprHollowMolar, tooth_shape(10), tooth(160, hollow_molar));
 
 // By its lower left corner.
@@ -279,19 +280,19 @@ SPRITE(sprLeftovers, standing(32, 44), [](Figure& f, int variant) {
 ROOM(roomLevel7_5_fixed, Toothache)
     .map(R"(
                          777777                7777                       7777                                                              7777777
-                          TTTT                  TT                         TT                                                               7777777
-                          TTTT                  TT                         TT                                                               7777777
-                          TTTT                  TT                         TT                                                               7777777
-                          TTTT                  TT                         TT              7     o     o    7            l            7     7777777
-                          TTTT                  TT                                     777777777777777777777777777777777777777777777777     7777777
+                         TTTT                   TT                         TT                                                               7777777
+                         TTTT                   TT                         TT                                                               7777777
+                         TTTT                   TT                         TT                                                               7777777
+                         TTTT                   TT                         TT              7     o          7          o              7     7777777
+                         TTTT                   TT                                     777777777777777777777777777777777777777777777777     7777777
                                                 TT                                     777777                                               7777777
                                                                                    T   777777                                               7777777
-                                            T        TT   l  T          T   m  T   T   777777                                            ===7777777
-   P               TT   T   m  T            T        TTTTTTTTT          TTTTTTTT   T   777777                     T        T                     77
-77777777777   TT   TT   TTTTTTTT   TT   T   T     f  TTTTTTTTT          TTTTTTTT   T   777777 D  T   m  T         T        T   TT   T      ** S C77
-77777777777   TT   TT   TTTTTTTT   TT   T   TTTTTTTTTTTTTTTTTT          TTTTTTTT   T   777777777 TTTTTTTT         T    f   T   TT   T   77777777777
-77777777777   TT   TT   TTTTTTTT   TT   T   TTTTTTTTTTTTTTTTTT          TTTTTTTT   T   777777777 TTTTTTTT         TTTTTTTTTT   TT   T   77777777777
-77777777777   77   77   77777777   77   7   777777777777777777          77777777   7   777777777 77777777         7777777777   77   7   77777777777
+                                            T        TT   l  T           T  m T    T   777777                                            ===7777777
+   P                T   T  m T              T        TTTTTTTTT           TTTTTT    T   777777                     T        T                     77
+77777777777   TT    T   TTTTTT    TT   T    T     f  TTTTTTTTT           TTTTTT    T   777777 Dl  T  m T          T        T   T    T      ** S C77
+77777777777   TT    T   TTTTTT    TT   T    TTTTTTTTTTTTTTTTTT           TTTTTT    T   777777777  TTTTTT          T    f   T   T    T   77777777777
+77777777777   TT    T   TTTTTT    TT   T    TTTTTTTTTTTTTTTTTT           TTTTTT    T   777777777  TTTTTT          TTTTTTTTTT   T    T   77777777777
+77777777777   77    7   777777    77   7    777777777777777777           777777    7   777777777  777777          7777777777   7    7   77777777777
 )")
     .like(sweets_level)
     .place<objEnemyActivation_PP>(0, 0)
@@ -302,11 +303,12 @@ ROOM(roomLevel7_5_fixed, Toothache)
         conceal(room, {140, 9, 144, 10}, '7');
         nothing_behind(room, {11, 1, 86, 11});
         wall_behind(room, {93, 6, 139, 13}, '7');
-        for (auto [column, row] : {Point{14, 10}, {19, 9}, {35, 10}, {127, 10}}) hang(room, sprIncisor, column, row, row == 9);
-        for (auto [column, row] : {Point{40, 10}, {83, 7}, {132, 10}}) hang(room, sprCanine, column, row);
-        for (auto [column, row] : {Point{24, 9}, {54, 8}, {72, 8}, {97, 10}}) hang(room, sprMolar, column, row, row != 8);
+        for (auto [column, row] : {Point{14, 10}, {34, 10}}) hang(room, sprIncisor, column, row, column == 34);
+        for (auto [column, row] : {Point{20, 9}, {39, 10}, {83, 7}, {127, 10}, {132, 10}}) hang(room, sprCanine, column, row);
+        for (auto [column, row] : {Point{24, 9}, {73, 8}, {98, 10}}) hang(room, sprPremolar, column, row, row != 8);
+        hang(room, sprMolar, 54, 8);
         for (auto [column, row] : {Point{44, 8}, {114, 9}}) hang(room, sprHollowMolar, column, row);
-        for (auto [column, row] : {Point{26, 6}, {28, 6}, {48, 7}, {75, 5}}) hang(room, sprUpperIncisor, column, row, column == 28);
+        for (auto [column, row] : {Point{25, 6}, {27, 6}, {48, 7}, {75, 5}}) hang(room, sprUpperIncisor, column, row, column == 27);
         for (int i = 0; i < 9; i++) hang(room, sprBackTeeth, 97 + 4 * i, 6, i % 3);
         hang(room, sprUvula, 95, 6);
         landmark(room, sprBadTooth, 38, 13.9);
