@@ -3,6 +3,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
+#include "music/recipes.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
 #include "state/kills.h"
@@ -36,6 +37,7 @@ struct Temper {
 constexpr Temper first_coming{20, 5, 150, 3, 23}, first_coming_frantic{2, 2, 70, 3, 23};
 constexpr Temper second_coming{10, 5, 150, 3, 30}, second_coming_frantic{1, 5, 20, 5, 10};
 constexpr int before_the_first_volley = 50;  // frames
+constexpr int draws_back = 36;               // ... of a rest, before he glides
 constexpr double floor_depth = 100;
 
 bool nobody_left() { return kill_counter_get() == dunes_total; }
@@ -44,6 +46,11 @@ bool nobody_left() { return kill_counter_get() == dunes_total; }
 const Path lure = Path("head_lure", {{0, 0}, {130, 0}, {-130, 0}}, true).then(Path::again);
 
 }
+
+EFFECT(snd_headdrawsback, 360, normal, mix(scrape(ms, 500, 1500), chime(ms, "C6 E6 G6"), 0, 0.3));
+
+const Sprite sprHead_lunge = steward::head(
+    "sprHead_lunge", 3, {.lid = 0.3, .anger = 26, .smile = 1, .look = {1, 0}, .pupil = 0.6, .cap = -1, .nod = -20});
 
 // Where he glides to.
 MARKER(obj_head_follow);
@@ -120,7 +127,11 @@ private:
         for (;;) {
             co_await gulp();
             co_await volley();
-            co_await after(temper.rest);
+            const int warning = std::min(draws_back, temper.rest - 1);
+            co_await after(temper.rest - warning);
+            sprite = &sprHead_lunge;
+            play(snd_headdrawsback);
+            co_await after(warning);
             if (const Instance* goal = first<obj_head_follow>()) move_toward(goal->place(), temper.glide_speed);
             play(snd_dash, {.pitch = 0.6});
             co_await after(temper.glide_frames);

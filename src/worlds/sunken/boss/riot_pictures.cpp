@@ -168,7 +168,7 @@ Sprite posed(const char* name, std::vector<RiotPose> poses) {
                               .height = 46,
                               .origin = {28, 37},
                               .frames = static_cast<int>(poses.size()),
-                              .body = {20, 18, 36, 45}};
+                              .body = {21, 21, 35, 45}};  // Vuntari jumps 30 pixels high, and has to get over him
     return {name, shape, [poses](Figure& f, int frame) {
                 f.group({.at = {28, 45}}, [&] { draw_officer(f, poses[static_cast<std::size_t>(frame)]); });
             }};
@@ -286,7 +286,7 @@ SPRITE(sprGren, {.width = 12, .height = 14, .origin = {6, 8}, .body = {2, 4, 10,
     f.group({.at = {6, 8}}, [&] { draw_pineapple_bun(f); });
 });
 
-constexpr Sprite::Shape shell_shape{.width = 12, .height = 12, .origin = {6, 6}, .body = {3, 3, 9, 10}};
+constexpr Sprite::Shape shell_shape{.width = 12, .height = 12, .origin = {6, 6}, .body = {4, 4, 8, 9}};
 SPRITE(sprGunBull, shell_shape, [](Figure& f, int) {
     f.dot({1, 3}, Gold[1], 4, 6).dot({1, 7}, Gold[2], 4, 2).flat({{5, 3}, {8, 3}, {11, 6}, {8, 9}, {5, 9}}, Blood[2]);
     f.dot({5, 4}, White, 3, 1);

@@ -29,8 +29,8 @@ namespace {
 
 constexpr double cracks_at_health = 20, leaks_at_health = 10;
 constexpr int sign_bears = 110, sign_warns = 45, sign_hangs = 100;  // frames
-constexpr double sign_width = 48;
-constexpr double flood_waits = 40, flood_rises = 1.7;  // frames after the last blow; pixels a frame
+constexpr double sign_width = 48, loose = -36;                      // degrees
+constexpr double flood_waits = 40, flood_rises = 1.7;               // frames after the last blow; pixels a frame
 
 void draw_water(Canvas& canvas, double level, int age, double opacity) {
     canvas.box({-8, level, room.width + 8, room.height + 8}, 0x1f7c8a, opacity);
@@ -75,7 +75,7 @@ public:
         } else if (exists<objPoliceBoss>() && --hanging <= 0 && turn == 0) {
             hook_up();
         }
-        turn = hanging > 0 ? approach(turn, -36, 6) : approach(turn, 0, 2);
+        turn = hanging > 0 ? approach(turn, loose, 6) : approach(turn, 0, 2);
     }
     void draw(Canvas& canvas) override {
         const bool rattles = strain > sign_bears - sign_warns;
@@ -86,6 +86,12 @@ public:
         canvas.sprite(*sprite, frame, left.x, left.y, {.turn = turn});
     }
 
+    void hang_loose() {
+        board->remove();
+        strain = 0;
+        hanging = sign_hangs;
+    }
+
 private:
     Ref<Instance> board;
     int strain = 0, hanging = 0;
@@ -93,9 +99,7 @@ private:
     void hook_up() { board = create<SignBoard>(x, y); }
     void let_go() {
         if (!board) return;
-        board->remove();
-        strain = 0;
-        hanging = sign_hangs;
+        hang_loose();
         play(snd_lockopen);
     }
     // Hopping on it is no way round: it recovers only while he is below.
@@ -214,13 +218,21 @@ ROOM(roomWater_6, Station)
     .place<objSolidBlock>(-48, platform_floor)
     .stretched(28, 3)
     .place<objTransition_1>(0, 0)
+    // From anywhere one of them is within reach, also for whoever is cornered.
+    .place<HangingSign>(32, 144, [](HangingSign& sign) { sign.frame = 3; })
     .place<HangingSign>(96, 144)
+    .place<HangingSign>(208, 144, [](HangingSign& sign) { sign.frame = 1; })
+    .place<HangingSign>(272, 144,
+                        [](HangingSign& sign) {
+                            sign.frame = 4;
+                            sign.hang_loose();  // the officer comes down just there
+                            sign.turn = loose;
+                        })
     .place<HangingSign>(152, 112,
                         [](HangingSign& sign) {
                             sign.frame = 2;
                             sign.hangs_from = 74;  // the departure board
                         })
-    .place<HangingSign>(208, 144, [](HangingSign& sign) { sign.frame = 1; })
     .place<objroadclosed>(70, 168)
     .place<objwaterbossini>(304, 48)
     .place<obj_vuntwaterboss>(-182, platform_floor)

@@ -238,8 +238,8 @@ SPRITE(sprStationGlow, {.width = 72, .height = 72, .origin = {36, 36}, .frames =
         }
 });
 
-SPRITE(sprStationSign, {.width = 50, .height = 13, .origin = {1, 1}, .frames = 3}, [](Picture& picture, int frame) {
-    constexpr const char* wordings[] = {"TICKETS", "WAY OUT", "NO DIVING"};
+SPRITE(sprStationSign, {.width = 50, .height = 13, .origin = {1, 1}, .frames = 5}, [](Picture& picture, int frame) {
+    constexpr const char* wordings[] = {"TICKETS", "WAY OUT", "NO DIVING", "MIND HEAD", "LIFT"};
     Canvas c(picture);
     c.box({0, 0, 50, 5}, Ink);
     c.box({2, 4, 48, 13}, Ink);

@@ -11,6 +11,7 @@ namespace {
 
 constexpr int drop = 53;       // from the hovering cube to the floor
 constexpr int half_width = 9;  // of what burns
+constexpr int fringe = 3;      // ... and of that, what only looks it: he may be cornered between it and the devil
 
 constexpr Sprite::Shape die_shape(int frames) {
     return {.width = 18, .height = 18, .origin = {9, 9}, .frames = frames, .body = {5, 5, 13, 13}};
@@ -49,7 +50,7 @@ SPRITE(sprBlast_demoncube,
         .height = drop + 3,
         .origin = {28, 0},
         .frames = 14,
-        .body = {28 - half_width, 4, 28 + half_width, drop - 1}},
+        .body = {28 - half_width + fringe, 4, 28 + half_width - fringe, drop - 1}},
        [](Figure& f, int frame) {
            const double swell = frame == 0 ? 0.6 : frame < 3 ? 1.25 : std::min(1.0, (17 - frame) / 7.0);
            const std::pair<Colour, double> coats[] = {{Ember[2], 1.2}, {Gold[2], 1}, {Gold[1], 0.72}, {White, 0.4}};
