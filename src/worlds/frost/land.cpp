@@ -72,6 +72,15 @@ class objParallax_Ice_5_clouds2;
 class objParallax_Ice_5_clouds3;
 SPECKS(Snowfall, {.colour = white, .shape = Drifting::flake, .count = 40, .speed = {-0.2, 0.45}, .opacity = 1});
 
+WorldLook frost_under(const Ramp& sky, int stars, const SkyBody& body) {
+    WorldLook look = frost_look;
+    for (int band = 0; band < 4; band++) look.sky[band] = sky[band + 1];
+    look.body = body;
+    look.stars = stars;
+    look.aurora = false;
+    return look;
+}
+
 Land before_the_peaks(Land land) {
     return land
         .behind<objSky_Ice, objParallax_Ice_5_clouds, objParallax_Ice_5_clouds2, objParallax_Ice_5_clouds3, HighPeaks,

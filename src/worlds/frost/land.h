@@ -8,6 +8,7 @@
 //   In the tombs, o, c, u and b are their kinds of the same, and there are
 //   F a lamp   R a red one   E one that is out   N a niche with its sleeper   n an empty one
 #include "levels/land.h"
+#include "worlds/frost/soil.h"
 
 extern const Land Frost;
 extern const Land Tombs;  // within its ice
@@ -17,8 +18,9 @@ extern const Land Tombs;  // within its ice
 Land frost_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
 Land tomb_land(const char* name, const WorldLook& look, std::vector<const Stuff*> own = {});
 Land before_the_peaks(Land land);
+// The world under another sky, in which no aurora burns.
+WorldLook frost_under(const Ramp& sky, int stars = frost_look.stars, const SkyBody& body = {});
 const WorldLook& tombs_look();
-extern const Stuff glare_ice_stuff, ice_masonry_stuff, snowy_plank_stuff, tombstone_stuff;
 
 // What each level holds. A tomb is dark: light it with lamps.
 void frost_level(RoomPlan& room);

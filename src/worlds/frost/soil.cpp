@@ -1,4 +1,5 @@
-#include "art/soil.h"
+#include "worlds/frost/soil.h"
+
 #include "art/pixels.h"
 #include "art/scenery_kit.h"
 
@@ -36,42 +37,36 @@ SPRITE(sprFrozenSprigs, standing(9, 8, 4), [](Pixels& p, int frame) {
 });
 
 // A fish, a boot, a letter.
-extern constinit const Stuff snow_stuff{
-    .weave = weave_firn,
-    .bright = 22,
-    .fade = 12,
-    .darkest = 70,
-    .fringe = {"3444301344443013", "4443013555431034", "4301344430135554", "4301344443101344"},
-    .blades = {Stuff::none, "0001111100000000", Stuff::none, "0000000011111000"},
-    .bites = {"0001100000110000", "0000011000000000", "0000000001100000", "0011000000001100"},
-    .roots = {"0010300002000000", "0000000030100000", "0003010000000000", "0000002003010000"},
-    .roots_of_lip = true,
-    .buried = {{" 12", "1223", " 33"},
-               {"  1", " 122", "12233", " 33"},
-               {"   1111", " 11222211 1", "1 322222211", "1122222211 1", "  111111"},
-               {"111", "122", "122", "12211", "122221", "333333"},
-               {"11111111", "12222221", "11222211", "1 1111 1", "11111111"},
-               {" 1 1 1", "  111", "1111111", "  111", " 1 1 1"}},
-    .rounding = 4,
-    .rough = 1,
-    .overhang = 3,
-    .trailing = 15,
-    .sprigs = &sprFrozenSprigs,
-    .sown = 20};
+extern constinit const Stuff snow_stuff =
+    with_icicles(under_snow({.weave = weave_firn,
+                             .bright = 22,
+                             .fade = 12,
+                             .darkest = 70,
+                             .blades = {Stuff::none, "0001111100000000", Stuff::none, "0000000011111000"},
+                             .bites = {"0001100000110000", "0000011000000000", "0000000001100000", "0011000000001100"},
+                             .buried = {{" 12", "1223", " 33"},
+                                        {"  1", " 122", "12233", " 33"},
+                                        {"   1111", " 11222211 1", "1 322222211", "1122222211 1", "  111111"},
+                                        {"111", "122", "122", "12211", "122221", "333333"},
+                                        {"11111111", "12222221", "11222211", "1 1111 1", "11111111"},
+                                        {" 1 1 1", "  111", "1111111", "  111", " 1 1 1"}},
+                             .rounding = 4,
+                             .rough = 1,
+                             .overhang = 3,
+                             .trailing = 15,
+                             .sprigs = &sprFrozenSprigs,
+                             .sown = 20}));
 
-extern constinit const Stuff ice_masonry_stuff{
-    .weave = weave_ice,
-    .bright = 22,
-    .fade = 10,
-    .darkest = 50,
-    .roots = {"0010300002000000", "0000000030100000", "0003010000000000", "0000002003010000"},
-    .roots_of_lip = true,
-    .rounding = 2,
-    .rough = 0,
-    .overhang = 1,
-    .built = true,
-    .trailing = 12,
-    .soil = Ramp{0xb4dcf0, 0x7cb0d8, 0x5484b8, 0x34548c}};
+extern constinit const Stuff ice_masonry_stuff = with_icicles({.weave = weave_ice,
+                                                               .bright = 22,
+                                                               .fade = 10,
+                                                               .darkest = 50,
+                                                               .rounding = 2,
+                                                               .rough = 0,
+                                                               .overhang = 1,
+                                                               .built = true,
+                                                               .trailing = 12,
+                                                               .soil = Ramp{0xb4dcf0, 0x7cb0d8, 0x5484b8, 0x34548c}});
 
 // No snow lies on it, and it is greener than anything else: whoever sees it knows that he will slide.
 static void weave_glare(Grain& grain) {
@@ -108,17 +103,15 @@ static void weave_tombstone(Grain& grain) {
             if (y % 8 == 0 && swell(x, y, 16, 16, 4) > 0.3) grain.lighten(x, y, 80);
 }
 
-extern constinit const Stuff tombstone_stuff{
-    .weave = weave_tombstone,
-    .bright = 20,
-    .fade = 14,
-    .darkest = 60,
-    .fringe = {"0010030001000200", "0200010000300010", "0001000200010030", "0300001000020000"},
-    .roots = {"0010300002000000", "0000000030100000", Stuff::none, "0000002003010000"},
-    .roots_of_lip = true,
-    .rounding = 2,
-    .rough = 1,
-    .overhang = 1,
-    .built = true,
-    .tallest_hollow = 3,
-    .timber = Steel};
+extern constinit const Stuff tombstone_stuff =
+    with_icicles({.weave = weave_tombstone,
+                  .bright = 20,
+                  .fade = 14,
+                  .darkest = 60,
+                  .fringe = {"0010030001000200", "0200010000300010", "0001000200010030", "0300001000020000"},
+                  .rounding = 2,
+                  .rough = 1,
+                  .overhang = 1,
+                  .built = true,
+                  .tallest_hollow = 3,
+                  .timber = Steel});

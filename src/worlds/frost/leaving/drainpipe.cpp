@@ -26,13 +26,7 @@ constexpr Point bends[] = {{330, -20}, {330, 108}, {300, 108}, {300, 14}, {152, 
                            {184, 40},  {208, 40},  {208, 84},  {230, 84}, {230, 40}, {260, 40},  {260, 56}};
 constexpr int enters = 30, sticks = 345, pops = 428;  // frames
 
-const WorldLook under_the_clouds = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x0c1030, 0x141c44, 0x24386c, 0x3c5c94}, look.sky);
-    look.body.radius = 0;
-    look.aurora = false;
-    return look;
-}();
+const WorldLook under_the_clouds = frost_under({0x0c1030, 0x141c44, 0x24386c, 0x3c5c94});
 
 void paint_wall(Picture& picture) {
     constexpr Colour stone[] = {0x4c6ca4, 0x3c5890, 0x304878, 0x243464, 0x182450};

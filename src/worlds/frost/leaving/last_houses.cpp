@@ -25,13 +25,7 @@ namespace {
 constexpr double street = 176;
 constexpr Point lamp_foot{590, street};
 
-const WorldLook blue_hour = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x141c44, 0x283c78, 0x6468a4, 0xe8a898}, look.sky);
-    look.body.radius = 0;
-    look.aurora = false;
-    return look;
-}();
+const WorldLook blue_hour = frost_under({0x141c44, 0x283c78, 0x6468a4, 0xe8a898});
 
 // ---- Houses
 

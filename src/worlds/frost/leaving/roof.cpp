@@ -42,14 +42,7 @@ const Stuff saucer_stuff{.weave = weave_saucers,
                          .built = true,
                          .soil = Ramp{0xb4c4e8, 0x849cd0, 0x5068b0, 0x2c3c80}};
 
-const WorldLook moonlit = [] {
-    WorldLook look = frost_look.made_of(saucer_stuff);
-    std::ranges::copy(std::array<Colour, 4>{0x0c1030, 0x1c2458, 0x34488c, 0x7888c0}, look.sky);
-    look.body.radius = 0;
-    look.stars = 160;
-    look.aurora = false;
-    return look;
-}();
+const WorldLook moonlit = frost_under({0x0c1030, 0x1c2458, 0x34488c, 0x7888c0}, 160).made_of(saucer_stuff);
 
 void clouds(Scenery& s, Colour lit, Colour body, Colour below, double size, double seed) {
     s.bank(size, size, {.hill = body, .nearer = below, .lit = lit, .shade = below, .lamp = lit}, seed);

@@ -21,30 +21,16 @@ constexpr Ramp brass{0xc09c6c, 0x947054, 0x684848, 0x402c3c}, iron{0x6c6890, 0x5
 constexpr int teeth = 16, poses_of_a_tooth = 8;
 
 void weave_basalt(Grain& grain) { lay_bricks(grain, {16, 10, 16, 104, 26, 18, 40, true}); }
-const Stuff basalt_stuff{.weave = weave_basalt,
-                         .bright = 20,
-                         .fade = 14,
-                         .darkest = 60,
-                         .fringe = {"0010030001000200", "0200010000300010", "0001000200010030", "0300001000020000"},
-                         .roots = {"0010300002000000", "0000000030100000", Stuff::none, "0000002003010000"},
-                         .roots_of_lip = true,
-                         .rounding = 3,
-                         .rough = 1,
-                         .overhang = 1,
-                         .built = true,
-                         .tallest_hollow = 3,
-                         .trailing = 12};
+const Stuff basalt_stuff = [] {
+    Stuff stuff = tombstone_stuff;
+    stuff.weave = weave_basalt;
+    stuff.rounding = 3;
+    stuff.trailing = 12;
+    return stuff;
+}();
 
 void weave_brass(Grain& grain) { lay_bricks(grain, {8, 16, 16, 130, 10, 30, 50}); }
-const Stuff brass_stuff{.weave = weave_brass,
-                        .bright = 20,
-                        .fade = 8,
-                        .darkest = 40,
-                        .rounding = 2,
-                        .rough = 0,
-                        .overhang = 1,
-                        .built = true,
-                        .soil = Ramp{0xe8c478, 0xb88c50, 0x80583c, 0x48302c}};
+const Stuff brass_stuff = masonry(weave_brass, {0xe8c478, 0xb88c50, 0x80583c, 0x48302c});
 
 const WorldLook clockwork_look = [] {
     WorldLook look = tombs_look().made_of(basalt_stuff);

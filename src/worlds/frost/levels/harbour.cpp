@@ -20,14 +20,7 @@ class objLevel;
 namespace {
 constexpr Ramp wood = frosted(Wood), tar = frosted(Earth, 0.4), canvas_cloth{0xf4e4e4, 0xd0c8dc, 0xa4a8cc, 0x7c88b8};
 
-const WorldLook noon_look = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x24407c, 0x5c78b4, 0xe8a8b0, 0xffe0b0}, look.sky);
-    look.body = {{236, 112}, 17, Cream};
-    look.stars = 14;
-    look.aurora = false;
-    return look;
-}();
+const WorldLook noon_look = frost_under({0x24407c, 0x5c78b4, 0xe8a8b0, 0xffe0b0}, 14, {{236, 112}, 17, Cream});
 }
 
 // ---- The view out to sea

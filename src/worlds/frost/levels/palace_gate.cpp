@@ -20,13 +20,7 @@ namespace {
 constexpr Ramp silver{0xb0d4d8, 0x80a8c0, 0x587ca0, 0x38547c}, china{0xa8c0d8, 0x88a0c8, 0x6880b0, 0x485c94};
 constexpr Ramp cobalt{0x6c8cd0, 0x4864b0, 0x344890, 0x243064}, gilt = frosted(Gold, 0.45);
 
-const WorldLook aurora_look = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x0c1430, 0x102c4c, 0x1c5468, 0x58a8a4}, look.sky);
-    look.body.radius = 0;
-    look.aurora = false;  // it has a greater one
-    return look;
-}();
+const WorldLook aurora_look = frost_under({0x0c1430, 0x102c4c, 0x1c5468, 0x58a8a4});  // it has a greater one
 
 // Tiles of china, each with its flower, and a gilt rim.
 void weave_china(Grain& grain) {
@@ -37,16 +31,8 @@ void weave_china(Grain& grain) {
             grain.light(x, y, across == 8 || down == 8 ? 110 : flower || across + down > 12 ? 56 : 176);
         }
 }
-const Stuff china_stuff{.weave = weave_china,
-                        .bright = 20,
-                        .fade = 8,
-                        .darkest = 40,
-                        .rounding = 2,
-                        .rough = 0,
-                        .overhang = 1,
-                        .built = true,
-                        .soil = Ramp{0xdce4f8, 0xb4c4e8, 0x849cd0, 0x4860b0},
-                        .lip = Ramp{Cream, Gold[1], Gold[2], Gold[3]}};
+const Stuff china_stuff =
+    masonry(weave_china, {0xdce4f8, 0xb4c4e8, 0x849cd0, 0x4860b0}, Ramp{Cream, Gold[1], Gold[2], Gold[3]});
 
 // Each stands on the end of its handle, and is about 160 high at scale 1.
 void handle(Figure& f) {
@@ -170,8 +156,8 @@ ROOM(roomFrostLevel_7, Palace)
                                                                                                            77                                          77   777777
                                                                                                            77                                          77   777777
                                                                                                            777777777777777777777777777777777777        77   777777
-                                                                                                           77        7777  77777  7777                 77   777777
-                                                                                                                     7777  77777  7777            77   77   777777
+                                                                                                           77        777777  777777777                 77   777777
+                                                                                                                     777777  777777777            77   77   777777
                                    7777777777777777777777777                                                                                      77        777777
                                    7777777777777777777777777                                                 7                           g    7   77  p     777777
                                      7777  7777  77       7                                 777            77777777775555555555555555577777777777777777777  777777
@@ -179,8 +165,8 @@ ROOM(roomFrostLevel_7, Palace)
                                        77  7777  77                                    77777777         ---77                                               777777
    P     ~                                                                             77777777            77                                                    7
 ####################777R          777                 g    7777R         %       R  77777777777         ---77   D   7  f  7                                * * CS7
-####################777           77777777777777777777777777777          %          77777777777        w   77777777777777777R           %          R 7777777777777
-####################777           77777777777777777777777777777                     7777777777777777777777777777777777777777            %            7777777777777
+####################777           77777777777777777777777777777          %          77777777777        w   77777777777777777R           %%         R 7777777777777
+####################777           77777777777777777777777777777                     7777777777777777777777777777777777777777            %%           7777777777777
 )")
     .like(frost_level)
     .like([](RoomPlan& room) {
@@ -198,7 +184,7 @@ ROOM(roomFrostLevel_7, Palace)
         columns(room, 5, {44, 52});
         columns(room, 12, {52, 57, 110, 115, 150, 153});
         columns(room, 7, {112, 115, 135, 141});
-        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {122, 3}, {129, 3}, {138, 3}, {119, 8}, {130, 8}, {143, 8}}) hang(room, sprPalaceCandles, hook.x, hook.y);
+        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {124, 3}, {113.5, 3}, {138, 3}, {119, 8}, {130, 8}, {143, 8}}) hang(room, sprPalaceCandles, hook.x, hook.y);
         decorate(room, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
     });
 // clang-format on

@@ -12,13 +12,7 @@
 namespace {
 constexpr Ramp wood = frosted(Wood), red = frosted(Ember, 0.2), iron = frosted(far(Steel));
 
-const WorldLook overcast_look = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x3c4478, 0x5c649c, 0x8c90bc, 0xb8b8d8}, look.sky);
-    look.body.radius = look.stars = 0;
-    look.aurora = false;
-    return look;
-}();
+const WorldLook overcast_look = frost_under({0x3c4478, 0x5c649c, 0x8c90bc, 0xb8b8d8}, 0);
 }
 
 // ---- Woods behind woods

@@ -78,15 +78,7 @@ static void weave_marble(Grain& grain) {
         for (int x = 0; x < Grain::size; ++x)
             if (std::abs(swell(x + y, y, 16, 32, 7)) < 0.04) grain.lighten(x, y, -40);
 }
-static const Stuff marble_stuff{.weave = weave_marble,
-                                .bright = 20,
-                                .fade = 10,
-                                .darkest = 50,
-                                .rounding = 2,
-                                .rough = 0,
-                                .overhang = 2,
-                                .built = true,
-                                .soil = chilled(Bone, 0.4)};
+static const Stuff marble_stuff = masonry(weave_marble, chilled(Bone, 0.4));
 
 static const Land SleepersHall =
     tomb_land("the sleepers' hall", tombs_look(), {&marble_stuff}).behind<GlacierHeart, objTomb, Rime>();

@@ -16,26 +16,11 @@ namespace {
 constexpr Ramp packed_snow{0xf0e4f0, 0xc4bcdc, 0x9490bc, 0x605c94}, far_snow{0xc89cb4, 0x9c7ca4, 0x74608c, 0x504470};
 constexpr Ramp timber = frosted(Wood, 0.2), cloth = frosted(Blood, 0.15);
 
-const WorldLook siege_look = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x141434, 0x382458, 0x90406c, 0xf09888}, look.sky);
-    look.body = {{270, 44}, 11, 0xffc0b0};
-    look.aurora = false;
-    return look;
-}();
+const WorldLook siege_look =
+    frost_under({0x141434, 0x382458, 0x90406c, 0xf09888}, frost_look.stars, {{270, 44}, 11, 0xffc0b0});
 
-const Stuff snow_brick_stuff{.weave =
-                                 [](Grain& grain) {
-                                     lay_bricks(grain, {8, 12, 18, 150, 16, 84, 26, true});
-                                 },
-                             .bright = 20,
-                             .fade = 9,
-                             .darkest = 46,
-                             .rounding = 3,
-                             .rough = 0,
-                             .overhang = 1,
-                             .built = true,
-                             .soil = packed_snow};
+void weave_snow_bricks(Grain& grain) { lay_bricks(grain, {8, 12, 18, 150, 16, 84, 26, true}); }
+const Stuff snow_brick_stuff = masonry(weave_snow_bricks, packed_snow);
 
 void snowballs(Figure& f, Point foot, int rows, double size, const Ramp& snow) {
     for (int row = 0; row < rows; row++)
@@ -168,10 +153,10 @@ ROOM(roomFrostLevel_4, Fort)
                                                                                           777                                            777
                                                                                           777                                            777
                                                                                           777                                            777
-                                                                                          777                                    77      777
-                                    7      7  f 7    7    7                               777  D         7  f  7            77 p 77      777
-                                    7777===7777775555777777                               777777777555   7777777   555555577777777777    777
-                    7 f   7            7                  7   555                         777777777777   7777777   777777777777777777  ==777
+                                                                                          777                                            777
+                                    7      7   f     7    7                               777  D         7  p  7              77 f       777
+                                    7777===7777775555777777                               777777777555   7777777         ==   7777777    777
+                    7 f   7            7                  7   555                         777777777777   7777777              7777777  ==777
                     7777777            7==                7   777   55                                                                   777
                     7777777            7    B         7   7   777   77   55                                                          ==  777
                 555 7777777            7777775555555777===7   777   77   77         555                                                  777
@@ -182,6 +167,7 @@ ROOM(roomFrostLevel_4, Fort)
 )")
     .like(frost_level)
     .place<objCircularPlatformIce>(1276, 150)
+    .place<objCircularPlatformIce>(116 * tile_size, 80)
     .like([](RoomPlan& room) {
         enum { banner, slit, hit };
         keep_in_view(room);
@@ -201,7 +187,7 @@ ROOM(roomFrostLevel_4, Fort)
         on_the_wall(room, sprFortMarks, 92, 1.5, banner);
         for (Point at : {Point{21.2, 8}, {25.6, 8}, {69, 9.5}, {74, 10.5}, {85.5, 11}}) on_the_wall(room, sprFortMarks, at.x, at.y, slit);
         for (double column : {46., 50., 54.}) hang(room, sprFortMarks, column, 6, column == 50 ? banner : slit);
-        for (double column : {96., 108., 116.5, 122., 128.}) hang(room, sprFortMarks, column, 7, banner);
+        for (double column : {96., 108., 128.}) hang(room, sprFortMarks, column, 7, banner);
         for (Point at : {Point{44, 10.4}, {53, 11}, {100, 9.5}, {105, 10.4}, {111, 9}, {116, 10.2}}) hang(room, sprFortMarks, at.x, at.y, hit);
         decorate(room, {{sprAmmunition, 24.8, 1}, {sprSnowSignpost, 28.5}, {sprAmmunition, 38.2, 2}, {sprSledge, 46, 0, 10},
                         {sprAmmunition, 52, 2, 6}, {sprSnowLantern, 55.5}, {sprSiegeTent, 88.5, 0, 8}, {sprAmmunition, 109.9, 1},

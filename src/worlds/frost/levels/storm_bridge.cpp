@@ -21,26 +21,10 @@ constexpr int freezes_over_in = 40;  // frames
 namespace {
 constexpr Ramp iron{0xd88878, 0xa85c60, 0x784454, 0x4c3448}, canvas_skin{0xa8b4b4, 0x8898a4, 0x687c90, 0x4c5c74};
 
-const WorldLook storm_look = [] {
-    WorldLook look = frost_look;
-    std::ranges::copy(std::array<Colour, 4>{0x1c2434, 0x34465c, 0x5c7488, 0x9cb4b8}, look.sky);
-    look.body.radius = look.stars = 0;
-    look.aurora = false;
-    return look;
-}();
+const WorldLook storm_look = frost_under({0x1c2434, 0x34465c, 0x5c7488, 0x9cb4b8}, 0);
 
-const Stuff granite_stuff{.weave =
-                              [](Grain& grain) {
-                                  lay_bricks(grain, {11, 14, 24, 124, 22, 44, 34, true});
-                              },
-                          .bright = 20,
-                          .fade = 12,
-                          .darkest = 56,
-                          .fringe = {"3444301344443013", "4443013555431034", "4301344430135554", "4301344443101344"},
-                          .rounding = 2,
-                          .rough = 1,
-                          .built = true,
-                          .soil = Ramp{0xa4acb8, 0x747c94, 0x505870, 0x30364c}};
+void weave_granite(Grain& grain) { lay_bricks(grain, {11, 14, 24, 124, 22, 44, 34, true}); }
+const Stuff granite_stuff = under_snow(masonry(weave_granite, {0xa4acb8, 0x747c94, 0x505870, 0x30364c}));
 
 void cloud_bank(Scenery& s, Colour lit, Colour body, Colour below, double size, double seed) {
     s.bank(size, size, {.hill = body, .nearer = below, .lit = lit, .shade = below, .lamp = lit}, seed);
@@ -256,8 +240,8 @@ ROOM(roomFrostLevel_5, Bridge)
 ####################      7777              7777        r       77777777        7777                                                                         #######
 ####################      7777              7777                77777777        7777                                                                              ##
 ####################      7777              7777                77777777        7777  D                s      77   d    77                                  * * CS##
-####################      7777              7777                77777777        777777777777555555555777777777777777777777  r   r    7777777777   r    #############
-####################      7777              7777                77777777        777777777777777777777777777777777777777777           7777777777        #############
+####################      7777              7777                77777777        777777777777555555555777777777777777777777  r   r   r  77777     r     #############
+####################      7777              7777                77777777        777777777777777777777777777777777777777777             77777           #############
 )")
     .like(frost_level)
     .place<objActivation_FBWB2>(0, 0)
