@@ -60,6 +60,44 @@ int frames_of_hammering_until_it_leaves() {
 
 }
 
+TEST_CASE("whatever comes out of a fixed place is announced there in time to walk away") {
+    const struct {
+        const char *herald, *attack;
+        std::vector<std::string_view> rooms;
+    } pairs[] = {
+        {"KnifeGlance", "objGunFire_Spawner", {roomPasFinale_phase1, roomPasFinale_phase2, roomPasFinale_phase3}},
+        {"GropingHand",
+         "objhand_bullet_spawner",
+         {roomPasFinale_phase1, roomPasFinale_phase2, roomPasFinale_phase3, roomPasFinale_phase4,
+          roomPasFinale_phase5}},
+        {"LeftPinwheelsWay", "objRainbowBall", {roomPasFinale_phase1, roomPasFinale_phase3}},
+        {"RightPinwheelsWay", "objRainbowBallright", {roomPasFinale_phase1, roomPasFinale_phase3}},
+        {"HeavingGround", "ThornSpawner", {roomPasFinale_phase2, roomPasFinale_phase5}},
+    };
+    for (const auto& [herald, attack, rooms] : pairs)
+        for (std::string_view room : rooms) {
+            CAPTURE(herald);
+            CAPTURE(room);
+            Fight fight(room);
+            int announced = 0, attacks = 0;
+            bool is_on = false;
+            for (int frame = 0; frame < 2400 && requested_room().empty(); frame++) {
+                for (objPlayer1& player : all<objPlayer1>()) {
+                    player.can_damage = false;
+                    player.x = 40;
+                }
+                play();
+                const bool was_on = std::exchange(is_on, first(type_named(attack)) != nullptr);
+                if (is_on && !was_on) {
+                    CHECK(announced >= 19);
+                    attacks++;
+                }
+                announced = is_on ? 0 : announced + (first(type_named(herald)) != nullptr);
+            }
+            CHECK(attacks > 0);
+        }
+}
+
 TEST_CASE("a phase lasts until the head breathes him in, and not longer") {
     constexpr int breath = 250 + 50, swallowing = 50;
     const struct {

@@ -79,6 +79,21 @@ TEST_CASE("her attacks come in their order, each phase until a flank is broken, 
           "Hccbbb3c<>m<oc!");
 }
 
+TEST_CASE("a corner of the table swells before thorns come out of it, also while other thorns still run") {
+    Table table;
+    queen().phase_current = 2;
+    queen().sequence_step = 0;
+    queen().phase_timer = 0;
+    queen().state_current = Queen::hold;
+    Table::until([] { return first(type_named("objfleshthornspawn_dq")) != nullptr; });
+    int swollen = 0;
+    REQUIRE(Table::until([&] {
+                swollen += first(type_named("HeavingGround")) != nullptr;
+                return first(type_named("objfleshthornspawn_l_dq")) != nullptr;
+            }) >= 600);
+    CHECK(swollen >= 30);
+}
+
 TEST_CASE("only a blow while she steals up on him breaks a flank, and it costs her a sushi") {
     enum Blow { none, stealing_up, headless };
     for (int phase : {0, 1, 2})

@@ -13,7 +13,7 @@ class objclay_hurtbox_handbullet;
 
 // ---- Their pictures: white gloves that help themselves, one that is in no hurry, one with fingers all round
 
-constexpr Sprite::Shape hand_shape{.width = 14, .height = 14, .origin = {7, 7}, .frames = 2, .body = {4, 4, 10, 10}};
+constexpr Sprite::Shape hand_shape{.width = 14, .height = 14, .origin = {7, 7}, .frames = 2, .body = {5, 5, 9, 9}};
 
 SPRITE(sprHandBullet, hand_shape, [](Pixels& p, int frame) {
     p.draw(R"(
@@ -60,13 +60,14 @@ SPRITE(sprHandBullet_star, hand_shape, [](Figure& f, int frame) {
 
 // ---- The bullets: blind to terrain, and straight
 
-// Half of what they go in a frame.
+// Half of what they go in a frame; and how far they have grown, since the clay head begins with small ones.
 static constexpr struct Pace {
     std::string_view room;
-    double hand, star;
+    double hand, star, size = 1;
 } paces[] = {
-    {roomPasFinale_phase1, 0.7, 1}, {roomPasFinale_phase2, 0.7, 2},   {roomPasFinale_phase3, 0.7, 2},
-    {roomPasFinale_phase4, 0.7, 2}, {roomPasFinale_phase5, 0.5, 0.5}, {roomShadowLevel_neutralfinalboss, 0.9, 1},
+    {roomPasFinale_phase1, 0.7, 1, 0.5},   {roomPasFinale_phase2, 0.7, 2, 0.8},
+    {roomPasFinale_phase3, 0.7, 2},        {roomPasFinale_phase4, 0.7, 2, 1.2},
+    {roomPasFinale_phase5, 0.5, 0.5, 1.5}, {roomShadowLevel_neutralfinalboss, 0.9, 1},
 };
 
 static Pace pace_here() {
@@ -95,7 +96,10 @@ public:
 };
 OBJECT(HandBullet, Instance).touches<objPlayer>(&HandBullet::touch);
 
-KIND(objhand_bullet, HandBullet, sprHandBullet, { pace = pace_here().hand; });
+KIND(objhand_bullet, HandBullet, sprHandBullet, {
+    pace = pace_here().hand;
+    stretch.x = stretch.y = pace_here().size;
+});
 KIND(objhand_bullet_slow, HandBullet, sprHandBullet_slow, { pace = 0.5; });
 
 // Spins, and any blow cuts it.

@@ -1,6 +1,7 @@
 #pragma once
 // Small hands that drift through the last fights. Whoever wants them places a spawner, and destroys it to stop them.
 #include "runtime/instance.h"
+#include "runtime/sprite.h"
 
 class HandBulletSpawner : public Instance {
 public:
@@ -12,6 +13,8 @@ public:
     void alarm0() override;
     void step() override;
 };
+
+extern const Sprite sprHandBullet;
 
 // The demon queen's own. Where one of them ends, all ownerless ones end too.
 class QueensBulletSpawner : public HandBulletSpawner {

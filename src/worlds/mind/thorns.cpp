@@ -29,6 +29,24 @@ void Thorn::touch() {
     destroy();
 }
 
+class HeavingGround : public Instance {
+public:
+    const Type* spawner = nullptr;
+    void step() override {
+        if (++age > heaves_for || first(*spawner)) destroy();
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(HeavingGround, Instance).no_sprite().depth(100);
+
+void heave_ground(const Type& spawner, Point place) {
+    auto& ground = create<HeavingGround>(place.x, place.y);
+    ground.spawner = &spawner;
+    ground.show(**spawner.sprite, (*spawner.sprite)->frames / double(heaves_for));
+}
+
 // Its picture, if it has one, shows the next thorn coming.
 void ThornSpawner::created() {
     if (sprite) animation_speed = sprite->frames / double(period);

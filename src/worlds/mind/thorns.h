@@ -30,6 +30,10 @@ public:
     void destroyed() override { create(*remnant, x, y); }
 };
 
+// Before a spawner comes, the ground heaves at its place, and tells whoever stands there to go.
+constexpr int heaves_for = 40;  // frames, or until it is there
+void heave_ground(const Type& spawner, Point place);
+
 // Until somebody destroys it.
 class ThornSpawner : public Instance {
 public:

@@ -1,8 +1,13 @@
 // Her hands. They shoot with their fingers, and in the first phase the right one goes on with all that it has left.
+#include "art/figure.h"
 #include "music/sounds.h"
+#include "runtime/canvas.h"
 #include "worlds/mind/clay/hand_pictures.h"
 #include "worlds/mind/clay/pieces.h"
+#include "worlds/mind/hand_bullets.h"
 
+class LeftPinwheelsWay;
+class RightPinwheelsWay;
 class objBloodHole;
 class objBloodHoleshade;
 class objBloodSpawner;
@@ -36,13 +41,34 @@ protected:
 };
 OBJECT(ClayArm, ClayPiece).sprite(sprclay_armleft).depth(280);
 
+// Until they come.
+class GropingHand : public Instance {
+public:
+    void step() override {
+        age++;
+        if (exists<objhand_bullet_spawner>()) destroy();
+    }
+    void draw(Canvas& canvas) override {
+        const double out = std::min(1.0, age / double(groping_lasts));
+        canvas.circle(place(), 12 * (1 - out) + 4, Leaf[1], 0.5 * out);
+        canvas.sprite(sprHandBullet, age / 6, x, y, {.xscale = out, .yscale = out, .turn = 25 * wave(age, 12)});
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(GropingHand, Instance).no_sprite().depth(-100);
+
 // ---- The two that fight
 
 class ShootingArm : public ClayArm {
 public:
     double loose_pace = 0.5;
+    const Type* aim = &info<LeftPinwheelsWay>;
+
     void step() override {
         ClayArm::step();
+        if (alarm[0] > 0 && !first(*aim)) create(*aim, 0, 0);
         if (is_loose() && !exists<objRainbowBall>()) rest(3, loose_pace);
         if (exists<objclay_head4>()) rest(4, 0.3);
         if (exists<objclay_head5>()) rest(5, 0.3);
@@ -86,12 +112,16 @@ class objclay_armright : public ShootingArm {
 public:
     objclay_armright() {
         side = 1;
+        aim = &info<RightPinwheelsWay>;
         loose_pace = 0.3;
     }
 
 private:
     Script attack() override {
-        if (is_loose()) destroy_all<objhand_bullet_spawner2>();
+        if (is_loose())
+            destroy_all<objhand_bullet_spawner2>();
+        else
+            create_two<GropingHand>(left_wrist, right_wrist);
         co_await shoot(info<objRainbowBallright>, {245, 138});
         if (is_loose()) {
             create<objphase3cont>(0, 0);
@@ -103,7 +133,9 @@ private:
         co_await after(30);
         for (int i = 0; i < 6; i++)
             create(i < 3 ? info<objBloodHole> : info<objBloodHoleshade>, wounds[i].x, wounds[i].y);
-        co_await after(450);
+        co_await after(450 - glance_lasts);
+        create_two<KnifeGlance>(before_left_eye, before_right_eye);
+        co_await after(glance_lasts);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         destroy_all<objhand_bullet_spawner>();
         co_await after(300);

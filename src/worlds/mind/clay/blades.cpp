@@ -5,6 +5,8 @@
 #include "runtime/input.h"
 #include "state/globals.h"
 #include "state/saves.h"
+#include "worlds/mind/clay/attacks.h"
+#include "worlds/mind/clay/pieces.h"
 
 // ---- Their pictures, one for each way that they fly
 
@@ -25,7 +27,7 @@ static void draw_butter_knife(Figure& f, int frame) {
 
 static Sprite flying(const char* name, double heading, void (*draw)(Figure&, int)) {
     return {name,
-            {.width = 28, .height = 28, .origin = {14, 14}, .frames = 4, .body = {11, 11, 17, 17}},
+            {.width = 28, .height = 28, .origin = {14, 14}, .frames = 4, .body = {13, 13, 15, 15}},
             [=](Figure& f, int frame) {
                 f.group({.at = {14, 14}, .tilt = heading}, [&] { draw(f, frame); });
             }};
@@ -85,6 +87,34 @@ QUICK(objBoss_blade_left1, 225, contact.lift = 1);
 QUICK(objBoss_blade_left2, 270, contact.lift = 1);
 QUICK(objBoss_blade_left3, 180, contact.lift = 1);
 QUICK(objBoss_blade_left4, 320, contact.lift = 1);
+
+// ---- Before an eye throws them its light falls along their ways
+
+class KnifeGlance : public Instance {
+public:
+    void step() override {
+        if (++age == glance_lasts) destroy();
+    }
+    void draw(Canvas& canvas) override {
+        constexpr double ways[] = {220, 245, 270, 300}, apart = 9, dash = 5;
+        const double near = age / double(glance_lasts);
+        const Colour light = mix(Lilac[1], White, near);
+        for (double way : ways) {
+            const double farthest = (floor_level - y) / polar(1, way).y;
+            for (double gone = 12 + age % 9; gone < farthest - dash; gone += apart) {
+                const Point from = place() + polar(gone, way), to = from + polar(dash, way);
+                canvas.line(from + Point{1, 0}, to + Point{1, 0}, Ink, 0.5 * near);
+                canvas.line(from, to, light, 0.3 + 0.7 * near);
+            }
+            const Point target = place() + polar(farthest, way);
+            canvas.box({target.x - 6 * near, target.y - 2, target.x + 6 * near, target.y}, light, near);
+        }
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(KnifeGlance, Instance).no_sprite().depth(-100);
 
 // ---- Spawners
 

@@ -67,10 +67,12 @@ class objBouncingHead : public Instance {
 public:
     void created() override {
         move(5, random(360));
+        come_nearer();
         if (room.name == roomPasFinale_phase4) play(snd_spitup);
     }
     void step() override {  // on top of its built-in motion
         fly_on(*this);
+        come_nearer();
         dust_burst(*this, sprDustred, 0.7);
     }
     void touch() { create<objclay_hurtbox_handbullet>(x, y); }
@@ -81,8 +83,16 @@ public:
     }
 
 private:
+    int age = 0;
+
+    // It is spat from deep in her throat, small at first, so that nobody is struck before he has seen where it goes.
+    void come_nearer() {
+        constexpr double until_here = 30;  // frames
+        const double near = std::min(1.0, age++ / until_here);
+        stretch.x = stretch.y = 0.15 + 0.85 * near * near * near;
+    }
     void draw_way_ahead(Canvas& canvas) const {
-        constexpr int frames = 20;
+        constexpr int frames = 40;
         Flight flight(*this);
         for (int i = 0; i < frames; i++) {
             flight.go_on(*sprite);

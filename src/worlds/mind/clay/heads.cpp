@@ -6,6 +6,7 @@
 #include "worlds/mind/clay/head_pictures.h"
 #include "worlds/mind/clay/heart_pictures.h"
 #include "worlds/mind/clay/pieces.h"
+#include "worlds/mind/thorns.h"
 
 class objBloodHole3;
 class objBloodHole3_2;
@@ -60,7 +61,8 @@ private:
     Script fight() override {
         co_await after(20);
         destroy_all<objclay_bgflash>();
-        co_await after(50);
+        create_two<KnifeGlance>(before_left_eye, before_right_eye);
+        co_await after(glance_lasts);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         co_await after(200);
         destroy_all<objGunFire_Spawner>();
@@ -86,7 +88,8 @@ OBJECT(HeadWithNose, ClayHead);
 
 class objclay_head2 : public HeadWithNose {
     Script fight() override {
-        co_await after(30);
+        create_two<GropingHand>(left_wrist, right_wrist);
+        co_await after(groping_lasts);
         create_two<objhand_bullet_spawner>(left_wrist, right_wrist);
         co_await after(100);
         frame = 1;
@@ -170,13 +173,18 @@ private:
         co_await after(70);
         play(snd_spitup);
         create_two<objBouncingHead>({111, 26}, {111, 26});
-        co_await after(250);
+        co_await after(250 - groping_lasts);
+        create_two<GropingHand>(left_wrist, right_wrist);
+        co_await after(groping_lasts);
         play(redcrossspawn);
         destroy_all<objBouncingHead>();
         create_two<objhand_bullet_spawner>(left_wrist, right_wrist);
         co_await after(350);
         destroy_all<objhand_bullet_spawner>();
-        co_await after(70);
+        co_await after(70 - heaves_for);
+        heave_ground(info<objfleshthornspawnred>, left_end);
+        heave_ground(info<objfleshthornspawn_lred>, right_end);
+        co_await after(heaves_for);
         create<objfleshthornspawnred>(left_end.x + 1, left_end.y);
         create<objfleshthornspawn_lred>(right_end.x, right_end.y);
         co_await after(250);

@@ -2,7 +2,9 @@
 #include "art/brush.h"
 #include "art/figure.h"
 #include "music/recipes.h"
+#include "physics/terrain.h"
 #include "player/player1.h"
+#include "runtime/room.h"
 #include "worlds/dunes/boss/head.h"
 #include "worlds/mind/clay/attacks.h"
 #include "worlds/mind/clay/pieces.h"
@@ -25,14 +27,15 @@ namespace {
 
 constexpr int strike_height = 79;
 constexpr int strikes = 7, between_strikes = 25, after_the_last = 35;  // frames
-constexpr int half_width = 5;                                          // of what hurts
+constexpr int half_width = 5;                                          // of the light
+constexpr int core = 1;                                                // ... and of what hurts
 
 constexpr Sprite::Shape bolt(int frames) {
     return {.width = 44,
             .height = floor_level + 4,
             .origin = {22, strike_height},
             .frames = frames,
-            .body = {22 - half_width, 0, 22 + half_width, floor_level}};
+            .body = {22 - core, 0, 22 + core, floor_level}};
 }
 
 // Its way down, in corners 12 px apart: as far from the middle as that.
@@ -97,10 +100,19 @@ EFFECT(snd_thunderclap, 420, normal, mix(times(3, 18, hiss(50, 3000), 0.7), blas
 
 // ---- The warning, and the bolt. It hurts for as long as it is there
 
+// Down to the ground, also in a hollow.
+static double reach(const Instance& strike) {
+    double ground = floor_level;
+    while (ground < room.height && !first_in<objSolid>(Box{strike.x - 1, ground, strike.x + 1, ground + 1}))
+        ground += 16;
+    return (ground - strike_height) / (floor_level - strike_height);
+}
+
 class objLightning_start : public Instance {
 public:
     void created() override {
         animation_speed = 0.6;
+        stretch.y = reach(*this);
         alarm[0] = 30;
         play(snd_staticcrackle);
     }
@@ -121,6 +133,7 @@ public:
     }
     void created() override {
         Floating::created();
+        yscale = stretch.y = reach(*this);
         play(snd_thunderclap);
         act(strike());
     }
@@ -184,7 +197,9 @@ private:
     Script end_the_phase() {
         destroy_all<objBloodHole3, objBloodHole3_2, objBloodHole3_3, objBloodHole3_4, objBloodHole3_5, objBloodHole3_6,
                     objBloodSpawner>();
-        co_await after(70);
+        co_await after(70 - glance_lasts);
+        create_two<KnifeGlance>(before_left_eye, before_right_eye);
+        co_await after(glance_lasts);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         co_await after(200);
         destroy_all<objGunFire_Spawner>();

@@ -8,6 +8,8 @@
 #include "runtime/sound.h"
 #include "state/room_names.h"
 #include "worlds/mind/clay/head_pictures.h"
+#include "worlds/mind/clay/pieces.h"
+#include "worlds/mind/thorns.h"
 
 class objChainHitBox;
 class objclay_head4;
@@ -106,6 +108,9 @@ class MeteorChain : public Instance {
 public:
     void created() override { act(rain()); }
 
+protected:
+    virtual void announce_what_follows() const {}
+
 private:
     struct Drops {
         std::vector<double> columns;
@@ -113,13 +118,24 @@ private:
     };
     Script rain() {
         const std::vector<double> outer{60, 290}, middle{157, 192}, between{95, 126, 223, 254};
-        const Drops drops[] = {{outer, 50},  {outer, 30},   {middle, 40}, {between, 40}, {middle, 30}, {between, 30},
-                               {middle, 30}, {between, 30}, {middle, 30}, {between, 30}, {middle, 40}};
+        const Drops drops[] = {{outer, 50},
+                               {outer, 30},
+                               {middle, 40},
+                               {between, 40},
+                               {middle, 30},
+                               {between, 30},
+                               {middle, 30},
+                               {between, 30},
+                               {middle, 30},
+                               {between, 30},
+                               {middle, 40 - groping_lasts}};
         co_await after(1);
         for (const auto& [columns, pause] : drops) {
             for (double column : columns) create<objDemonicMeteor_hold>(column, -16);
             co_await after(pause);
         }
+        announce_what_follows();
+        co_await after(groping_lasts);
         destroy();
     }
 };
@@ -128,10 +144,17 @@ OBJECT(MeteorChain, Instance).no_sprite();
 class objmeteorchain : public MeteorChain {
 public:
     void destroyed() override { create<objmeteorchain2>(0, 0); }
+    void announce_what_follows() const override {
+        if (room.name == roomPasFinale_phase3)
+            create_two<GropingHand>(left_wrist, right_wrist);
+        else
+            heave_ground(info<objfleshthornspawn>, left_end);
+    }
 };
 class objmeteorchainclean : public MeteorChain {
 public:
     void destroyed() override { set_alarm<objclay_head4>(6, 1); }
+    void announce_what_follows() const override { create_two<GropingHand>(left_wrist, right_wrist); }
 };
 OBJECT(objmeteorchain, MeteorChain);
 OBJECT(objmeteorchainclean, MeteorChain);

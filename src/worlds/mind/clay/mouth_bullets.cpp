@@ -5,6 +5,7 @@
 #include "music/recipes.h"
 #include "music/sounds.h"
 #include "player/player1.h"
+#include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
@@ -61,7 +62,7 @@ SPRITE(sprMouthbullet_open, mouth_shape(2), [](Figure& f, int frame) {
 });
 
 SPRITE(sprMouth_bullet,
-       {.width = 16, .height = 16, .origin = {8, 8}, .frames = 8, .body = {5, 5, 11, 11}, .animation_speed = 0.4},
+       {.width = 16, .height = 16, .origin = {8, 8}, .frames = 8, .body = {7, 7, 9, 9}, .animation_speed = 0.4},
        [](Figure& f, int frame) {
            f.group({.at = {8, 8}, .tilt = -45.0 * frame}, [&] {
                f.flat({{-4, 0}, {-3.5, 6.5}, {0, 1}, {3.5, 6.5}, {4, 0}}, Gold[2]).block({0, -2}, {4.4, 3.4}, Gold, 4);
@@ -113,14 +114,37 @@ VARIANT(objMouth_bullet4, Tooth, { way_out = 180; });
 
 // ---- Mouths
 
+// Until one is seen, a breath of scent gathers where it will be.
+class Scent : public Instance {
+public:
+    void step() override {
+        if (++age == gathers_for) destroy();
+    }
+    void draw(Canvas& canvas) override {
+        const double near = age / double(gathers_for);
+        for (int whiff = 0; whiff < 6; whiff++) {
+            const Point off = polar(4 + 26 * (1 - near), 60 * whiff + 3 * age);
+            canvas.circle(place() + off, 1 + 1.5 * near, Pink[2], 0.2 + 0.6 * near);
+        }
+    }
+    static constexpr int gathers_for = 50;  // frames
+
+private:
+    int age = 0;
+};
+OBJECT(Scent, Instance).no_sprite().depth(-100);
+
 class objMouthbullet_spawn : public Instance {
 public:
-    void created() override { act(spit()); }
+    void created() override {
+        create<Scent>(x, y);
+        act(spit());
+    }
 
 private:
     Script spit() {
         visible = false;
-        co_await after(50);
+        co_await after(Scent::gathers_for);
         visible = true;
         opacity = 0.5;
         show(sprMouthbullet_spawn, swelling / 37.0);
@@ -171,7 +195,9 @@ public:
 
 private:
     Script go_on() override {
-        co_await after(100);
+        co_await after(100 - glance_lasts);
+        create_two<KnifeGlance>(before_left_eye, before_right_eye);
+        co_await after(glance_lasts);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         co_await after(130);
         destroy_all<objGunFire_Spawner>();
@@ -190,7 +216,8 @@ public:
 
 private:
     Script go_on() override {
-        co_await after(50);
+        create_two<KnifeGlance>(before_left_eye, before_right_eye);
+        co_await after(glance_lasts);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         co_await after(100);
         destroy_all<objGunFire_Spawner>();

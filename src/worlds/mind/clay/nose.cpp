@@ -7,6 +7,7 @@
 #include "state/room_names.h"
 #include "worlds/mind/clay/hand_pictures.h"
 #include "worlds/mind/clay/pieces.h"
+#include "worlds/mind/thorns.h"
 
 class objGunFire_Spawner;
 class objRainbowBlast;
@@ -76,7 +77,9 @@ private:
         stop(snd_bloodclot);
         create<objRainbowBlast>(232, 80);
         create<objRainbowBlast2>(115, 80);
-        co_await after(150);
+        co_await after(160 - heaves_for);
+        if (!falls_off()) heave_ground(info<objfleshthornspawn>, left_end);
+        co_await after(heaves_for - 10);
         if (falls_off()) {
             destroy();
             destroy_all<objfleshthornspawn>();
@@ -86,13 +89,16 @@ private:
         hush();
         co_await after(10);
         create<objfleshthornspawn>(left_end.x, left_end.y);
-        co_await after(300);
+        co_await after(300 - heaves_for);
+        heave_ground(info<objfleshthornspawn_l>, right_end);
+        co_await after(heaves_for);
         destroy_all<objfleshthornspawn>();
         create<objfleshthornspawn_l>(right_end.x, right_end.y);
         global.eyefire = true;
         co_await after(300);
         destroy_all<objfleshthornspawn_l>();
-        co_await after(50);
+        create_two<KnifeGlance>(before_left_eye, before_right_eye);
+        co_await after(glance_lasts);
         create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
         co_await after(150);
         destroy_all<objGunFire_Spawner>();

@@ -22,6 +22,13 @@ constexpr Point left_wrist{81, 168}, right_wrist{287, 168};
 constexpr Point wounds[] = {{84, 64}, {119, 95}, {161, 71}, {206, 99}, {229, 62}, {283, 75}};
 constexpr Point left_end{14, 205}, right_end{337, 205};  // of the ground, from below
 
+// Whatever she is about to look at with knives lies in a light first, for so many frames.
+class KnifeGlance;
+constexpr int glance_lasts = 50;
+// Small hands feel their way out of her wrists before they come.
+class GropingHand;
+constexpr int groping_lasts = 30;
+
 template <class T>
 void create_two(Point one, Point other) {
     create<T>(one.x, one.y);

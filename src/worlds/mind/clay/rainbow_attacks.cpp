@@ -57,7 +57,7 @@ KIND(objRainbowBlastnose2, RainbowBeam, sprRainbowBlastnose, {});
 
 // ---- Pinwheels, which hop over the ground and draw arches behind them
 
-SPRITE(sprRainbowBall, {.width = 14, .height = 14, .origin = {7, 7}, .frames = 6, .body = {3, 3, 11, 11}},
+SPRITE(sprRainbowBall, {.width = 14, .height = 14, .origin = {7, 7}, .frames = 6, .body = {5, 5, 9, 9}},
        [](Figure& f, int frame) {
            for (int i = 0; i < 6; i++) {
                const double way = 60 * i - 10 * frame;
@@ -66,7 +66,7 @@ SPRITE(sprRainbowBall, {.width = 14, .height = 14, .origin = {7, 7}, .frames = 6
            f.dot({6, 6}, White, 2, 2);
        });
 
-// They begin at a fingertip, on the first arch's way up.
+// They begin at a fingertip, on the first arch's way up, and touch the ground but once before they are out.
 struct Arches {
     const char* name;
     Point fingertip;
@@ -85,8 +85,8 @@ struct Arches {
         return Path(name, way).then(Path::go_on);
     }
 };
-constexpr Arches left_arches{"rainbow_left", {108, 140}, 1, 114, 104};
-constexpr Arches right_arches{"rainbow_right", {245, 138}, -1, 114, 120};
+constexpr Arches left_arches{"rainbow_left", {108, 140}, 1, 114, 150};
+constexpr Arches right_arches{"rainbow_right", {245, 138}, -1, 114, 150};
 
 constexpr int ribbon_top = 100, ribbon_height = floor_level - ribbon_top;
 static Sprite ribbon(const char* name, const Arches& arches) {
@@ -125,7 +125,7 @@ private:
     Point off_the_hand() const { return start - arches->fingertip; }
 
     void draw_way_ahead(Canvas& canvas) const {
-        constexpr int dots = 14, apart = 7;
+        constexpr int dots = 26, apart = 7;
         for (int i = 1; i <= dots; i++)
             draw_dot_ahead(canvas, arches->at(gone() + apart * i) + off_the_hand(), rainbow_colours[i % 6],
                            i / double(dots));
@@ -147,3 +147,27 @@ VARIANT(objRainbowBallright, Pinwheel, {
     arches = &right_arches;
     ribbon = &sprRainbowArches_right;
 });
+
+// Lies there from the moment in which she takes aim until the first one is off.
+class PinwheelsWay : public Instance {
+public:
+    const Arches* arches = &left_arches;
+    const Type* pinwheel = &info<objRainbowBall>;
+
+    void step() override {
+        age++;
+        if (first(*pinwheel)) destroy();
+    }
+    void draw(Canvas& canvas) override {
+        constexpr int dots = 24, apart = 8;
+        for (int i = 0; i < dots; i++)
+            draw_dot_ahead(canvas, arches->at(apart * i + age % apart), rainbow_colours[(i + age / apart) % 6],
+                           0.4 * i / dots);
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(PinwheelsWay, Instance).no_sprite().depth(-500);
+VARIANT(LeftPinwheelsWay, PinwheelsWay, {});
+VARIANT(RightPinwheelsWay, PinwheelsWay, { arches = &right_arches, pinwheel = &info<objRainbowBallright>; });

@@ -63,6 +63,7 @@ ROOM(TEST_ROOM, WorkTable)
     .place<objsub_clayintro>(176, 176)
     .place<object1406>(176, 272);
 
+// Food lies where no knife falls.
 ROOM(roomPasFinale_phase1, WorkTable)
     .entry(enter_the_fight)
     .map(R"(
@@ -75,10 +76,10 @@ ROOM(roomPasFinale_phase1, WorkTable)
 .
 .
 .
-    S  S       S S
-    ====       ===
-        P
-######################
+         SSSS
+         ====
+.
+#########  P #########
 ######################
 )")
     .like(she<objclay_head>)

@@ -8,6 +8,7 @@
 #include "worlds/mind/queen/copies.h"
 #include "worlds/mind/queen/puppet.h"
 #include "worlds/mind/queen/queen.h"
+#include "worlds/mind/thorns.h"
 
 class objBlast_queen_left;
 class objBlast_queen_right;
@@ -37,6 +38,7 @@ constexpr int thorns_last = 600, meteors_last = 1200;
 constexpr int smile_lasts = 60;
 
 constexpr double back_off_speed = 0.4, head_speed = 5;
+constexpr Point left_gum{5, 192}, right_gum{346, 192};
 constexpr double split_speed = 0.4;  // frames of the picture a frame
 
 }
@@ -236,8 +238,14 @@ objDemonQueenCopy& objdemonqueenboss::send_copy(const Ref<Instance>& marker) {
 
 // ---- Thorns, meteors, mouths: cast in the middle, and then left to themselves for a while
 
-void objdemonqueenboss::thorns_from_the_left() { begin(thorns_left, gravity3mid_inst); }
-void objdemonqueenboss::thorns_from_the_right() { begin(thorns_right, gravity3mid_inst); }
+void objdemonqueenboss::thorns_from_the_left() {
+    begin(thorns_left, gravity3mid_inst);
+    swell(thorns_left);
+}
+void objdemonqueenboss::thorns_from_the_right() {
+    begin(thorns_right, gravity3mid_inst);
+    swell(thorns_right);
+}
 void objdemonqueenboss::meteors() { begin(meteor_rain, gravity3mid_inst); }
 void objdemonqueenboss::mouths() { begin(mouths_to_the_middle, gravity3mid_inst); }
 
@@ -251,7 +259,8 @@ void objdemonqueenboss::conjuring() {
     const int lasts = state_current == meteor_rain            ? meteors_last
                       : state_current == mouths_to_the_middle ? mouth_pose
                                                               : thorns_last;
-    if (++attack.timer < lasts) return;
+    if (++attack.timer == lasts - heaves_for) swell(what_follows());
+    if (attack.timer < lasts) return;
     if (attack.spawned_object) attack.spawned_object->destroy();
     if (state_current == meteor_rain) {
         destroy_all<objmeteorspawn, objmeteorspawn_no>();
@@ -261,20 +270,26 @@ void objdemonqueenboss::conjuring() {
     state_current = hold;
 }
 
+// A corner of the table, if thorns are going to come out of it.
+void objdemonqueenboss::swell(State next) {
+    if (next == thorns_left) heave_ground(info<objfleshthornspawn_dq>, left_gum);
+    if (next == thorns_right) heave_ground(info<objfleshthornspawn_l_dq>, right_gum);
+}
+
 void objdemonqueenboss::conjure() {
-    auto thorns_at = [this](const Type& spawner, double from) {
-        Instance& root = create(spawner, from, 192);
+    auto thorns_at = [this](const Type& spawner, Point gum) {
+        Instance& root = create(spawner, gum.x, gum.y);
         root.depth = layer("Instances_2");
         attack.spawned_object = root;
     };
     switch (state_current) {
         case thorns_left:
             cast(demonqueen_idle_faceforward_cast_left);
-            thorns_at(info<objfleshthornspawn_dq>, 5);
+            thorns_at(info<objfleshthornspawn_dq>, left_gum);
             return;
         case thorns_right:
             cast(demonqueen_idle_faceforward_cast_right);
-            thorns_at(info<objfleshthornspawn_l_dq>, 346);
+            thorns_at(info<objfleshthornspawn_l_dq>, right_gum);
             return;
         case meteor_rain:
             squash();

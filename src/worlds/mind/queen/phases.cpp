@@ -53,6 +53,13 @@ void Queen::flank_or_go_on() {
     begin_phase(phase_current == thorns_and_meteors ? finale : phase_current + 1);
 }
 
+Queen::State Queen::what_follows() const {
+    const Step next = phases[phase_current][sequence_step];
+    return next == &Queen::thorns_from_the_left    ? thorns_left
+           : next == &Queen::thorns_from_the_right ? thorns_right
+                                                   : hold;
+}
+
 void Queen::rest() { phase_timer = long_rest; }
 void Queen::rest_shortly() { phase_timer = short_rest; }
 

@@ -67,6 +67,7 @@ private:
     void begin_phase(int phase);
     void judge_the_flank();
     void flank_or_go_on();
+    State what_follows() const;
     void rest();
     void rest_shortly();
     void beam_after_the_mouths();
@@ -101,6 +102,7 @@ private:
     void mouths();
     void conjuring();
     void conjure();
+    void swell(State next);
     void end();
     void ending();
 

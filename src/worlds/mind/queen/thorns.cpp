@@ -6,10 +6,11 @@
 
 namespace {
 
-// ---- Pictures. A thorn that is up stands 20 px out of the floor, and leans the way it runs.
+// ---- Pictures. A thorn that is up stands 20 px out of the floor, and leans the way it runs. Only its foot hurts: they
+// follow each other faster than a whole jump, so a short hop must be enough.
 
 constexpr Sprite::Shape thorn_shape{
-    .width = 28, .height = 26, .origin = {14, 4}, .frames = 4, .body = {10, 10, 18, 24}};
+    .width = 28, .height = 26, .origin = {14, 4}, .frames = 4, .body = {11, 17, 17, 24}};
 
 void thorn(Figure& f, int frame, bool leftward) {
     const double sway = wave(frame, 4);
