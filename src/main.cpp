@@ -25,6 +25,7 @@ int main() {
             if (game::ended()) break;
             if (desktop::wants_picture()) desktop::show(game::draw_frame(), screen_layer);
             sound_system::advance(1 / game_speed);
+            heap::warm_up();
             desktop::wait_for_next_frame(game_speed);
         }
         game::end();

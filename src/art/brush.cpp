@@ -28,18 +28,21 @@ double lumps(double x, double y, int seed) {
     };
     static thread_local Corners last[16];
     Corners& at = last[seed & 15];
-    if (at.left != left || at.top != top || at.seed != seed)
+    if (at.left != left || at.top != top || at.seed != seed) {
+        const bool steps_right = at.left + 1 == left && at.top == top && at.seed == seed;  // and knows half of them
         at = {left,
               top,
               seed,
-              at_corner(left, top, seed),
+              steps_right ? at.upper_right : at_corner(left, top, seed),
               at_corner(left + 1, top, seed),
-              at_corner(left, top + 1, seed),
+              steps_right ? at.lower_right : at_corner(left, top + 1, seed),
               at_corner(left + 1, top + 1, seed)};
+    }
     auto eased = [](double share) { return share * share * (3 - 2 * share); };
+    auto between = [](double from, double to, double share) { return from + share * (to - from); };
     const double across = eased(x - left);
-    return std::lerp(std::lerp(at.upper_left, at.upper_right, across), std::lerp(at.lower_left, at.lower_right, across),
-                     eased(y - top));
+    return between(between(at.upper_left, at.upper_right, across), between(at.lower_left, at.lower_right, across),
+                   eased(y - top));
 }
 
 Colour shade(Shades shades, double share, int x, int y) {

@@ -19,6 +19,12 @@ double power(double value, double exponent) {
     return exponent == 2 ? value * value : std::pow(std::abs(value), exponent);
 }
 
+// From a group's axes onto the picture, where right and down are the axes.
+Point turned(Point p, Point right, Point down) {
+    const double scale = std::sqrt(right.x * right.x + right.y * right.y);
+    return {(p.x * right.x + p.y * down.x) / scale, (p.x * right.y + p.y * down.y) / scale};
+}
+
 }
 
 Figure::~Figure() {
@@ -55,15 +61,14 @@ void Figure::solid(const Box& around, const Ramp& ramp, bool dithered, Surface s
     }
     int left = std::max(0, static_cast<int>(std::floor(area.left)));
     int top = std::max(0, static_cast<int>(std::floor(area.top)));
-    double scale = std::hypot(right.x, right.y);
     const bool is_flat = ramp[1] == ramp[2] && ramp[1] == ramp[3] && ramp[1] == ramp[4];
     for (int y = top; y < picture.height && y < area.bottom; y++) {
         for (int x = left; x < picture.width && x < area.right; x++) {
             if (is_flat && picture.at(x, y) == ramp[1]) continue;
             Normal n{0, 0, 0};
             if (!surface(into_group({x + 0.5, y + 0.5}), n)) continue;
-            double nx = (n.x * right.x + n.y * down.x) / scale, ny = (n.x * right.y + n.y * down.y) / scale;
-            picture.at(x, y) = lit(ramp, {nx, ny, n.z}, x, y, dithered ? 1 : 0);
+            const Point across = turned({n.x, n.y}, right, down);
+            picture.at(x, y) = lit(ramp, {across.x, across.y, n.z}, x, y, dithered ? 1 : 0);
         }
     }
 }
@@ -94,45 +99,67 @@ Figure& Figure::bulge(Point middle, Radius radius, const Ramp& ramp, double squa
 
 Figure& Figure::limb(Point from, Point to, Radius radius, const Ramp& ramp) { return limb({from, to}, radius, ramp); }
 
+// Stretch by stretch, and from each only the pixels that it can reach: a curve has dozens of them.
 Figure& Figure::limb(const std::vector<Point>& joints, Radius radius, const Ramp& ramp) {
-    double widest = std::max(radius.first, radius.second), whole_length = 0, longest = 1e-9;
-    std::vector<double> lengths(joints.size()),
-        so_far(joints.size());  // of the stretch that ends at each joint, and of all up to it
+    struct Stretch {
+        Point from, along;
+        double before, length;  // the way up to it, and its own
+        Point middle;           // on the picture
+        double reach;           // from there
+    };
+    const double scale = std::hypot(right.x, right.y), widest = std::max(radius.first, radius.second);
+    std::vector<Stretch> stretches;
+    double whole_length = 0;
     Box around{1e9, 1e9, -1e9, -1e9};
-    for (std::size_t i = 0; i < joints.size(); i++) {
-        Point p = joints[i];
-        around = {std::min(around.left, p.x), std::min(around.top, p.y), std::max(around.right, p.x),
-                  std::max(around.bottom, p.y)};
-        if (i > 0) lengths[i] = distance(joints[i - 1], p);
-        so_far[i] = whole_length += lengths[i];
-        longest = std::max(longest, lengths[i]);
+    for (std::size_t i = 1; i < joints.size(); i++) {
+        const Point from = joints[i - 1], along = joints[i] - from;
+        const double length = std::hypot(along.x, along.y), reach = (widest + length / 2) * scale + 0.01;
+        const Point middle = onto_picture({from.x + along.x / 2, from.y + along.y / 2});
+        stretches.push_back({from, along, whole_length, length, middle, reach});
+        whole_length += length;
+        around = {std::min(around.left, middle.x - reach), std::min(around.top, middle.y - reach),
+                  std::max(around.right, middle.x + reach), std::max(around.bottom, middle.y + reach)};
     }
-    double scale = std::hypot(right.x, right.y), reach = widest + longest;
-    solid(around.grown(widest), ramp, widest * scale >= 4, [&](Point p, Normal& n) {
-        double nearest = 1;  // in radii from the middle line
+
+    struct Pixel {
+        Point at;                              // in the group
+        Point off{};                           // from the nearest place of the middle line
+        double squared = 1, radius_there = 1;  // how far that is; both squared
         bool inside = false;
-        for (std::size_t i = 1; i < joints.size(); i++) {
-            Point a = joints[i - 1], along = joints[i] - a, off = p - a;
-            double length = lengths[i], away = off.x * off.x + off.y * off.y;
-            if (away > reach * reach) {
-                i += static_cast<std::size_t>((std::sqrt(away) - reach) / longest);  // nor can the next ones be near
-                continue;
-            }
-            double share = length > 0 ? (off.x * along.x + off.y * along.y) / (length * length) : 0;
-            share = std::clamp(share, 0.0, 1.0);
-            double way = whole_length > 0 ? (so_far[i] - length + share * length) / whole_length : 0;
-            double r = radius.first + (radius.second - radius.first) * way;
-            double x = off.x - share * along.x, y = off.y - share * along.y;
-            if (x * x + y * y > 1.001 * nearest * r * r) continue;  // most are, and dividing is slow
-            double u = x / r, v = y / r, out = u * u + v * v;
-            if (out <= nearest) {
-                nearest = out;
-                inside = true;
-                n = {u, v, std::sqrt(1 - out)};
+    };
+    const int left = std::max(0, static_cast<int>(around.left));
+    const int end = std::min(picture.width, static_cast<int>(around.right) + 1);
+    std::vector<Pixel> pixels(std::max(0, end - left));
+    remember(ramp);
+    for (int y = std::max(0, static_cast<int>(around.top)); y < picture.height && y < around.bottom; y++) {
+        for (int x = left; x < end; x++) pixels[x - left] = {into_group({x + 0.5, y + 0.5})};
+        for (const Stretch& it : stretches) {
+            const double off_row = y + 0.5 - it.middle.y, room = it.reach * it.reach - off_row * off_row;
+            if (room < 0) continue;
+            const double half = std::sqrt(room);
+            const int last = std::min(end - 1, static_cast<int>(it.middle.x + half));
+            const double per_length = it.length > 0 ? 1 / (it.length * it.length) : 0;
+            const double widening = whole_length > 0 ? (radius.second - radius.first) / whole_length : 0;
+            for (int x = std::max(left, static_cast<int>(it.middle.x - half)); x <= last; x++) {
+                Pixel& pixel = pixels[x - left];
+                const Point off = pixel.at - it.from;
+                const double share = std::clamp((off.x * it.along.x + off.y * it.along.y) * per_length, 0.0, 1.0);
+                const double r = radius.first + widening * (it.before + share * it.length);
+                const Point aside{off.x - share * it.along.x, off.y - share * it.along.y};
+                const double squared = aside.x * aside.x + aside.y * aside.y;
+                if (squared * pixel.radius_there > pixel.squared * r * r) continue;
+                pixel = {pixel.at, aside, squared, r * r, true};
             }
         }
-        return inside;
-    });
+        for (int x = left; x < end; x++) {
+            const Pixel& pixel = pixels[x - left];
+            if (!pixel.inside) continue;
+            const double r = std::sqrt(pixel.radius_there);
+            const Point across = turned({pixel.off.x / r, pixel.off.y / r}, right, down);
+            const double toward_us = std::sqrt(1 - pixel.squared / pixel.radius_there);
+            picture.at(x, y) = lit(ramp, {across.x, across.y, toward_us}, x, y, widest * scale >= 4);
+        }
+    }
     return *this;
 }
 
@@ -219,9 +246,12 @@ Figure& Figure::outline(Colour colour) {
         if (picture.holds(x, y) && picture.at(x, y).opacity() == 0) rim.push_back(&picture.at(x, y));
     };
     for (int y = 0; y < picture.height; y++) {
-        const Colour* row = picture.row(y);
+        const Colour *row = picture.row(y), *above = picture.row(std::max(y - 1, 0)),
+                     *below = picture.row(std::min(y + 1, picture.height - 1));
         for (int x = 0; x < picture.width; x++) {
             if (row[x].opacity() < 255) continue;
+            const bool at_side = x == 0 || x == picture.width - 1;
+            if (!at_side && (row[x - 1].argb & row[x + 1].argb & above[x].argb & below[x].argb) >> 24 == 255) continue;
             look_at(x - 1, y);
             look_at(x + 1, y);
             look_at(x, y - 1);

@@ -65,16 +65,28 @@ public:
 
     // Far from the contour the surface bends so little that every fourth pixel tells enough.
     Point fall_at(int x, int y) {
-        const int column = x / 4, row = y / 4;
-        const Point a = knot(column, row), b = knot(column + 1, row), c = knot(column, row + 1),
-                    d = knot(column + 1, row + 1);
-        auto alike = [](Point p, Point q) { return std::abs(p.x - q.x) + std::abs(p.y - q.y) < 0.25; };
-        if (!alike(a, d) || !alike(b, c)) return exactly(x + 0.5f, y + 0.5f);
+        if (x / 4 != cell.column || y / 4 != cell.row) cell = cell_at(x / 4, y / 4);
+        if (!cell.is_even) return exactly(x + 0.5f, y + 0.5f);
         auto between = [](Point p, Point q, int quarters) { return p + times(q - p, quarters / 4.0); };
+        const auto& [a, b, c, d] = cell.corners;
         return between(between(a, b, x % 4), between(c, d, x % 4), y % 4);
     }
 
 private:
+    // Sixteen pixels between four knots.
+    struct Cell {
+        int column = -1, row = -1;
+        Point corners[4];
+        bool is_even = false;
+    };
+    Cell cell;
+    Cell cell_at(int column, int row) {
+        const Point a = knot(column, row), b = knot(column + 1, row), c = knot(column, row + 1),
+                    d = knot(column + 1, row + 1);
+        auto alike = [](Point p, Point q) { return std::abs(p.x - q.x) + std::abs(p.y - q.y) < 0.25; };
+        return {column, row, {a, b, c, d}, alike(a, d) && alike(b, c)};
+    }
+
     // Pixels come row by row, so two rows of knots are all that is kept.
     struct Knot {
         int row = -1;

@@ -157,22 +157,29 @@ void draw_tofu_word(Picture& picture, std::string_view text, Point middle, const
         Point from_middle{corner.x + letter.left + letter.width / 2, corner.y + cut.height / 2};
         Point centre{middle.x + from_middle.x * along.x - from_middle.y * along.y,
                      middle.y + from_middle.x * along.y + from_middle.y * along.x};
-        auto holds = [&](double x, double y) {
-            x -= centre.x;
-            y -= centre.y;
-            Point p{x * right.x + y * right.y + letter.width / 2, y * right.x - x * right.y + cut.height / 2};
-            return cut.holds(letter, p.x, p.y) && !(i == tofu.bitten && cut.bitten_off(letter, p.x, p.y));
-        };
+        const int deep = static_cast<int>(depth);
         int reach = static_cast<int>(std::max(letter.width, cut.height) / 2 + depth + 4);
         int left = static_cast<int>(centre.x) - reach, top = static_cast<int>(centre.y) - reach;
+        if (left >= picture.width || top >= picture.height || left + 2 * reach <= 0 || top + 2 * reach <= 0) continue;
         Picture block(2 * reach, 2 * reach);
+        // Which pixels the letter covers, with a margin as wide as it is deep.
+        const int across = block.width + 2 * deep, down = block.height + 2 * deep;
+        std::vector<char> covered(static_cast<std::size_t>(across) * down);
+        for (int y = 0; y < down; y++)
+            for (int x = 0; x < across; x++) {
+                const Point off{left + x - deep + 0.5 - centre.x, top + y - deep + 0.5 - centre.y};
+                const Point p{off.x * right.x + off.y * right.y + letter.width / 2,
+                              off.y * right.x - off.x * right.y + cut.height / 2};
+                covered[y * across + x] =
+                    cut.holds(letter, p.x, p.y) && !(i == tofu.bitten && cut.bitten_off(letter, p.x, p.y));
+            }
+        auto holds = [&](int x, int y) { return covered[(y + deep) * across + x + deep]; };
         for (int y = 0; y < block.height; y++) {
             for (int x = 0; x < block.width; x++) {
-                double px = left + x + 0.5, py = top + y + 0.5;
-                if (holds(px, py)) {
-                    bool shaded = !holds(px + depth, py + depth) || !holds(px, py + depth);
+                if (holds(x, y)) {
+                    bool shaded = !holds(x + deep, y + deep) || !holds(x, y + deep);
                     block.at(x, y) = tofu.ramp[shaded ? 2 : 1];
-                } else if (holds(px, py - depth)) {
+                } else if (holds(x, y - deep)) {
                     block.at(x, y) = tofu.ramp[3];  // the side of the block
                 }
             }

@@ -47,32 +47,38 @@ template <class Change>
 void Sculpture::along(const Curve& spine, Radius radius, Change change) {
     const double widest = std::max(radius.first, radius.second);
     const std::vector<Point> path = drawn_through(spine, std::max(2.5, widest / 4));
-    Box box{1e9, 1e9, -1e9, -1e9};
-    for (Point p : path)
-        box = {std::min(box.left, p.x), std::min(box.top, p.y), std::max(box.right, p.x), std::max(box.bottom, p.y)};
+    auto [left, right] = std::ranges::minmax(path, {}, &Point::x);
+    auto [top, bottom] = std::ranges::minmax(path, {}, &Point::y);
+    const int first = std::max(0, whole(left.x - widest - 1)), end = std::min(width, whole(right.x + widest + 2));
     struct Nearest {
-        double out = 1, place = 0;  // squared, in radii; as a share of the way
+        double squared = 1, radius_there = 1;  // how far the spine is; both squared
+        bool inside = false;
     };
-    std::vector<Nearest> nearest(spots.size());
-    for (std::size_t i = 1; i < path.size(); i++) {
-        const Point from = path[i - 1], way = path[i] - from;
-        const double length = way.x * way.x + way.y * way.y;
-        const Box stretch{std::min(from.x, path[i].x), std::min(from.y, path[i].y), std::max(from.x, path[i].x),
-                          std::max(from.y, path[i].y)};
-        around(stretch.grown(widest + 1), [&](Spot& spot, int x, int y) {
-            const Point off{x + 0.5 - from.x, y + 0.5 - from.y};
-            if (std::abs(off.x) + std::abs(off.y) > 2 * widest + 8) return;
-            const double t = length > 0 ? std::clamp((off.x * way.x + off.y * way.y) / length, 0.0, 1.0) : 0;
-            const double place = (i - 1 + t) / (path.size() - 1);
-            const double r = std::lerp(radius.first, radius.second, place);
-            const double dx = off.x - t * way.x, dy = off.y - t * way.y, out = (dx * dx + dy * dy) / (r * r);
-            if (Nearest& known = nearest[&spot - spots.data()]; out < known.out) known = {out, place};
-        });
+    std::vector<Nearest> nearest;
+    for (int y = std::max(0, whole(top.y - widest - 1)); y < std::min<double>(height, bottom.y + widest + 1); y++) {
+        nearest.assign(std::max(0, end - first), {});
+        for (std::size_t i = 1; i < path.size(); i++) {
+            const Point from = path[i - 1], way = path[i] - from;
+            const double squared_length = way.x * way.x + way.y * way.y, reach = widest + std::sqrt(squared_length) / 2;
+            const double off_row = y + 0.5 - from.y - way.y / 2, room = reach * reach - off_row * off_row;
+            if (room < 0) continue;
+            const double middle = from.x + way.x / 2, half = std::sqrt(room), steps = double(path.size() - 1);
+            const double per_length = squared_length > 0 ? 1 / squared_length : 0;
+            const int last = std::min(end - 1, static_cast<int>(middle + half));
+            for (int x = std::max(first, static_cast<int>(middle - half)); x <= last; x++) {
+                const Point off{x + 0.5 - from.x, y + 0.5 - from.y};
+                const double t = std::clamp((off.x * way.x + off.y * way.y) * per_length, 0.0, 1.0);
+                const double share = (static_cast<double>(i - 1) + t) / steps;
+                const double r = radius.first + share * (radius.second - radius.first);
+                const double dx = off.x - t * way.x, dy = off.y - t * way.y, squared = dx * dx + dy * dy;
+                Nearest& known = nearest[x - first];
+                if (squared * known.radius_there < known.squared * r * r) known = {squared, r * r, true};
+            }
+        }
+        for (int x = first; x < end; x++)
+            if (const Nearest& it = nearest[x - first]; it.inside)
+                change(at(x, y), it.squared / it.radius_there, std::sqrt(it.radius_there));
     }
-    around(box.grown(widest + 1), [&](Spot& spot, int, int) {
-        const auto [out, place] = nearest[&spot - spots.data()];
-        if (out < 1) change(spot, out, std::lerp(radius.first, radius.second, place));
-    });
 }
 
 template <class Change>
@@ -230,7 +236,8 @@ Sculpture& Sculpture::dried(const Cracks& cracks) {
                 }
             }
         if (own->lot > cracks.share) return;
-        const double from_crack = (second - nearest) / distance(own->at, other->at) / 2;
+        const Point apart = other->at - own->at;
+        const double from_crack = (second - nearest) / std::sqrt(apart.x * apart.x + apart.y * apart.y) / 2;
         const double off = 1.6 * from_crack / cracks.width;
         if (off > 3) return;
         if (off < 1) spot.height -= float(depth * (1 - off * off));
@@ -257,24 +264,29 @@ Sculpture& Sculpture::hollow(const Curve& rim, double depth, const ClayColour& i
 
 Picture Sculpture::fired() const {
     Picture picture(width, height);
-    auto level = [&](int x, int y) {
-        return double(at(std::clamp(x, 0, width - 1), std::clamp(y, 0, height - 1)).height);
-    };
+    // The heights, with a rim wide enough for all that a pixel looks at.
+    constexpr int rim = 8;
+    const int across = width + 2 * rim;
+    std::vector<float> heights;
+    for (int y = -rim; y < height + rim; y++)
+        for (int x = -rim; x < width + rim; x++)
+            heights.push_back(at(std::clamp(x, 0, width - 1), std::clamp(y, 0, height - 1)).height);
     for (int y = 0; y < height; y++)
         for (int x = 0; x < width; x++) {
             const Spot& spot = at(x, y);
             if (!spot.colour) continue;
-            const double slope_x = (level(x + 1, y) - level(x - 1, y)) / 2,
-                         slope_y = (level(x, y + 1) - level(x, y - 1)) / 2;
+            const float* here = &heights[(y + rim) * across + x + rim];
+            auto level = [&](int right, int down) { return double(here[down * across + right]); };
+            const double slope_x = (level(1, 0) - level(-1, 0)) / 2, slope_y = (level(0, 1) - level(0, -1)) / 2;
             double light =
                 (0.50 * slope_x + 0.62 * slope_y + 0.60) / std::sqrt(slope_x * slope_x + slope_y * slope_y + 1);
             // Deep places see little of the sky, and what stands toward the light throws a shadow.
             double around = 0;
             for (auto [dx, dy] : {std::pair{-6, 0}, {6, 0}, {0, -6}, {0, 6}, {-4, -4}, {4, -4}, {-4, 4}, {4, 4}})
-                around += std::clamp(level(x + dx, y + dy) - spot.height, -6.0, 10.0);
+                around += std::clamp(level(dx, dy) - spot.height, -6.0, 10.0);
             light -= 0.02 * around;
             for (int step = 2; step <= 8; step += 2)
-                if (level(x - whole(0.8 * step), y - step) > spot.height + 1.3 * step + 1) {
+                if (level(-whole(0.8 * step), -step) > spot.height + 1.3 * step + 1) {
                     light -= 0.3;
                     break;
                 }

@@ -1,9 +1,9 @@
 #include "art/sky.h"
 
 bool dithers(int x, int y, double share) {
-    constexpr int order[4][4] = {{0, 8, 2, 10}, {12, 4, 14, 6}, {3, 11, 1, 9}, {15, 7, 13, 5}};
-    // In steps of an eighth: fewer, calmer patterns.
-    return std::floor(share * 8 + 0.5) * 2 > order[y & 3][x & 3] + 0.5;
+    // From how many eighths on: fewer, calmer patterns than sixteenths.
+    constexpr int eighths[4][4] = {{1, 5, 2, 6}, {7, 3, 8, 4}, {2, 6, 1, 5}, {8, 4, 7, 3}};
+    return share * 8 + 0.5 >= eighths[y & 3][x & 3];
 }
 
 static void draw_bands(Picture& sky, const WorldLook& look) {

@@ -235,7 +235,7 @@ static void draw_screen_layer(const std::vector<World::Seen>& order) {
     double zoom = std::max(screen_layer.width / width, screen_layer.height / height);
     Canvas over(screen_layer, (width - screen_layer.width / zoom) / 2, (height - screen_layer.height / zoom) / 2, zoom);
     if (std::exchange(used, false)) over.clear();
-    for (auto& [depth, id, it] : order) {
+    for (auto& [depth, it] : order) {
         if (!it->is_awake() || !it->visible || !(it->type.handles & handles_draw_over)) continue;
         it->draw_over(over);
         used = true;

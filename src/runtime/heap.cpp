@@ -3,7 +3,9 @@
 #include <malloc.h>
 #include <unistd.h>
 
+#include <cstdlib>
 #include <fstream>
+#include <utility>
 
 #ifdef __GLIBC__
 
@@ -15,10 +17,26 @@ static long bytes_in_memory() {
     return resident * sysconf(_SC_PAGESIZE);
 }
 
+// What the first rooms will need.
+constexpr long soon = 32 * megabyte;
+static char* untouched = nullptr;
+static long touched = 0;  // of it, so far
+
 void heap::prepare() {
     mallopt(M_ARENA_MAX, 1);  // the ends of other threads' heaps could not be given back
-    mallopt(M_MMAP_THRESHOLD, 4 * megabyte);
     mallopt(M_TRIM_THRESHOLD, 64 * megabyte);
+
+    mallopt(M_MMAP_THRESHOLD, 2 * soon);
+    untouched = static_cast<char*>(std::malloc(soon));
+    mallopt(M_MMAP_THRESHOLD, 4 * megabyte);
+}
+
+void heap::warm_up() {
+    constexpr long step = megabyte / 4;
+    if (!untouched) return;
+    const long page = sysconf(_SC_PAGESIZE);
+    for (long end = touched + step; touched < end; touched += page) static_cast<volatile char*>(untouched)[touched] = 0;
+    if (touched >= soon) std::free(std::exchange(untouched, nullptr));
 }
 
 void heap::tidy() {
@@ -29,6 +47,7 @@ void heap::tidy() {
 #else
 
 void heap::prepare() {}
+void heap::warm_up() {}
 void heap::tidy() {}
 
 #endif

@@ -4,6 +4,7 @@
 namespace heap {
 
 void prepare();  // before any other thread starts
+void warm_up();  // in the time that a frame has left: touches some of what will be needed, for the first touch is slow
 void tidy();     // between two rooms, since it takes longer than a frame may
 
 }

@@ -88,8 +88,8 @@ Colour added(Colour below, Colour above) {
     return times(below, ~times(above | opaque, opacity_everywhere(above)));
 }
 
-void blend_four(Colour* to, const Colour* from, Blend blend) {
-    Four above = load(from), below = load(to);
+[[gnu::always_inline]] inline void blend_four(Colour* to, Four above, Blend blend) {
+    Four below = load(to);
     bool on_opaque = !any(~below & opaque);
     if (blend == Blend::subtract) {
         store(to, subtracted(below, above));
@@ -100,6 +100,8 @@ void blend_four(Colour* to, const Colour* from, Blend blend) {
     } else if (on_opaque) {
         store(to, between(below, above, opacity_everywhere(above)) | opaque);
     } else {
+        Colour from[4];
+        store(from, above);
         for (int i = 0; i < 4; ++i) to[i] = blend == Blend::add ? added(to[i], from[i]) : over(to[i], from[i]);
     }
 }
@@ -109,7 +111,7 @@ void blend_rest(Colour* to, const Colour* from, int count, Blend blend) {
     Colour below[4] = {black, black, black, black}, above[4];
     std::copy_n(to, count, below);
     std::copy_n(from, count, above);
-    blend_four(below, above, blend);
+    blend_four(below, load(above), blend);
     std::copy_n(below, count, to);
 }
 
@@ -149,7 +151,7 @@ void compose(Colour* below, const Colour* above, int count, Blend blend) {
         for (; blend == Blend::subtract && i + 4 <= count; i += 4)
             store(below + i, subtracted(load(below + i), load(above + i)));
         if (shines && i + 4 <= count) {
-            blend_four(below + i, above + i, blend);
+            blend_four(below + i, load(above + i), blend);
             i += 4;
         }
     }
@@ -184,6 +186,20 @@ void Ink::stain(Colour* colours, int count) const {
     for (int i = 0; i < count; i += 4) store(colours + i, times(load(colours + i) | bleach, factor));
 }
 
+// A spark's row: what rows are prepared for in advance would take longer than the row.
+static void lay_few(Colour* below, const Colour* above, int count, const Ink& ink) {
+    const uint32_t bleach = ink.silhouette ? 0xffffff : 0;
+    const Four factor = Four{} + ink.tint.argb;
+    auto lay = [&](int at, Four colours) {
+        if (any(colours)) blend_four(below + at, times(colours | bleach, factor), ink.blend);
+    };
+    int i = 0;
+    for (; i + 4 <= count; i += 4) lay(i, load(above + i));
+    constexpr uint32_t all = ~0u;  // the last four overlap those before them, and must leave these alone
+    constexpr Four only_last[] = {{}, {0, 0, 0, all}, {0, 0, all, all}, {0, all, all, all}};
+    if (i < count) lay(count - 4, load(above + count - 4) & only_last[count - i]);
+}
+
 void Ink::lay(Colour* below, const Colour* above, int count) const {
     if (plain()) return compose(below, above, count, blend);
     if (blend != Blend::inside) {  // veils of fog and bubbles are mostly nothing, and nothing needs no tint
@@ -193,11 +209,7 @@ void Ink::lay(Colour* below, const Colour* above, int count) const {
             below += 16;
         }
         while (count >= 16 && is_clear(above + count - 16)) count -= 16;
-        if (count >= 4 && count < 16) {  // a spark's row
-            Four all = load(above + count - 4);
-            for (int i = 0; i + 4 < count; i += 4) all |= load(above + i);
-            if (!any(all)) return;
-        }
+        if (count >= 4 && count < 32) return lay_few(below, above, count, *this);
     }
     thread_local Colour prepared[chunk];
     for (; count > 0; below += chunk, above += chunk, count -= chunk) {

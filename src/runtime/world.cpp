@@ -323,14 +323,26 @@ void World::animate() {
 }
 
 const std::vector<World::Seen>& World::far_to_near() {
-    static std::vector<Seen> order;
+    // In order of creation they fall into runs of one depth, and only those need sorting: a burst has a thousand
+    // sparks.
+    struct Run {
+        double depth;
+        std::size_t from, to;
+    };
+    static std::vector<Seen> seen, order;
+    static std::vector<Run> runs;
+    seen.clear();
     order.clear();
-    for (auto* members : {&info<Instance>.moving, &info<Instance>.resting})
-        for (Instance* it : *members)
-            if (it->visible && it->is_awake() && (it->sprite || (it->handles & (handles_draw | handles_draw_over))))
-                order.push_back({it->depth, it->id, it});
-    std::sort(order.begin(), order.end(),
-              [](const Seen& a, const Seen& b) { return a.depth != b.depth ? a.depth > b.depth : a.id < b.id; });
+    runs.clear();
+    for (Instance& it : all(info<Instance>)) {
+        if (!it.visible || !(it.sprite || (it.handles & (handles_draw | handles_draw_over)))) continue;
+        if (runs.empty() || runs.back().depth != it.depth) runs.push_back({it.depth, seen.size(), seen.size()});
+        seen.push_back({it.depth, &it});
+        runs.back().to++;
+    }
+    std::ranges::sort(
+        runs, [](const Run& a, const Run& b) { return a.depth != b.depth ? a.depth > b.depth : a.from < b.from; });
+    for (const Run& run : runs) order.insert(order.end(), &seen[run.from], &seen[run.from] + (run.to - run.from));
     return order;
 }
 

@@ -68,7 +68,6 @@ public:
     // Whoever may be seen, in the order of drawing.
     struct Seen {
         double depth;
-        unsigned id;
         Instance* instance;
     };
     static const std::vector<Seen>& far_to_near();

@@ -104,8 +104,13 @@ void shimmer(Picture& picture, Point middle, Colour glow, int frame) {
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
             const Point away = Point{x + 0.0, y + 0.0} - middle;
+            const double out = std::hypot(away.x / 104, away.y / 64);
+            if (out > 1.08) {  // no ray reaches it
+                picture.at(x, y) = Ink;
+                continue;
+            }
             const double rays = 1 + 0.07 * std::sin(std::atan2(away.y, away.x) * 12 + frame * std::numbers::pi / 2);
-            const double light = std::max(0.0, 1 - std::hypot(away.x / 104, away.y / 64) * rays) * 5;
+            const double light = std::max(0.0, 1 - out * rays) * 5;
             const int band = static_cast<int>(light) + dithers(x, y, light - std::floor(light));
             picture.at(x, y) = mix(Ink, glow, band * 0.11);
         }

@@ -3,6 +3,7 @@
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/meadow_kit.h"
+#include "art/painted_ahead.h"
 #include "runtime/canvas.h"
 #include "runtime/instance.h"
 
@@ -217,9 +218,12 @@ class MeadowLayer : public Instance {
 public:
     void created() override {
         animation_speed = 0;
-        for (int each = 0; each < sprite->frames; each++) sprite->frame(each);  // now, and not in mid-thunder
+        ahead.add(*sprite);  // or they would be painted in mid-thunder
     }
-    void step() override { swayed += breeze() * 0.6; }
+    void step() override {
+        swayed += breeze() * 0.6;
+        ahead.paint_next();
+    }
     void draw(Canvas& canvas) override {
         const Instance* mending = first(info<objvunt_background2>);
         const Instance* sky = mending ? mending : first(info<objvunt_background>);
@@ -232,6 +236,7 @@ public:
 
 private:
     double swayed = 0;
+    PaintedAhead ahead;
 };
 OBJECT(MeadowLayer, Instance);
 KIND(Meadow, MeadowLayer, sprMeadow, {}).depth(1000);

@@ -15,9 +15,10 @@ constexpr double slide_length = slide_speed * slide_frames;
 
 static void velvet(Picture& picture, const Ramp& cloth) {
     const Colour shades[] = {cloth[2], cloth[3], cloth[4], mix(cloth[4], Ink, 0.6)};
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++) {
-            double fold = wave(x + 5 * wave(x, 97) + y * 0.015 * wave(x, 61), 26);
+    for (int x = 0; x < picture.width; x++) {
+        const double hangs = x + 5 * wave(x, 97), slants = 0.015 * wave(x, 61);
+        for (int y = 0; y < picture.height; y++) {
+            double fold = wave(hangs + y * slants, 26);
             double spot = std::hypot((x - 184) / 230.0, (y - 112) / 170.0);
             double hem = 216 + 2 * fold;
             Colour colour = brush::shade(shades, std::clamp(0.15 + 0.25 * fold + 0.75 * spot, 0.0, 1.0), x, y);
@@ -26,6 +27,7 @@ static void velvet(Picture& picture, const Ramp& cloth) {
             if (x < 4 || x >= picture.width - 4) colour = Gold[(x + y) % 6 < 2 ? 4 : 2];
             picture.at(x, y) = colour;
         }
+    }
 }
 
 static void emblem(Picture& picture, std::string_view words, const Ramp& rim, const CubePose& pose) {

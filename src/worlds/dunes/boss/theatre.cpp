@@ -2,6 +2,7 @@
 // the last act, and the house lights when all is over.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "art/painted_ahead.h"
 #include "effects/effects.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -26,12 +27,12 @@ public:
     void created() override {
         if (room.name == roomLevel_Head_Boss_phase3) lighting = house_lights;
         if (room.name != roomLevel_Head_Boss) return;
-        // Painted now, or the fight would stutter when the light changes.
         for (const Sprite* part : {&sprTheatreHouse, &sprTheatreCurtains, &sprTheatreFootlights})
-            for (Lighting later : {red_storm, house_lights}) part->frame(later);
+            for (Lighting later : {red_storm, house_lights}) ahead.add(*part, later);
     }
     void step() override {
         time++;
+        ahead.paint_next();
         if (exists<objsolidbg>()) lighting = red_storm;
         if (exists<objHead_multishot2>()) last_act = true;
         if (exists<objHead_pass>() || peace > 0) peace = approach(peace, 1, 0.012);
@@ -47,6 +48,7 @@ public:
     }
 
 private:
+    PaintedAhead ahead;
     Point chandelier{176, -6};
     double falling = 0;
 

@@ -143,11 +143,16 @@ Colour side_curtain(int x, int y, bool torn) {
 
 }
 
-SPRITE(sprTheatreHouse, brush::whole_view(3), [](Picture& picture, int lighting) {
+SPRITE(sprTheatreUnlit, brush::whole_view(), [](Picture& picture, int) {
     all_over(picture, [=](int x, int y) {
         Colour seat = y > stalls - 8 ? seats(x, y) : Colour{};
-        return in_light(mix(seat.opacity() ? seat : wall(x, y), plush[5], 0.22), lighting);
+        return mix(seat.opacity() ? seat : wall(x, y), plush[5], 0.22);
     });
+});
+
+SPRITE(sprTheatreHouse, brush::whole_view(3), [](Picture& picture, int lighting) {
+    picture = sprTheatreUnlit.frame(0);
+    for (Colour& pixel : picture.pixels) pixel = in_light(pixel, lighting);
 });
 
 SPRITE(sprTheatreEyes, brush::whole_view(3), [](Picture& picture, int third) {

@@ -53,17 +53,22 @@ SPRITE(sprdemoncorebeam, {.width = 176, .height = 136, .origin = {88, 72}, .fram
        [](Picture& picture, int frame) {
            constexpr Point mouth{160, 10}, heads[] = {{32, 110}, {91, 108}};
            constexpr Colour coats[] = {White, Cream, Gold[2], Blood[2], Pink[3], Lilac[3]};
+           const Point ways[] = {polar(1, direction_to(mouth, heads[0])), polar(1, direction_to(mouth, heads[1]))};
            for (int y = 0; y < picture.height; y++)
                for (int x = 0; x < picture.width; x++) {
-                   const Point here(x, y);
-                   double out = 9;  // 0 in the core, 1 at the rim
-                   for (Point head : heads) {
-                       const Point way = polar(1, direction_to(mouth, head)), off = here - mouth;
+                   const Point here(x, y), off = here - mouth;
+                   double out = 2;  // 0 in the core, 1 at the rim; beyond 2 nothing glows
+                   for (int prong : {0, 1}) {
+                       const Point head = heads[prong], way = ways[prong];
                        const double along = off.x * way.x + off.y * way.y, across = off.x * way.y - off.y * way.x;
-                       const double half = 2.5 + along / 26 + 1.3 * wave(along / 7 - frame, 4);
-                       if (along > 0 && along < distance(mouth, head)) out = std::min(out, std::abs(across) / half);
+                       if (along > 0 && along < distance(mouth, head)) {
+                           const double half = 2.5 + along / 26 + 1.3 * wave(along / 7 - frame, 4);
+                           out = std::min(out, std::abs(across) / half);
+                       }
+                       const double away = distance(head, here), longest = 14;
+                       if (away > out * longest) continue;
                        const double spikes = std::abs(wave(direction_to(head, here) + 13 * frame, 90));
-                       out = std::min(out, distance(head, here) / (13 - 7 * spikes + frame % 2));
+                       out = std::min(out, away / (13 - 7 * spikes + frame % 2));
                    }
                    if (out < 1)
                        picture.at(x, y) = coats[static_cast<int>(out * 6)];

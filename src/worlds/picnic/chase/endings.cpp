@@ -84,29 +84,38 @@ OBJECT(obj_desync_crash, Instance)
 
 constexpr Point far_below{176, 210};
 
-// Straight down: the cliff's beds close in on a patch of desert, on which the sun still shines.
+// Straight down: the cliff's beds close in on a patch of desert, on which the sun still shines. Each bed of rock is a
+// ring with a ragged edge; the nearest that reaches a place is the one that is seen there.
+constexpr int beds = 9, directions = 2048;
+struct Brink {
+    double edge, rib;
+};
+static Brink brink(int bed, double way) {
+    const double ragged = 0.035 * std::abs(std::sin(way * 9 + bed * 2.3)) + 0.012 * std::sin(way * 41 + bed);
+    return {84 * std::pow(1.125, bed) * (1 + ragged + 0.12 * std::sin(way * 2.5 + 0.4 * bed) * std::cos(way)),
+            std::sin(way * 70 + bed * 5 + 3 * std::sin(way * 23))};
+}
+
 SPRITE(sprAbyss, {.width = 352, .height = 224}, [](Picture& picture, int) {
     constexpr Colour depths[] = {0xf6b96a, 0xe0a080, 0xb8749a, 0x825a94, 0x54418a, 0x3a3470, 0x2b2a5e};
+    std::vector<std::array<Brink, beds>> brinks(directions);
+    for (int direction = 0; direction < directions; direction++)
+        for (int bed = 0; bed < beds; bed++)
+            brinks[direction][bed] = brink(bed, (direction + 0.5) / directions * 2 * std::numbers::pi);
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
             const Point p{x + 0.5, y + 0.5};
-            const double away = distance(p, far_below), way = radians(direction_to(far_below, p));
+            const double away = distance(p, far_below);
             const double band = std::min(5.99, std::sqrt(std::max(0.0, away - 22)) * 0.46);
             Colour colour = depths[static_cast<int>(band) + dithers(x, y, (band - std::floor(band) - 0.5) * 2)];
             if (away < 30 && std::sin(y * 1.3 + 2 * std::sin(x * 0.2)) > 0.8) colour = dunes_look.hills[0];
 
-            // Each bed of rock is a ring with a ragged edge; the nearest that reaches here is the one that is seen.
-            constexpr double most_ragged = 1.17;
+            const auto& ahead = brinks[static_cast<std::size_t>(direction_to(far_below, p) / 360 * directions)];
             int bed = 0;
-            while (bed < 8 && away > 84 * most_ragged * std::pow(1.125, bed + 1)) bed++;  // hidden by the next one
-            for (; bed < 9; bed++) {
-                const double ragged =
-                    0.035 * std::abs(std::sin(way * 9 + bed * 2.3)) + 0.012 * std::sin(way * 41 + bed);
-                const double edge =
-                    84 * std::pow(1.125, bed) * (1 + ragged + 0.12 * std::sin(way * 2.5 + 0.4 * bed) * std::cos(way));
-                if (away < edge) break;
-                const double inside = (away - edge) / (edge * 0.125),
-                             rib = std::sin(way * 70 + bed * 5 + 3 * std::sin(way * 23));
+            while (bed < beds && away >= ahead[bed].edge) bed++;
+            if (bed-- > 0) {
+                const auto [edge, rib] = ahead[bed];
+                const double inside = (away - edge) / (edge * 0.125);
                 const int tone = inside < 0.1 ? 1 : 2 + dithers(x, y, inside * 1.2 - 0.25 + 0.2 * rib) + (rib > 0.93);
                 colour = mix(Earth[std::min(tone, 4)], depths[3], 0.78 - 0.09 * bed);
             }
