@@ -151,6 +151,24 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
     CHECK((!exists<genoblockstop>() && playing(hell)));
 }
 
+TEST_CASE("who is caught in the middle of a jump is not left hanging over the gap") {
+    for (int blows : {0, 5}) {
+        CAPTURE(blows);
+        PrisonVisit prison(roomPrisonLevel_cap6);
+        destroy_all<objPrisonOfficer>();
+        const Point over_the_gap{1208, 176};
+        first<objPlayer1>()->x = over_the_gap.x;
+        first<objPlayer1>()->y = over_the_gap.y;
+        create<objPrisonOfficer>(over_the_gap.x, over_the_gap.y - 8);
+        REQUIRE(comes<Struggle>(5));
+        tap('X', blows);
+        REQUIRE(comes<objPlayer1>(600));
+        play(300);
+        REQUIRE(comes<objPlayer1>(600));
+        CHECK(first<objPlayer1>()->x < 320);  // he has begun again
+    }
+}
+
 TEST_CASE("he comes up through the drain, laughs, and is given back where he stood") {
     PrisonVisit prison(roomPrisonLevel_cap7);
     REQUIRE(comes<objVuntgenscare>(125));

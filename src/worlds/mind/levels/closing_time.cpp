@@ -150,19 +150,19 @@ static const Land Remembered = chrome_land(cloud_letters("Vadiro da Rovire, reme
 // clang-format off
 ROOM(roomChromeStage_6, Remembered)
     .map(R"(
-                                                       #########                  ##          #########                                              #
-                                                           b b #                  ##            b   b                                                #
-                                                     * *  * S *#                  ##                                                                 #
-                                                       #########                  ##   D  ##     h          ##                   ##    h      ##     #
-                                                        #######                   ############################     #########     ###############     #
-                                                        #######                   ##                                                                 #
-                                                        #######                   ##                                                                 #
-                                                                              ##  ##                                                                 #
-                                 O           O                                                                                                    ####
-      H                                            ##            ##                                                                                  #
-  P                                                ##       h    ##     ##                     O        O                                            #
-#################      #####           U           ################                  ####                       U      ##     U      #      ##########
-#################      #####          ###          ################                  ####                      ###           ###            ##########
+                                                       #########                  ##          #########                                                                      #
+                                                           b b #                  ##            b   b                                                                        #
+                                                     * *  * S *#                  ##                                                                                         #
+                                                       #########                  ##   D  ##     h          ##                                           ##    h      ##     #
+                                                        #######                   ############################     ####       ###      ###      ###      ###############     #
+                                                        #######                   ##                                                                                         #
+                                                        #######                   ##                                                                                         #
+                                                                              ##  ##                                                                                         #
+                                 O           O                                                                                                                            ####
+      H                                            ##            ##                                                                                                          #
+  P                                                ##       h    ##     ##                     O                                              ###                            #
+#################      #####           U           ################                  ####              ####     U      ##       ##      O             U      #      ##########
+#################      #####          ###          ################                  ####                      #####                                 #####          ##########
 
 )")
     .like(chrome_level)
@@ -170,16 +170,16 @@ ROOM(roomChromeStage_6, Remembered)
     .place<object1201>(200, 112)
     .place<objTalkingbutterfly_white>(72, 132)
     .like([](RoomPlan& room) {
-        nothing_behind(room, {0, 0, 149, 13});
+        nothing_behind(room, {0, 0, 173, 13});
         conceal(room, {57, 1, 62, 2});
         landmark(room, sprVacantChair, 25, 13);
         landmark(room, sprStairToNowhere, 67, 11.2);
         landmark(room, sprGreatRubber, 101, 12.6);
-        landmark(room, sprHalfAGate, 122, 13);
+        landmark(room, sprHalfAGate, 132, 13);
         for (const Placement& it : room.everything())
             if (it.type->name == name_of<objCircularPlatformHeaven>())
                 landmark(room, sprCompassCircle, it.x / tile_size, it.y / tile_size);
         decorate(room, {{sprHaloLamp, 1}, {sprWaitingSeats, 13}, {sprFilingCabinet, 55, 0, 8},
-                        {sprOldColumn, 141, 0, 8}, {sprHolyWaterCooler, 144, 0, 8}, {sprHaloLamp, 85, 1}});
+                        {sprOldColumn, 165, 0, 8}, {sprHolyWaterCooler, 168, 0, 8}, {sprHaloLamp, 85, 1}});
     });
 // clang-format on

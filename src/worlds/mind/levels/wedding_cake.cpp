@@ -1,5 +1,5 @@
 // Ruzu Zadororo, remembered as liquorice and icing. Sprouts that nothing stops, under crushers that only mind him;
-// then up, and back along the top to the door that he saw on the way in.
+// then up, and back along the top to the door that he saw on the way in, through the narrowest pen of all.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -150,32 +150,32 @@ static const Land Remembered = chrome_land(sweets_letters("Ruzu Zadororo, rememb
 // clang-format off
 ROOM(roomChromeStage_5, Remembered)
     .map(R"(
-                                                          ##            #######                                              #############       #####
-                                                          ##             K                                                   #############       #####
-                                                          ##                         T                      T                ####     #### T         #
-                                                          ##                                                                 ####     ####     * **S #
-                                                          ##          ##                   ##                                                    #####
-                                                          ##    D     ##        f          ##    u                                 m             #####
-                           #########                      ##########################################    c      c      ########################   #####
-                                  ##                                K       K               K                                    K               #####
-                     ###          ##                                                                                                             #####
-   P                              ##         c                                                                                                   #####
-##############            c       ##   c           c     ######                ##                      m                            ##           #####
-##############           #      f ##       u     u       ######          f     ##       f      ###   #####   ###   ##  ##     m     ##         ^ #####
-####################################       #     #       #########################################   #####   ###   ##  ###############################
-####################################       #     #       #########################################   #####   ###   ##  ###############################
+                                                          ##            #######                                           #########                #############       #####
+                                                          ##             K                                                    K                    #############       #####
+                                                          ##                         T                      T                        T             ####     #### T         #
+                                                          ##                                                                                       ####     ####     * **S #
+                                                          ##          ##                   ##                                                                          #####
+                                                          ##    D     ##        f          ##    u                   ##      f         ##                m             #####
+                           #########                      ##########################################    c      c     ####################   ########################   #####
+                                  ##                                K                       K                                                          K               #####
+                     ###          ##                                                                                                                                   #####
+   P                              ##         c                                                                                                                         #####
+##############            c       ##   c           c     ######                ##                      m                                                  ##           #####
+##############           #      f ##       u     u       ######          f     ##              ###   #####   ###    ###    ##    ###     ##  ##     m     ##         ^ #####
+####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
+####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
 )")
     .like(chrome_level)
     .place<objEnemyActivation_PP_3>(0, 0)
     .place<objLayer_stonersun>(312, 48)
     .like([](RoomPlan& room) {
-        nothing_behind(room, {58, 0, 144, 11});
+        nothing_behind(room, {58, 0, 166, 11});
         landmark(room, sprDoily, 64.5, 6.2);
-        conceal(room, {145, 2, 148, 3});
+        conceal(room, {167, 2, 170, 3});
         landmark(room, sprWeddingCake, 11, 10.3);
         landmark(room, sprBurstTeapot, 44, 4.3);
         decorate(room, {{sprCandyCane, 1}, {sprLollipop, 30, 1}, {sprCandyCane, 58, 1},
                         {sprBirthdayCandle, 61}, {sprBirthdayCandle, 67, 1}, {sprLollipop, 94, 2},
-                        {sprCandyCane, 140, 2}, {sprLollipop, 139, 0, 8}});
+                        {sprCandyCane, 162, 2}, {sprLollipop, 161, 0, 8}});
     });
 // clang-format on

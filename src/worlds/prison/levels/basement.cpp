@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
+#include "levels/furnishing.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -122,6 +123,35 @@ SPRITE(sprPrisonWashing, {.width = 104, .height = 36, .origin = {0, 2}}, [](Figu
 });
 MOVES(sprPrisonWashing, {.billows = 1.5});
 
+// It brings the sheets up from the wash, and has no opinion on who is in them.
+SPRITE(sprLaundryBasket, {.width = 50, .height = 70, .origin = {1, 57}, .body = {1, 57, 49, 65}}, [](Figure& f, int) {
+    constexpr Ramp wicker = dimmed(Gold, 0.1), cloth = dimmed(Bone, 0.1);
+    for (double x : {5, 45}) f.stroke({{x, 58}, {25, 12}}, Steel[3]);
+    f.limb({25, 12}, {25, 4}, 1, Steel).block({25, 3.5}, {5, 2.6}, Ember, 3);
+    f.block({25, 62}, {24, 5}, wicker, 6).dot({1, 57}, Gold[1], 48, 1);
+    for (double x = 4; x < 47; x += 5) f.dot({x, 60}, wicker[4], 2, 1).dot({x + 2, 63}, wicker[4], 2, 1);
+    for (double y : {61, 63, 65, 67}) f.dot({32, y}, y == 61 || y == 65 ? cloth[1] : Steel[4], 7, 2);
+    f.outline();
+});
+
+SPRITE(sprDumbWaiter, {.width = 50, .height = 14, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {
+    f.block({25, 5}, {24, 4}, Steel, 6).dot({1, 1}, White, 48, 1);
+    for (double x = 3; x < 46; x += 8) f.dot({x, 6}, Gold[2], 4, 2).dot({x + 4, 6}, Ink, 4, 2);
+    f.dot({20, 10}, Steel[4], 10, 2).outline();
+});
+
+SPRITE(sprLaundryRail, {.width = 64, .height = 8}, [](Figure& f, int) {
+    f.dot({0, 4}, Steel[3], 64, 2).dot({0, 6}, Steel[4], 64, 1).dot({30, 0}, Steel[4], 3, 4).outline(Colour{});
+});
+
+// Two baskets over the tubs, and one that goes up to the boiler.
+static void laundry_rail(RoomPlan& room) {
+    constexpr double rail = 1.2;
+    for (double column : {71.0, 84.0}) ferry(room, column, 5, &sprLaundryBasket);
+    for (double column = 67; column < 92; column += 4) hang(room, sprLaundryRail, column, rail);
+    lift(room, 95, 3, &sprDumbWaiter);
+}
+
 // Swells at a pipe, falls, and rings in its puddle. Its place is the pipe.
 class Drip : public Instance {
 public:
@@ -153,19 +183,20 @@ static const WorldLook basement_look =
 static const Land Basement = prison_land("the basement", basement_look).behind<DampWall, PrisonDust>();
 
 static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 71, 11});
-    close_wall(room, {39, 0, 66, 7}, sprLaundryWall);
-    for (double column : {44.0, 47.8, 54.5, 61.0}) hang(room, sprWasher, column, 8);
+    nothing_behind(room, {0, 0, 107, 11});
+    close_wall(room, {39, 0, 101, 7}, sprLaundryWall);
+    for (double column : {44.0, 47.8, 54.5, 61.0, 71.0, 74.8, 84.0, 87.8}) hang(room, sprWasher, column, 8);
     for (double column : {39.0, 45.5, 52.0, 58.5}) hang(room, sprPrisonWashing, column, 1.4);
     for (double column : {45.5, 52.0, 58.5, 65.0}) pipe(room, {{column, 1}, {column, 1.5}}, Steel, 4);
+    laundry_rail(room);
     notice(room, "NO REDS WITH\nTHE WHITES", 51, 3.7, Ember);
-    for (double column : {46.0, 58.0}) light(room, column, 5, 5);
-    for (double column : {43.0, 57.5}) {
+    for (double column : {46.0, 58.0, 72.0, 86.0, 97.0}) light(room, column, 5, 5);
+    for (double column : {43.0, 57.5, 71.0, 82.5, 92.0, 101.0}) {
         hang(room, sprPrisonTube, column, 9.25);
         light(room, column, 10.5, 3);
     }
-    landmark(room, sprBoiler, 77.5, 12);
-    hang(room, sprBoilerFire, 77.5, 12 - 14.0 / tile_size);
+    landmark(room, sprBoiler, 113.5, 12);
+    hang(room, sprBoilerFire, 113.5, 12 - 14.0 / tile_size);
     pipe(room, {{1, 2.3}, {38.5, 2.3}}, Earth);
     pipe(room, {{1, 8.3}, {37.5, 8.3}, {37.5, 12}}, Mint);
     pipe(room, {{5.5, 2.3}, {5.5, 6}}, Steel, 4);
@@ -175,14 +206,14 @@ static void furnish(RoomPlan& room) {
     for (double column : {6.0, 15.5, 32.5}) room.place<Drip>(whole(column * tile_size), 136);
     decorate(room, {{sprCellThings, 36, 0, 2},
                     {sprCellThings, 24, 4, 8},
-                    {sprOfficeThings, 69, 5, 8},
+                    {sprOfficeThings, 105, 5, 8},
                     {sprCellThings, 6.8, 3, 8}});
     notice(room, "SOLITARY", 3.2, 3.2);
     notice(room, "DRAINS", 3.5, 9.2, Mint);
     night(room, 0.6);
     for (double column : {14.5, 31.5}) lamp(room, column, 1.7, 6);
     for (double column : {11.5, 28.5}) lamp(room, column, 7.7, 12);
-    light(room, 77.5, 9, 8);
+    light(room, 113.5, 9, 8);
     for (double row : {4, 10}) light(room, 3.5, row, 3, 0.6);
     for (int column = 0; column < room.tiles.columns; column++)
         for (int row : {5, 11})
@@ -191,20 +222,20 @@ static void furnish(RoomPlan& room) {
 
 ROOM(room_prisonbasement, Basement)
     .map(R"(
-########################################################################################
-#######################################                                           ######
-#                                                                                 ######
-#                                                                                 ######
-#                                                                                 ######
-#  P    E   E   E   55   E   E   E                               ##=====L         ######
-#########################################         33     33      ##     L         ######
-##########################################        33     33    ####     L         ######
-#                    55                ############################     L         ######
-#                                                    555                L         ######
-#                                                                       L              #
-#  D     E   E   E   55   E   E   E           55            55          L         BB  S#
-########################################################################################
-########################################################################################
+############################################################################################################################
+#######################################                                                                               ######
+#                                                                                                                     ######
+#                                                                       *             *            ###                ######
+#                                                                                                  ###                ######
+#  P    E   E   E   55   E   E   E                               #L%         %33L%         %33     ####=====L         ######
+#########################################         33     33      #L           33L           33     ####     L         ######
+##########################################        33     33    ###L           33L           33     ####     L         ######
+#                    55                ################################################################     L         ######
+#                                                    555                      55                            L         ######
+#                                                                                                           L              #
+#  D     E   E   E   55   E   E   E           55            55            55          55       BB           L         BB  S#
+############################################################################################################################
+############################################################################################################################
 )")
     .like(prison_level)
     .like(furnish)

@@ -1,5 +1,6 @@
 // Block C. One officer teaches him how to get free; the next one follows him upstairs, and must not be left alive. Nor
-// must the third, who comes down a ladder once the barrier has stopped him.
+// must the third, who comes down a ladder once the barrier has stopped him. Behind it the door is in sight, one storey
+// up: he goes out below it, past two more, and comes back along the gallery over the same gaps.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -110,7 +111,10 @@ static const Land CellBlock = prison_land("Block C", block_look).behind<FarTiers
 static void furnish(RoomPlan& room) {
     close_wall(room, {0, 0, 20, 11}, sprCustardWall);
     close_wall(room, {37, 9, 49, 11}, sprCustardWall);
-    close_wall(room, {54, 0, 79, 12}, sprCustardWall);
+    close_wall(room, {54, 0, 72, 12}, sprCustardWall);
+    close_wall(room, {73, 0, 80, 6}, sprCustardWall);
+    close_wall(room, {99, 7, 107, 12}, sprCustardWall);
+    close_wall(room, {111, 7, 131, 12}, sprCustardWall);
     landmark(room, sprWatchTower, 42, 8);
     room.place<Searchlights>(42 * tile_size, 80);
     decorate(room, {{sprOfficeThings, 23.2, 0, 8},
@@ -121,13 +125,14 @@ static void furnish(RoomPlan& room) {
                     {sprCellThings, 68.6, 4, 8}});
     hang(room, sprPrisonWindow, 3.5, 2.6, 1);
     hang(room, sprPrisonDecor, 12.5, 4.4, 3);
-    hang(room, sprPrisonDecor, 73, 9.5, 4);
+    hang(room, sprPrisonDecor, 124.5, 9, 4);
     pipe(room, {{1, 1.5}, {19.5, 1.5}, {19.5, 7}});
-    pipe(room, {{54.2, 12}, {54.2, 7.4}, {78.5, 7.4}}, Ember);
+    pipe(room, {{54.2, 12}, {54.2, 7.4}, {72.5, 7.4}, {72.5, 12}}, Ember);
     pipe(room, {{48, 7.6}, {48, 8}}, Steel, 4);  // the beacon's post
     notice(room, "BLOCK C", 16.5, 2.9);
     notice(room, "NO RUNNING", 57.6, 8.3, Ember);
-    notice(room, "BASEMENT", 76.5, 9.6, Mint);
+    notice(room, "BASEMENT", 69.5, 3, Mint);
+    notice(room, "MIND THE GAP", 81.5, 8.5, Ember);
     night(room, 0.72);
     for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
     lamp(room, 8.5, 1, 7);
@@ -137,26 +142,31 @@ static void furnish(RoomPlan& room) {
     lamp(room, 71.5, 1, 6);
     hang(room, sprPrisonLamp, 59.5, 1, 1);
     light(room, 42, 4, 5);
-    light(room, 76.5, 11, 3);
+    lamp(room, 86.5, 7, 12);
+    lamp(room, 98.5, 1, 6);
+    lamp(room, 105.5, 7, 12);
+    lamp(room, 121.5, 7, 12);
+    lamp(room, 127.5, 1, 6);
+    light(room, 69, 5, 3);
 }
 
 ROOM(roomPrisonLevel_cap6, CellBlock)
     .entry(force_genocide)
     .map(R"(
-################################################################################
-#                                                     #        555             #
-#                                                     #        555             #
-#                                                     #        555             #
-#                                                     #        555             #
-#                 *    *                              #  Hf    555 ! E   E  E  #
-# S   X   X   X     5!                                #######L#555##############
-####################5#===                                    L                 #
-#                                   55555555555555L          L                 #
-#                          ===     555            L          L                 #
-#                                 5555            L          L                 #
-#  P  X   X   X  X               55555C X   X  X  L      X   L                 #
-######################################################################\     D  #
-################################################################################
+####################################################################################################################################
+#                                                     #        55                                                                  #
+#                                                     #        55                                                                  #
+#                                                     #        55                                                                  #
+#                                                     #        55                           *                    *                 #
+#                 *    *                              #  Hf    55 !  D   E  E          H          E                   w          E #
+# S   X   X   X     5!                                #######L 55################    ######    #######    ######    ###########L####
+####################5#===                                    L                                                                 L   #
+#                                   55555555555555L          L                                                                 L   #
+#                          ===     555            L          L                                                                 L   #
+#                                 5555            L          L                                                                 L   #
+#  P  X   X   X  X               55555C X   X  X  L      X   L               5    H   w 5              H       5         X     L   #
+##########################################################################   ############    ##    #########   #####################
+##########################################################################   ############    ##    #########   #####################
 )")
     .like(prison_level)
     .like(furnish)

@@ -1,7 +1,9 @@
-// Block D after lights-out. Officers keep to the lamps; above or below, he chooses whom he wakes.
+// Block D after lights-out. Officers keep to the lamps; he chooses whom he wakes.
+// The door is over his head when he comes up; the way to it leads out below, and back across the fan.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
+#include "levels/furnishing.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "worlds/prison/decor.h"
@@ -99,9 +101,18 @@ SPRITE(sprDrain, {.width = 44, .height = 48, .origin = {22, 12}}, [](Figure& f, 
 
 static const WorldLook hall_look =
     wing_look(ashlar_stuff, {0x4c5490, 0x383c70, 0x282850, 0x181834}, {Steel[1], moonlight, 0x5068ac, 0x282850});
+// The fan is dusted once a year, from here.
+SPRITE(sprDustingCradle, {.width = 50, .height = 92, .origin = {1, 81}, .body = {1, 81, 49, 89}}, [](Figure& f, int) {
+    for (double x : {6, 44}) f.dot({x, 0}, Steel[3], 1, 76).ball({x, 75}, 2, Steel);
+    f.block({25, 85}, {24, 4}, Wood, 6).dot({1, 81}, Gold[1], 48, 1);
+    for (double x = 9; x < 44; x += 8) f.dot({x, 83}, Wood[4], 1, 5);
+    f.limb({35, 89}, {37, 91}, 1, Steel).outline();
+});
+
 static const Land DarkHall = prison_land("Block D", hall_look).behind<MoonlitWall, PrisonDust>();
 
 static void furnish(RoomPlan& room) {
+    nothing_behind(room, {0, 0, 15, 6});
     close_wall(room, {7, 8, 26, 11}, sprTalliedWall);
     close_wall(room, {31, 0, 47, 11}, sprTalliedWall);
     close_wall(room, {71, 7, 86, 11}, sprTalliedWall);
@@ -109,6 +120,7 @@ static void furnish(RoomPlan& room) {
     pipe(room, {{31, 1}, {31, 12}});
     pipe(room, {{71, 7.4}, {86.8, 7.4}, {86.8, 12}});
     room.place<GreatFan>(59 * tile_size, 5.4 * tile_size);
+    ferry(room, 57, 6, &sprDustingCradle);
     room.place<Decor>(64, 192, [](Decor& drain) {
         drain.sprite = &sprDrain;
         drain.depth = layer("Tiles_1") - 1;
@@ -119,18 +131,18 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 76, 5, 2}});
     notice(room, "BLOCK D", 15.5, 8, Sea);
     notice(room, "QUIET PLEASE", 37.5, 2, Ember);
-    notice(room, "STAFF", 73.5, 9.2, Mint);
+    notice(room, "STAFF", 7.5, 2.4, Mint);
     night(room, 0.52);
     lamp(room, 23.5, 1, 12);
     lamp(room, 35.5, 6.3, 12);
     lamp(room, 43.5, 1, 6);
     lamp(room, 52.5, 1, 12);
-    lamp(room, 66.5, 6.3, 10);
+    lamp(room, 66.5, 7, 12);
     lamp(room, 80.5, 1, 6);
     lamp(room, 82.5, 7, 12);
     light(room, 59, 5.4, 5);
     light(room, 4, 11, 4, 0.5);
-    light(room, 73.5, 10.5, 2.5, 0.7);
+    light(room, 4, 3, 3.5, 0.8);
 }
 
 ROOM(roomPrisonLevel_cap7, DarkHall)
@@ -139,15 +151,15 @@ ROOM(roomPrisonLevel_cap7, DarkHall)
 ############################################################################################
 #                                               ##                                         #
 #                                               ##                                         #
-#                S                              ##                                         #
-#               ====    *                       ##                                         #
-#                      ===       X   X   X w    ##                              t          #
-#                           L================   ##               ====##5555555555555555L   #
-#                           L                   ##                   ##                L   #
-#                           L                   ##           ===     ##                L   #
-#                           L                                     w  ##                L   #
-#                           L                               |55555555##                L   #
-#        X   X   X   X w X  L    X t X   X   X      t   |555555555555##  D  X   X w X  L   #
+#   D            S                                                                         #
+#555555555555   ====    *                                                                  #
+#                      ===       X   X   X w                                    t          #
+#                            ================   ##%             %====##5555555555555555L   #
+#                                                                                      L   #
+#                                                                                      L   #
+#                                                                                      L   #
+#                                                                                      L   #
+#        X   X   X   X w X       X t X   X   X      t    |555555  w         X   X w X  L   #
 ############################################################################################
 ############################################################################################
 )")

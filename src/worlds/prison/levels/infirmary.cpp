@@ -5,6 +5,7 @@
 #include "cast/queen_head.h"
 #include "cast/vuntari.h"
 #include "effects/backdrops.h"
+#include "levels/furnishing.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "worlds/prison/decor.h"
@@ -164,10 +165,19 @@ private:
 };
 OBJECT(XRayScreen, Instance).sprite(sprXRayMachine).depth(prison_landmark_depth);
 
+// Nobody has told the beds that the ward is closed. They still turn their patients out at the top.
+SPRITE(sprBedOnAJack, {.width = 50, .height = 24, .origin = {1, 9}, .body = {1, 9, 49, 17}}, [](Figure& f, int) {
+    f.limb({3, 2}, {3, 20}, 1.2, Steel).limb({46, 7}, {46, 20}, 1.2, Steel);
+    f.block({24.5, 15}, {22, 2.5}, Steel, 4).block({25, 11}, {22, 2.4}, Bone, 8).block({10, 9}, {6, 2}, Sea, 4);
+    f.dot({17, 9}, White, 28, 1).stroke({{14, 18}, {34, 22}}, Steel[3], 2).stroke({{34, 18}, {14, 22}}, Steel[3], 2);
+    f.outline();
+});
+
 static const WorldLook ward_look = prison_look.made_of(tile_stuff);
 static const Land Infirmary = prison_land("the infirmary", ward_look).behind<WardWall>();
 
 static void furnish(RoomPlan& room) {
+    for (double column : {78.6, 88.6}) lift(room, column, 7, &sprBedOnAJack);
     nothing_behind(room, {0, 0, 62, 12});
     nothing_behind(room, {68, 0, 76, 12});
     for (double column : {24.0, 35.5, 40.0, 49.0, 58.0}) room.place<Patient>(column * tile_size, 160);
@@ -179,36 +189,39 @@ static void furnish(RoomPlan& room) {
                     {sprWardThings, 51.5, drip, 7},
                     {sprWardThings, 54.5, folding_screen, 7},
                     {sprCellThings, 6, 4, 7},
+                    {sprWardThings, 85, drip, 8},
+                    {sprWardThings, 96, folding_screen, 8},
                     {sprCellThings, 64.5, 1, 8}});
     for (double column : {42.0, 48.0, 50.5, 53.0, 58.5}) decorate(room, {{sprWardThings, column, medicine_shelf, 1}});
     hang(room, sprWardThings, 17.5, 8.2, eye_chart);
     for (double column : {6.0, 13.0, 20.0, 27.0}) tube(room, column, 4.25, 10);
     for (double column : {37.5, 46.5, 55.5}) tube(room, column, 6.25, 10);
     for (double column : {26.0, 44.5, 55.5}) tube(room, column, 1.25, column < 34 ? 3 : 5);
-    for (double column : {64.0, 81.5}) tube(room, column, 1.25, 12);
+    for (double column : {64.0, 79.5, 88.0, 102.5}) tube(room, column, 1.25, 12);
     hang(room, sprPrisonWindow, 23.5, 6.2, 2);
     hang(room, sprPrisonDecor, 12.5, 6.2, 4);
     notice(room, "COUGHS AND\nPOSSESSIONS", 6.5, 6, Mint);
     notice(room, "HOLD STILL", 64, 8, Sea);
+    notice(room, "BED REST", 88, 9, Mint);
     notice(room, "MAIN GATE", 37.5, 2, Ember);
 }
 
 ROOM(roomPrisonLevel_cap9, Infirmary)
     .map(R"(
-########################################################################################
-#####################                                                                  #
-##################### S    *   *                                                       #
-##################################                                  --------           #
-#                                ##  D       #          #     # ---           ----     #
-#                                ##############################                        #
-#                                                                                   ---#
-#                                                                                      #
-#                                                                              ---     #
-#  P                                                                                   #
-#############################################################\                     #####
-##############################################################\                    #####
-########################################################################################
-########################################################################################
+#############################################################################################################
+#####################                                                                                       #
+##################### S    *   *                                                                            #
+##################################                                  --------                                #
+#                                ##  D       #          #     # ---          --  ----  ----  ----  ----     #
+#                                ##############################                                             #
+#                                                                                                        ---#
+#                                                                                 ##        ##              #
+#                                                                                 ##        ##      ---     #
+#  P                                                                              ##        ##              #
+#############################################################\                    ## *      ##          #####
+##############################################################\                   ##        ##          #####
+#############################################################################################################
+#############################################################################################################
 )")
     .like(prison_level)
     .like(furnish)

@@ -1,4 +1,5 @@
-// The oldest wing: two tiers of emptied cells, and at their end the floodlights before the main gate.
+// The oldest wing: two tiers of emptied cells, barred in turn, so that he changes from one to the other; at their end
+// the floodlights before the main gate.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "cast/vuntari.h"
@@ -212,17 +213,17 @@ ROOM(roomPrisonLevel_cap10, LastHall)
     })
     .map(R"(
 ############################################################################################
-#                                                  55                                      #
-#                                                  55                                      #
-#                                                  55                                      #
-# S                                                55                                      #
-#====    * X   X * X   X      5 X     X  X f E 5   55                                      #
-#       55555555555555555L555555555==55555555555   55                                      #
-#                        L 55                      55                                      #
-#                        L 55                                                              #
-#                        L 55                                                              #
-#                        L 55                                                              #
-#  P      X   X   E   X  L 55   X   X   b   X   X     X       f E ##########################
+#                                    5             55                                      #
+#                                    5             55                                      #
+#                                    5             55                                      #
+# S                                  5             55                                      #
+#====    * X   X * X   X   X  5 X    5 X    fE 5   55                                      #
+#       55555555555555555L555555555==55555L55555   55                                      #
+#                        L 55             L   5    55                                      #
+#                        L 55             L   5                                            #
+#                        L 55             L   5                                            #
+#                        L 55             L   5                                            #
+#  P      X   X   E   X  L 55   X   X   b L X 5 X     X       f E ##########################
 ############################################################################################
 ############################################################################################
 )")

@@ -1,4 +1,5 @@
-// Offices and the dormitory. They shoot, see what good it does, and back away.
+// Offices and the dormitory. They shoot, see what good it does, and back away, each behind a higher heap of files than
+// the one before. The way back is a shelf with holes in it, and somebody hides between these.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -183,8 +184,8 @@ static void furnish(RoomPlan& room) {
     nothing_behind(room, {0, 0, 74, 9});
     nothing_behind(room, {0, 10, 43, 11});
     close_wall(room, {0, 0, 74, 3}, sprArchiveWall);
-    close_wall(room, {71, 5, 103, 11}, sprDormitoryWall);
-    close_wall(room, {75, 0, 103, 4}, sprDormitoryWall);
+    close_wall(room, {71, 5, 129, 11}, sprDormitoryWall);
+    close_wall(room, {75, 0, 129, 4}, sprDormitoryWall);
     conceal(room, {1, 1, 6, 3});
     pipe(room, {{71, 5}, {71, 10}}, Wood, 8);
     for (double column : {17.0, 34.6}) room.place<OfficeDoor>(column * tile_size, 192);
@@ -193,8 +194,8 @@ static void furnish(RoomPlan& room) {
     for (double column : {13.0, 23.5, 38.0, 40.0, 50.0, 55.5, 71.0})
         decorate(room, {{sprOfficeThings, column, column == 38 ? 1.0 : 5.0, 1}});
     for (double column : {10.0, 30.0, 50.0, 66.0}) light(room, column, 2.5, 3);
-    hang(room, sprSteamers, 86.5, 12);
-    hang(room, sprSteam, 90.4, 4);
+    hang(room, sprSteamers, 112.5, 12);
+    hang(room, sprSteam, 116.4, 4);
     decorate(room, {{sprOfficeThings, 7, 0, 6},
                     {sprOfficeThings, 10, 1, 6},
                     {sprOfficeThings, 14, 0, 6, true},
@@ -205,15 +206,19 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 60, 4, 5},
                     {sprOfficeThings, 67, 2, 5},
                     {sprOfficeThings, 75.5, 2, 8},
-                    {sprOfficeThings, 97, 5, 8}});
-    for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {94, 6}})
+                    {sprBunk, 85.5, 2, 6},
+                    {sprBunk, 99, 1, 6},
+                    {sprBunk, 103, 1, 6},
+                    {sprOfficeThings, 123, 5, 8}});
+    for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {104, 6}})
         hang(room, sprPrisonDecor, column, 8.3, thing);
-    for (Point at : {Point{28.5, 7.4}, {79, 2.4}, {98, 2.4}, {56, 5.4}}) hang(room, sprPrisonWindow, at.x, at.y, 2);
+    for (Point at : {Point{28.5, 7.4}, {79, 2.4}, {100, 2.4}, {124, 2.4}, {56, 5.4}, {87, 7.4}})
+        hang(room, sprPrisonWindow, at.x, at.y, 2);
     pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
     notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
     notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
-    hang(room, sprPrisonDecor, 98, 7, 4);
-    for (double column : {76.0, 83.0, 94.0, 100.5})
+    hang(room, sprPrisonDecor, 124, 7, 4);
+    for (double column : {76.0, 85.0, 97.0, 109.0, 120.0, 126.5})
         pipe(room, {{column, 1}, {column, 4}}, Steel, 4);  // the gallery hangs on them
     notice(room, "INFIRMARY", 14, 2, Mint);
     night(room, 0.76);
@@ -223,27 +228,29 @@ static void furnish(RoomPlan& room) {
         light(room, column, 8, 4.5);
     }
     lamp(room, 61.5, 5, 9);
-    lamp(room, 95.5, 7, 12);
-    light(room, 86, 7, 8);
+    lamp(room, 121.5, 7, 12);
+    lamp(room, 95.5, 5, 12);
+    light(room, 112, 7, 8);
+    light(room, 85.5, 2.5, 3);
     light(room, 47.5, 11, 2.5);
 }
 
 ROOM(roomPrisonLevel_cap8, StaffWing)
     .map(R"(
-########################################################################################################
-#                                                                                                      #
-#                                                                                                      #
-# S    *  D     h     6     66     s     6     66    h      6   6   6                                  #
-######################################################################################################L#
-#                                           #######                                                   L#
-#                                           #######                                                   L#
-#                                           #######                   !                               L#
-#                                           #######             g     6                               L#
-#                                           #######    /###############                               L#
-#                                                     /################6                              L#
-#  P               g       6666         g            /#################66             G        G      L#
-########################################################################################################
-########################################################################################################
+##################################################################################################################################
+#                                                                                                                                #
+#                                                                                *                                               #
+# S    *  D     h     6     66     s     6     66           6   6   6                h  6      66                                #
+################################################################################  ########  ####################################L#
+#                                           #######                                                                             L#
+#                                           #######                                                                             L#
+#                                           #######                   !                                                         L#
+#                                           #######             g     6                                                         L#
+#                                           #######    /###############                    66                                   L#
+#                                                     /################6         66       666                                   L#
+#  P               g       6666         g            /#################66       666      6666  G                         G      L#
+##################################################################################################################################
+##################################################################################################################################
 )")
     .like(prison_level)
     .like(furnish)
