@@ -172,6 +172,26 @@ TEST_CASE("the sign on the title leads there, but not in a build without it") {
     }
 }
 
+TEST_CASE("the press that leads back to the title does not open its sign again") {
+    constexpr Point sign{208, 190};
+    Guest guest(roomChallengeLevels, "[KaizoMenuGame]");
+    input::pad(0, true);
+    input::mouse_moved(sign);
+    guest.go_on(2);
+    input::pad_button(0, pad_bottom, true);
+    guest.go_on(4);
+    REQUIRE(room.name == roomMainMenu_clean);
+    input::pad_button(0, pad_bottom, false);
+    guest.go_on(30);
+    REQUIRE(room.name == roomMainMenu_clean);
+
+    for (bool down : {true, false}) {
+        input::pad_button(0, pad_bottom, down);
+        guest.go_on();
+    }
+    guest.until_in(roomChallengeLevels);
+}
+
 TEST_CASE("he is warned once, and then begins at once, however often he falls") {
     Guest guest(roomkaizo_1);
     CHECK_FALSE(exists<objPlayer1>());

@@ -178,7 +178,8 @@ SPRITE(spr_pausewindow_2, {.width = 208, .height = 120, .origin = {104, 60}, .fr
     draw_hints(c.target, {174, 20}, {choose}, frame == 1);
 });
 
-SPRITE(sprControlDiscon, {.width = 160, .height = 24, .origin = {80, 56}}, [](Canvas& c, int) {
+// Seen from the middle of the view: above the pause window that opens with it.
+SPRITE(sprControlDiscon, {.width = 160, .height = 24, .origin = {80, 85}}, [](Canvas& c, int) {
     draw_panel(c.target, {0, 0, 160, 24}, {.rim = Blood[3]});
     c.text("Your controller fell asleep.", 80, 7, {.font = &fnt_options, .colour = Blood[1], .across = 0.5});
 });

@@ -1,5 +1,6 @@
 // The one controller of a run: made in the first room, there until the end.
 #include "art/fonts.h"
+#include "cast/portraits.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
@@ -71,10 +72,13 @@ OBJECT(DebugOverlay, Instance).no_sprite().persistent().hidden().depth(-1e30);
 
 void objMainControl::created() {
     create<DebugOverlay>(0, 0);
-    static bool counted = false;  // once a program, however often the game restarts
-    if (!std::exchange(counted, true)) scr_init_opening_count();
+    static bool started = false;
+    const bool program_starts = !std::exchange(started, true);  // or only the game, once more
+    if (program_starts) scr_init_opening_count();
     kill_counter_init();
     window.caption = title_of_the_game;
+    window.icon = Picture(128, 128);  // large, or a desktop would blur him
+    Canvas(window.icon).stretched(wo.frame(0), {0, 0, 128, 128});
     global.reset_for_restart();
     for (int pad = 0; pad < pad_count; pad++) {
         set_dead_zone(pad, 0.22);
@@ -85,9 +89,11 @@ void objMainControl::created() {
     global.postsuicide = flag_in("welcometothegrave.ini", "flags", "postsuicide");
     global.postpacifist = flag_in("postpacifist.ini", "savepostpacifist", "currentpostpacifist");
     global.failedpacifist = flag_in("failedpacifist.ini", "savefailedpacifist", "currentfailedpacifist");
-    window.width = 704;
-    window.height = 448;
-    window.centred = !window.full_screen;
+    if (program_starts) {  // from then on the window is as large as its player wants it
+        window.width = 704;
+        window.height = 448;
+        window.centred = !window.full_screen;
+    }
     last_fullscreen = window.full_screen;
     window.cursor = !window.full_screen;
     go_to_next_room();

@@ -11,6 +11,7 @@
 #include "state/room_names.h"
 
 class obj_deadnew;
+class obj_mobilecontrols;
 class crushdeathtimer;
 class obj_pausewindow_2;
 
@@ -97,8 +98,10 @@ void objHUD::end_step() {
 void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
     bool dying = exists<obj_deadnew>() || exists<crushdeathtimer>();
     if (!in_play() && !dying) return;  // he went through a door, or a scene has him
+
+    const double left = exists<obj_mobilecontrols>() ? 34 : 2;  // their cog lies in this corner
     for (std::size_t i = 0; i < players.size(); i++)
-        draw_sprite_healthbar(canvas, view.x + 2 + (view.width - 30) * (i % 2), view.y + 2, 6, heart, players[i].hp,
+        draw_sprite_healthbar(canvas, view.x + (i % 2 ? view.width - 28 : left), view.y + 2, 6, heart, players[i].hp,
                               players[i].max_hp, players[i].flash > 0);
 }
 

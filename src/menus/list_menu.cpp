@@ -115,7 +115,7 @@ void scr_resetgame(int row) {
 }
 
 MENU(obj_hardcoremenu, .words = {"back"}, .choose = scr_hardcore_mainmenu, .heard_moving = false);
-MENU(obj_return, .words = {"return"}, .choose = scr_return, .hint = {82, 0}, .heard_moving = false);
+MENU(obj_return, .words = {"return"}, .choose = scr_return, .hint = {60, -1}, .heard_moving = false);
 MENU(obj_kaizoendbutton, .words = {"return home"}, .choose = scr_gameend, .heard_moving = false);
 
 // Hard mode has a title menu of its own.

@@ -33,6 +33,13 @@ bool late = false;  // this frame starts later than it should have ended
 // Brings the window on the desktop to what the game wants.
 void follow_wishes() {
     if (window.caption != applied.caption) SDL_SetWindowTitle(on_desktop, window.caption.c_str());
+    if (Picture icon = std::exchange(window.icon, {}); !icon.pixels.empty()) {
+        SDL_Surface* surface =
+            SDL_CreateRGBSurfaceWithFormatFrom(icon.pixels.data(), icon.width, icon.height, 32,
+                                               icon.width * int{sizeof(Colour)}, SDL_PIXELFORMAT_ARGB8888);
+        SDL_SetWindowIcon(on_desktop, surface);
+        SDL_FreeSurface(surface);
+    }
     if (window.full_screen && !applied.full_screen) {
         // Where no window manager runs, nobody else makes the window as large as the screen.
         SDL_Rect display;
@@ -44,13 +51,13 @@ void follow_wishes() {
     bool leaves_full_screen = applied.full_screen && !window.full_screen;
     if (leaves_full_screen) SDL_SetWindowFullscreen(on_desktop, 0);
     bool other_size = window.width != applied.width || window.height != applied.height;
-    if (leaves_full_screen || (other_size && !window.full_screen)) {
+    bool is_maximised = SDL_GetWindowFlags(on_desktop) & SDL_WINDOW_MAXIMIZED;  // the desktop holds it at its size
+    if (!is_maximised && (leaves_full_screen || (other_size && !window.full_screen))) {
         SDL_SetWindowSize(on_desktop, window.width, window.height);
         window.centred |= leaves_full_screen;
     }
-    if (window.centred) {
+    if (std::exchange(window.centred, false) && !is_maximised) {
         SDL_SetWindowPosition(on_desktop, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
-        window.centred = false;
     }
     if (window.cursor != applied.cursor) SDL_ShowCursor(window.cursor);
     if (std::optional<Point> share = std::exchange(window.pointer, {})) {
@@ -176,7 +183,7 @@ void window_changed(const SDL_WindowEvent& event) {
         case SDL_WINDOWEVENT_EXPOSED: return screen->was_covered();
         case SDL_WINDOWEVENT_SIZE_CHANGED:  // the player pulls at its edge
             screen->was_covered();
-            if (SDL_GetWindowFlags(on_desktop) & SDL_WINDOW_FULLSCREEN) return;
+            if (SDL_GetWindowFlags(on_desktop) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MAXIMIZED)) return;
             window.width = applied.width = event.data1;
             window.height = applied.height = event.data2;
     }

@@ -9,6 +9,7 @@
 class Window {
 public:
     std::string caption = "";
+    Picture icon;                   // set it to give the window one
     int width = 704, height = 448;  // when not full screen
     bool full_screen = false;
     bool cursor = true;

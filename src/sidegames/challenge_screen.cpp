@@ -63,7 +63,8 @@ public:
         const bool rests = pointer && !objcursor::is_in_use();  // a mouse that happens to lie here points at nothing
         bool hovered = !rests && (is_at(mouse_in_room()) || (pointer && is_at(pointer->place())));
         grow(hovered);
-        if (hovered && pad_connected(0) && pad_released(0, pad_bottom)) leave();
+        pressed_here |= pad_pressed(0, pad_bottom);
+        if (hovered && pressed_here && pad_released(0, pad_bottom)) leave();
     }
     void released() override { leave(); }
     void draw(Canvas& canvas) override {
@@ -74,6 +75,8 @@ public:
     }
 
 private:
+    bool pressed_here = false;  // or the press that leads back to the title would lead away again
+
     void leave() {
         set_alarm<objoptionsbg>(3, 1);
         destroy_all<objselecticon>();

@@ -219,9 +219,10 @@ SPRITE(sprChallengeTable, {.width = 352, .height = 224}, [](Picture& picture, in
     for (double x : {80.0, 272.0})
         for (double side : {-30.0, 30.0}) f.dot({x + side, 0}, Gold[4], 1, 58).dot({x + side, 118}, Gold[4], 1, 12);
 
-    // The cloth is white where the candles reach
+    // The cloth is white where the candles reach. They stand beside the pictures: between them is the way back.
+    constexpr double candles_aside = 159;
     for (int x = 0; x < 352; x++) {
-        const double lit = std::max(0.0, 1 - std::abs(std::abs(x - 176.0) - 62) / 90);
+        const double lit = std::max(0.0, 1 - std::abs(std::abs(x - 176.0) - candles_aside) / 90);
         for (int y = 203; y < 224; y++) {
             const int fold = (x + 4 * (y > 212)) % 22;
             const Colour cloth = y < 209    ? mix(Blood[3], Blood[1], lit)
@@ -233,9 +234,9 @@ SPRITE(sprChallengeTable, {.width = 352, .height = 224}, [](Picture& picture, in
         const int lace = 209 + (x % 8 < 4 ? x % 8 : 7 - x % 8);
         for (int y = 208; y <= lace; y++) picture.at(x, y) = y == lace ? Blood[1] : mix(Bone[1], Blood[1], 0.3);
     }
-    candles(f, 131, 205);
-    candles(f, 221, 205);
-    for (double x : {30.0, 176.0, 322.0}) setting(f, x, 205, x != 176);
+    candles(f, 176 - candles_aside, 205);
+    candles(f, 176 + candles_aside, 205);
+    for (double x : {124.0, 176.0, 228.0}) setting(f, x, 205, x != 176);
     draw_tofu_word(picture, "CHALLENGES", {176, 20}, {.height = 17, .ramp = Blood, .bitten = 4});
 });
 
