@@ -122,8 +122,9 @@ TEST_CASE("nobody dies of being run into") {
         Visit visit(*level);
         if (!exists<objPlayer1>()) play(400);  // a scene brings him
         REQUIRE(exists<objPlayer1>());
-        for (const char* deadly : {"objPowerup", "objBigBlock", "objSpikes_water", "objSpikesbottom_water",
-                                   "objSpikesleft_water", "objSpikesright_water", "objdrowningtimer"})
+        for (const char* deadly :
+             {"objPowerup", "objBigBlock", "objCrushingBrain", "objSpikes_water", "objSpikesbottom_water",
+              "objSpikesleft_water", "objSpikesright_water", "objdrowningtimer"})
             destroy_all(*find_type(deadly));
         wake_inside({0, 0, room.width, room.height});
         for (int frame = 0; frame < 600 && exists<objParaserver>(); frame++) {  // they land, and become somebody else
