@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "art/figure.h"
+#include "cast/vuntari_close.h"
 #include "menus/menu_pictures.h"
 #include "runtime/canvas.h"
 
@@ -127,38 +128,6 @@ void scarf(Figure& f) {  // twice round
     f.form({{93, 78}, {98, 75}, {101, 79}, {100, 85}, {95, 85}}, Gold, {.shadow = 1});
 }
 
-// A soft block with two pinched corners, measured from the neck.
-void head(Figure& f) {
-    f.part(
-        [&] {
-            f.form({{-29, -65, cusp},
-                    {-20, -60},
-                    {-12, -52},
-                    {0, -52},
-                    {11, -52},
-                    {20, -60},
-                    {31, -65, cusp},
-                    {32, -53},
-                    {31, -39},
-                    {33, -20},
-                    {27, -4},
-                    {3, 1},
-                    {-23, -2},
-                    {-33, -15},
-                    {-31, -36},
-                    {-31, -52}},
-                   Lilac, {.puff = 0.38});
-            f.shade({{28, -60, cusp}, {27, -52}, {25, -44, cusp}, {18, -49, cusp}, {22, -55}});
-            f.shade({{-27, -60, cusp}, {-21, -55}, {-17, -49, cusp}, {-26, -45, cusp}, {-27, -52}});
-            f.patch({{-33, -22}, {-8, -30}, {20, -36}, {21, -17}, {12, -8}, {-10, -6}, {-28, -9}},
-                    Lilac[1]);  // his face is flat
-            f.patch({{7, -12}, {12, -14}, {17, -12}, {12, -10}}, Pink[2]);
-            f.patch({{-30, -12}, {-27, -14}, {-23, -12}, {-27, -10}}, Pink[2]);
-            f.line({{-13, -48}, {-6, -47}, {2, -48}}, Bone[1], 1.6).dot({-17, -46}, Bone[1], 2, 1);  // tofu is wet
-        },
-        {.shadow = 3});
-}
-
 void eyes(Figure& f, double lid) {
     LiddedEye eye{.skin = Lilac,
                   .iris = {Lilac[1], Lilac[2], Lilac[4], Ink},
@@ -194,7 +163,7 @@ SPRITE(sprnohacks_still, {.width = 150, .height = 150}, [](Figure& f, int) {
     });
     body(f);
     hanging_arm(f);
-    f.group(neck, [&] { head(f); });
+    f.group(neck, [&] { draw_head_close(f); });
     scarf(f);
 });
 

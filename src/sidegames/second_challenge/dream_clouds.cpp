@@ -1,8 +1,10 @@
-// Nothing is left but what he stands on, and that for half a second.
+// Somebody has pulled the cloth away, and had practised with an empty table. Nothing is left but what he stands on, and
+// that for half a second.
 #include "art/figure.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
 #include "levels/specks.h"
+#include "runtime/canvas.h"
 #include "sidegames/second_challenge/dream.h"
 #include "sidegames/second_challenge/start.h"
 #include "state/room_names.h"
@@ -14,6 +16,64 @@ static const WorldLook after_look = dream_look(after_tea);
 SKY(EmptySky, after_look);
 SPECKS(LastCrumbs,
        {.colour = 0x8c74b0, .shape = Drifting::dot, .count = 24, .speed = {0, 0.5}, .wanders = 3, .opacity = 0.5});
+
+// ---- The trick, as large as a cloud
+
+constexpr int flutter = 8;
+SPRITE(sprPulledCloth, {.width = 250, .height = 170, .origin = {125, 85}, .frames = flutter},
+       [](Picture& p, int frame) {
+           constexpr Colour checks[2][3] = {{0xfaf6fe, 0xeae0f4, 0xd4c4e4}, {0xc8b0dc, 0xb49ccc, 0xa088bc}};
+           for (double along = 0; along < 1; along += 0.0016)
+               for (double across = -1; across < 1; across += 0.014) {
+                   const double loose = 1 - along, turn = 11 * along + 1.2 * across;
+                   const double y = 128 - 84 * std::pow(along, 1.3) +
+                                    15 * loose * wave(frame, flutter, turn / 2 / 3.1416 * flutter) +
+                                    across * (9 + 30 * loose);
+                   const double slope =
+                       wave(frame, flutter, turn / 2 / 3.1416 * flutter + flutter / 4.0) * (0.3 + loose);
+                   const bool dark = (whole(std::floor(along * 15)) + whole(std::floor(across * 2.5 + 10))) % 2;
+                   p.set(whole(6 + 186 * along + 8 * across * loose), whole(y),
+                         checks[dark][slope > 0.3 ? 2 : slope > -0.4]);
+               }
+           Picture arm(p.width, p.height);
+           {
+               constexpr Ramp glove{0xffffff, 0xece4f4, 0xc8b8dc, 0xa490c0},
+                   sleeve{0xb4a0cc, 0xa08cbc, 0x8c78ac, 0x7c689c};
+               Figure f(arm);
+               f.outline(Colour{});
+               f.strand({{214, 34}, {232, 16}, {262, -12}}, {15, 22}, sleeve, {.shadow = 0});
+               f.strand({{208, 40}, {217, 31}}, {13, 14}, glove, {.shadow = 3}).ball({221, 42}, 2.5, Ramp(0xf8d8a0));
+               f.hand({.at = {211, 38}, .tilt = 38, .scale = 3.1, .mirrored = true}, glove, Figure::clenched);
+           }
+           Canvas(p).picture(arm, 0, 0);
+       });
+
+class ClothTrick : public Instance {
+public:
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        const Point him = Point{canvas.left, canvas.top} + Point{236 - 0.09 * canvas.left, 78 + 3 * wave(age, 240)};
+        canvas.sprite(sprPulledCloth, age / 7, him.x, him.y);
+        constexpr const Crockery* service[] = {&tea_cup, &spoon, &pile_of_plates, &egg};
+        constexpr int things = 15;
+        for (int thing = 0; thing < things; thing++) {  // far ones first
+            const double near = 0.2 + 0.5 * thing / things;
+            auto wrapped = [](double way, double lap) { return way - lap * std::floor(way / lap); };
+            const double x = wrapped(460 * among(97, thing, 0, 1) / 97.0 - canvas.left * near * 0.5, 460) - 54;
+            const double y = wrapped(330 * among(97, thing, 0, 2) / 97.0 + age * near * 1.1, 330) - 50;
+            canvas.sprite(service[thing % std::size(service)]->picture, 0, canvas.left + x, canvas.top + y,
+                          {.xscale = near,
+                           .yscale = near,
+                           .turn = age * (thing % 2 ? 0.5 : -0.4) + 70 * thing,
+                           .tint = mix(0xd0c0e2, 0xa08abc, near),
+                           .silhouette = true});
+        }
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(ClothTrick, Instance).no_sprite().depth(450);
 
 // What is left on the plate: a biscuit, a cracked one, and one that has been thought better of.
 SPRITE(sprLastBiscuit, {.width = 34, .height = 16, .origin = {1, 1}, .frames = 3, .body = {1, 1, 33, 15}},
@@ -40,7 +100,7 @@ public:
 OBJECT(BiscuitsForClouds, Instance).no_sprite();
 
 static const Land Nothing =
-    dream_land("nothing at all", after_look).letter<object744>('c').behind<EmptySky, LastCrumbs>();
+    dream_land("nothing at all", after_look).letter<object744>('c').behind<EmptySky, ClothTrick, LastCrumbs>();
 
 // clang-format off
 ROOM(roomLevel_Illusion4, Nothing)

@@ -1,6 +1,8 @@
 // Two faces that have seen each other.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "cast/vuntari.h"
+#include "cast/vuntari_close.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
@@ -19,44 +21,63 @@ void background(Picture& picture, brush::Shades shades, Point light) {
         for (int x = 0; x < picture.width; x++)
             picture.at(x, y) = brush::shade(shades, distance({x + 0.0, y * 1.3}, {light.x, light.y * 1.3}) / 300, x, y);
 }
+
+// Whoever has a light behind him is lit along that edge.
+void rim_light(Picture& figure, Point toward, Colour colour) {
+    const Picture before = figure;
+    for (int width : {3, 7}) {
+        const Point off = polar(width, direction_to({}, toward));
+        const int across = whole(off.x), down = whole(off.y);
+        for (int y = std::max(0, -down); y < figure.height - std::max(0, down); y++)
+            for (int x = std::max(0, -across); x < figure.width - std::max(0, across); x++)
+                if (before.at(x, y).opacity() > 0 && before.at(x + across, y + down).opacity() == 0)
+                    figure.at(x, y) = mix(figure.at(x, y), colour, 0.45);
+    }
+}
 }
 
 // ---- His. He would rather not be looking.
 
+struct Eye {
+    Point middle;
+    double across, down;
+};
+constexpr Eye his_eyes[] = {{{170, 138}, 33, 41}, {{258, 138}, 26, 39}};
+
 SPRITE(sprvunt_head_close, close_up(1), [](Picture& picture, int) {
-    constexpr Colour dusk[] = {0xd87878, 0xa0506c, 0x683464, 0x3c2454, 0x241a40};
-    background(picture, dusk, {330, 70});
-    Figure f(picture);
+    constexpr Colour dusk[] = {0xe88870, 0xb85468, 0x783460, 0x442450, 0x241a40};
+    background(picture, dusk, {350, 60});
+    Picture him(picture.width, picture.height);
+    {
+        Figure f(him);
+        f.group({.at = {188, 236}, .scale = 3.5, .mirrored = true}, [&] { draw_head_close(f); });
+    }
+    rim_light(him, {1, -0.3}, 0xff9c7c);
+    {
+        Figure f(him);
+        f.outline(Colour{});
+        for (const Eye& eye : his_eyes) {
+            f.ball(eye.middle + Point{0, 1}, {eye.across + 3, eye.down + 3}, {Lilac[3], Lilac[3], Lilac[4], Lilac[4]});
+            f.ball(eye.middle, {eye.across, eye.down}, {White, White, Bone[1], 0xc8b4d8});
+        }
+        // He would like to be excused
+        f.line({{132, 92}, {152, 78}, {182, 72}}, Lilac[4], 7).line({{240, 72}, {264, 78}, {280, 90}}, Lilac[4], 7);
+        f.line({{196, 204}, {204, 199}, {212, 204}, {220, 199}, {228, 204}}, Lilac[4], 2);
+        f.form(
+            {{60, 226, cusp}, {120, 212}, {200, 218}, {280, 210}, {318, 226, cusp}, {318, 262, cusp}, {60, 262, cusp}},
+            Gold, {.shadow = 5});
+        f.fold({{110, 218}, {118, 232}, {114, 250}}, 3).fold({{240, 218}, {232, 234}, {240, 252}}, 3);
+    }
+    Canvas(picture).picture(him, 0, 0);
+});
+
+// What he sees, on the wet of his eye.
+SPRITE(sprGrinInAnEye, {.width = 30, .height = 24, .origin = {15, 12}}, [](Figure& f, int) {
+    constexpr Ramp shadow{0x9c6c9c, 0x845888, 0x704878, 0x604070};
+    f.limb({9, 7}, {4, 1}, 1, shadow).limb({21, 7}, {26, 1}, 1, shadow).ball({15, 13}, {12, 9}, shadow);
+    f.flat({{6, 9}, {13, 13}, {8, 14}}, White).flat({{24, 9}, {17, 13}, {22, 14}}, White);
+    f.flat({{7, 16}, {23, 16}, {19, 20}, {11, 20}}, White);
     f.outline(Colour{});
-    constexpr Ramp skin{0xc3a6ee, 0x9474cc, 0x5d4490, 0x3b2a5c};
-    f.form({{76, 78, cusp}, {40, 20}, {34, -30, cusp}, {70, -30}, {112, 10}, {140, 52, cusp}, {110, 90}}, far(skin));
-    f.form({{252, 52, cusp}, {290, 12}, {322, -30, cusp}, {356, -30}, {352, 20}, {318, 80, cusp}, {280, 92}}, skin);
-    f.form({{58, 130},
-            {70, 72},
-            {120, 40},
-            {190, 32},
-            {262, 40},
-            {312, 74},
-            {326, 130},
-            {316, 190},
-            {300, 260, cusp},
-            {84, 260, cusp},
-            {66, 190}},
-           skin, {.puff = 0.7});
-    f.part(
-         [&] {
-             f.ball({160, 122}, {33, 46}, White);
-         },
-         {.shadow = 4})
-        .part(
-            [&] {
-                f.ball({268, 120}, {25, 43}, White);
-            },
-            {.shadow = 4});
-    for (double x : {112.0, 300.0}) f.ball({x, 186}, {20, 9}, {0xe08aa4, 0xd07898, 0xb06090, 0x905088});
-    f.form({{40, 222, cusp}, {120, 208}, {200, 214}, {290, 206}, {350, 222, cusp}, {350, 260, cusp}, {40, 260, cusp}},
-           Gold, {.shadow = 5});
-    f.fold({{100, 214}, {110, 230}, {106, 250}}, 3).fold({{230, 214}, {222, 232}, {232, 250}}, 3);
 });
 
 class obj_vunt_head : public Instance {
@@ -69,11 +90,15 @@ public:
         const Point corner = place() - Point{184, 120};
         const double fright = std::max(0.35, 1 - age / 110.0);  // pupils shrink to pinpricks, and shake
         const Point tremble{std::round(wave(age, 5)), std::round(wave(age, 7))};
-        for (auto [eye, size] : {std::pair{Point{168, 120}, 15.0}, {Point{273, 118}, 12.0}}) {
-            const Point pupil = corner + eye + tremble;
-            for (double up = -1; up <= 1; up += 0.2)
-                canvas.circle(pupil + Point{0, up * size * fright * 0.8}, size * fright * 0.8, Ink);
-            canvas.circle(pupil - Point{3, 5 * fright + 2}, 2, White);
+        for (const Eye& eye : his_eyes) {
+            const Point middle = corner + eye.middle, pupil = middle + Point{8, -6} + tremble;
+            const double size = 0.5 * eye.across * fright, near = std::min(1.0, age / 150.0);
+            canvas.circle(pupil, size + 5, Lilac[3]);
+            canvas.circle(pupil, size + 3, Lilac[2]);
+            canvas.circle(pupil, size, Ink);
+            canvas.circle(pupil - Point{size * 0.4, size * 0.5 + 1}, 1 + size / 4, White);
+            canvas.sprite(sprGrinInAnEye, 0, middle.x - 3, middle.y + 0.56 * eye.down,
+                          {.xscale = 0.4 + 0.7 * near, .yscale = 0.4 + 0.7 * near, .opacity = near});
         }
         constexpr struct {
             Point from;
@@ -98,7 +123,7 @@ OBJECT(obj_vunt_head, Instance).sprite(sprvunt_head_close);
 // ---- Its. It leans forward.
 
 void draw_demon_face(Figure& f, DemonMood mood) {
-    constexpr Ramp hide{0x3c2850, 0x2a1c3c, Ink, 0x100a18};
+    constexpr Ramp hide{0x483060, 0x302044, Ink, 0x100a18}, tooth_white{White, Bone[1], Bone[2], Bone[3]};
     for (double side : {-1, 1}) {
         f.strand({{184 + side * 50, 52}, {184 + side * 92, 6}, {184 + side * 150, 4}, {184 + side * 160, 40}}, {7, 4},
                  hide, flush);
@@ -116,6 +141,10 @@ void draw_demon_face(Figure& f, DemonMood mood) {
             {118, 262, cusp},
             {68, 214}},
            hide, {.puff = 0.7, .shadow = 0});
+    for (double side : {-1, 1})
+        f.fold({{184 + side * 8, 104}, {184 + side * 40, 86}, {184 + side * 84, 64}, {184 + side * 116, 62}}, 5)
+            .fold({{184 + side * 6, 78}, {184 + side * 26, 66}, {184 + side * 56, 52}}, 3)
+            .fold({{184 + side * 132, 150}, {184 + side * 142, 168}, {184 + side * 134, 190}}, 5);
     for (double side : {-1, 1}) {
         auto at = [side](double x, double y, bool sharp = false) { return CurvePoint{184 + side * x, y, sharp}; };
         if (mood == is_full)
@@ -135,7 +164,11 @@ void draw_demon_face(Figure& f, DemonMood mood) {
             {184, 218 + jaw},
             {132, 212 + jaw},
             {84, 190 + jaw * 0.6}},
-           mood == is_thirsty ? Blood[4] : White, flush);
+           mood == is_thirsty ? Ramp(Blood[4]) : tooth_white, {.puff = 0.5, .shadow = 0, .lined = false});
+    if (mood == is_thirsty)
+        f.form({{128, 262, cusp}, {136, 226}, {168, 212}, {186, 220}, {206, 211}, {236, 226}, {244, 262, cusp}}, Blood,
+               {.puff = 0.6})
+            .fold({{187, 224}, {185, 240}, {188, 256}}, 4);
     for (int tooth = -6; tooth <= 6; tooth++) {
         const double x = 184 + tooth * 17.5, gum = 174 - 0.75 * tooth * tooth, floor = 218 + jaw - 1.1 * tooth * tooth;
         if (mood == is_thirsty)
@@ -149,9 +182,19 @@ SPRITE(spr_demon_head_close, close_up(3), [](Picture& picture, int mood) {
     constexpr Colour furnace[] = {0xe05848, 0xa0243c, 0x5c1430, 0x2c0c20, 0x12060e},
                      night[] = {0x483468, 0x302450, 0x201a3c, 0x14122a, 0x0a0a18};
     background(picture, mood == is_full ? brush::Shades(night) : brush::Shades(furnace), {40, 60});
-    Figure f(picture);
-    f.outline(Colour{});
-    draw_demon_face(f, static_cast<DemonMood>(mood));
+    Picture demon(picture.width, picture.height);
+    {
+        Figure f(demon);
+        f.outline(Colour{});
+        draw_demon_face(f, static_cast<DemonMood>(mood));
+    }
+    rim_light(demon, {-1, -0.5}, mood == is_full ? 0x7458a0 : 0xf07050);
+    rim_light(demon, {1, 0}, 0x6c3c80);
+    Canvas canvas(picture);
+    canvas.picture(demon, 0, 0);
+    if (mood == is_full) return;
+    for (double side : {-1, 1})  // it has eyes for him alone
+        canvas.sprite(sprPlayerIdle, 0, 184 + side * 70, 117, {.xscale = -side, .tint = 0xd0c0e0});
 });
 
 class obj_demon_head : public Instance {

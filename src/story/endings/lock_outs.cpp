@@ -190,14 +190,7 @@ SPRITE(sprLostLetter, {.width = 44, .height = 50, .origin = {22, 25}, .frames = 
            draw_tofu_word(p, title.substr(static_cast<std::size_t>(letter), 1), {22, 25}, {.height = 32, .tilted = -1});
        });
 
-SPRITE(sprOnlySpace, ending::view, [](Picture& p, int) {
-    constexpr Colour dark[] = {Ink, 0x141028, 0x0e0a1c, 0x141028, Ink};
-    ending::sky(p, {.shades = dark, .horizon = 224, .clouds = 0.1});
-    for (int star = 0; star < 130; star++)
-        p.at(whole(351 * brush::scatter(star, 1)), whole(223 * brush::scatter(star, 2))) = star % 11 == 0 ? White
-                                                                                           : star % 3     ? Steel[4]
-                                                                                                          : Steel[3];
-});
+SPRITE(sprOnlySpace, ending::view, [](Picture& p, int) { ending::space(p); });
 
 static void what_is_left(Canvas& canvas, int age) {
     for (int crumb = 0; crumb < 18; crumb++) {

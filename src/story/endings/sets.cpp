@@ -46,6 +46,27 @@ void sea(Picture& picture, brush::Shades shades, int horizon) {
     }
 }
 
+// The milky way, and most of the stars in it.
+void space(Picture& p) {
+    constexpr Colour dark[] = {0x070716, 0x0c0c24, 0x161434, 0x241c4c, 0x3c2a68, 0x64448c, 0x9c70b0};
+    auto along_the_way = [](double x, double y) { return std::abs(0.55 * (x - 176) + 0.84 * (y - 96)) / 62; };
+    for (int y = 0; y < p.height; y++)
+        for (int x = 0; x < p.width; x++) {
+            const double off = along_the_way(x, y),
+                         smoke = lumps(x / 38.0, y / 26.0, 1) + 0.5 * lumps(x / 13.0, y / 11.0, 2);
+            const double lane = std::exp(-off * off * 14) * std::max(0.0, lumps(x / 24.0, y / 18.0, 6) - 0.35);
+            p.at(x, y) = brush::shade(dark, 0.1 + std::exp(-off * off) * (smoke - 0.42) * 0.75 - 0.5 * lane, x, y);
+        }
+    for (int star = 0; star < 900; star++) {  // most of them stand in the milky way
+        const int x = whole(351 * scatter(star, 1)), y = whole(223 * scatter(star, 2));
+        if (scatter(star, 3) > 0.16 + 0.7 * std::exp(-std::pow(along_the_way(x, y), 2))) continue;
+        p.at(x, y) = star % 23 == 0 ? White : star % 7 == 0 ? Lilac[1] : star % 3 ? Lilac[3] : Steel[3];
+        if (star % 92 == 0)
+            for (Point ray : {Point{-1, 0}, {1, 0}, {0, -1}, {0, 1}})
+                p.set(x + whole(ray.x), y + whole(ray.y), Lilac[1]);
+    }
+}
+
 void slope(Picture& picture, const Slope& slope) {
     for (int x = 0; x < picture.width; x++) {
         const double along = x * (slope.heights.size() - 1.0) / picture.width;

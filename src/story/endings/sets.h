@@ -35,6 +35,7 @@ struct Sky {
 };
 void sky(Picture& picture, const Sky& sky);
 void sea(Picture& picture, brush::Shades shades, int horizon);  // from far to near
+void space(Picture& picture);                                   // where no horizon is
 
 // Filled down from a line that runs softly through these heights, evenly spread from edge to edge.
 struct Slope {

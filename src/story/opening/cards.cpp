@@ -7,6 +7,7 @@
 #include "runtime/canvas.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "story/opening/card_places.h"
 
 namespace {
 
@@ -97,6 +98,7 @@ void dinner_bell(Figure& f, int frame) {
 struct CardFace {
     void (*vignette)(Figure&, int frame);
     Colour glow;
+    const Sprite* place;  // or only a glow
     const char *heading, *words;
 };
 
@@ -118,7 +120,11 @@ void shimmer(Picture& picture, Point middle, Colour glow, int frame) {
 
 Sprite card(const char* name, CardFace face) {
     auto paint = [face](Picture& picture, int frame) {
-        shimmer(picture, {176, 78}, face.glow, frame);
+        if (face.place) {
+            Canvas(picture).fill(Ink);
+            Canvas(picture).sprite(*face.place, 0, 0, 0);
+        } else
+            shimmer(picture, {176, 78}, face.glow, frame);
         Picture vignette(128, 84);
         {
             Figure f(vignette);
@@ -134,18 +140,19 @@ Sprite card(const char* name, CardFace face) {
 
 }
 
-const Sprite sprorigintext_1 = card("sprorigintext_1", {table_for_one, Lilac[3], "THE YEAR OF THE PICNIC",
-                                                        "Far below the grass, a queen is dreaming\n"
-                                                        "of all she could do with a pair of hands."});
-const Sprite sprorigintext_2 = card("sprorigintext_2", {door_ajar, Mint[3], "SHE WAKES UP HUNGRY",
+const Sprite sprorigintext_1 =
+    card("sprorigintext_1", {table_for_one, Lilac[3], &sprUnderTheGrass, "THE YEAR OF THE PICNIC",
+                             "Far below the grass, a queen is dreaming\n"
+                             "of all she could do with a pair of hands."});
+const Sprite sprorigintext_2 = card("sprorigintext_2", {door_ajar, Mint[3], &sprHerKitchen, "SHE WAKES UP HUNGRY",
                                                         "The Demon Queen Deity would like the world for dinner.\n"
                                                         "She lacks only a body to eat it with.\n"
                                                         "And this morning, a door has been left open."});
-const Sprite sprorigintext_3 = card("sprorigintext_3", {dish_of_the_day, Blood[3], "ANY BODY WILL DO",
+const Sprite sprorigintext_3 = card("sprorigintext_3", {dish_of_the_day, Blood[3], &sprHerTable, "ANY BODY WILL DO",
                                                         "Something mild, perhaps.\n"
                                                         "Something that takes on any flavour."});
 const Sprite sprorigintext_4 =
-    card("sprorigintext_4", {dinner_bell, Blood[4], "THE TABLE IS LAID", "The queen will see you now."});
+    card("sprorigintext_4", {dinner_bell, Blood[4], nullptr, "THE TABLE IS LAID", "The queen will see you now."});
 
 // The dark between two cards is the cards' own.
 class CardTable : public Instance {
@@ -174,7 +181,10 @@ class Card : public Instance {
 public:
     int stays = 0;  // frames
     const Type* fade = nullptr;
-    void created() override { act(be_read()); }
+    void created() override {
+        for (int frame = 0; frame < sprite->frames; frame++) sprite->frame(frame);
+        act(be_read());
+    }
     void step() override {
         if (key_pressed('X') || key_pressed('Z') || pad_pressed(0, pad_bottom)) destroy();
     }

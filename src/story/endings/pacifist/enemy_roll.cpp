@@ -54,10 +54,15 @@ public:
         for (const Storey& storey : storeys)
             if (storey.bottom > top && storey.top < top + piece.height) paint_storey(piece, left, top, storey);
         Canvas canvas(piece, left, top);
-        for (const Place& place : places)
-            if (place.floor > top - tile_size && place.floor < top + piece.height)
-                canvas.text(place.who.known_as, place.x, place.floor + 5,
-                            {.font = &fnt_options, .colour = Cream, .across = 0.5, .outline = Ink});
+        const Letters letters{.font = &fnt_options, .colour = Cream, .across = 0.5};
+        for (const Place& place : places) {
+            if (place.floor <= top - tile_size || place.floor >= top + piece.height) continue;
+            const double half = std::ceil(text_size(place.who.known_as, letters).width / 2) + 3;
+            const Box plate{place.x - half, place.floor + 4, place.x + half, place.floor + 15};
+            canvas.box(plate, Ink);
+            canvas.box({plate.left + 1, plate.top - 1, plate.right - 1, plate.bottom + 1}, Ink);
+            canvas.text(place.who.known_as, place.x, place.floor + 5, letters);
+        }
         for (double edge : {0, height - rod}) {
             canvas.box({0, edge, width, edge + rod}, Wood[3]);
             canvas.box({0, edge + 1, width, edge + 3}, Wood[1]);

@@ -17,6 +17,8 @@ constexpr double radius = 46;
 
 // ---- While it is whole
 
+}
+
 Colour on_the_globe(double across, double down, int turned, int x, int y) {
     constexpr Colour water[] = {Sea[1], Sea[2], Sea[3], Sea[4], 0x141a3c}, snow[] = {White, Bone[1], Bone[2], Bone[4]};
     constexpr Colour land[] = {Leaf[1], Leaf[2], Leaf[3], Leaf[4], 0x122438};
@@ -29,6 +31,8 @@ Colour on_the_globe(double across, double down, int turned, int x, int y) {
     if (dry && light < -0.12 && scatter(x * 7 + turned / 3, y) > 0.93) return Cream;  // lamps: it is evening there
     return brush::shade(dry ? std::span(land) : std::span(water), dark, x, y);
 }
+
+namespace {
 
 constexpr Sprite::Shape globe{.width = 96, .height = 96, .origin = {48, 48}, .frames = 14};
 
@@ -225,10 +229,5 @@ private:
                       {.xscale = 0.4 + 0.6 * out, .yscale = 0.4 + 0.6 * out, .turn = 0.9 * old});
     }
 };
-SPRITE(sprDeepNight, ending::view, [](Picture& p, int) {
-    constexpr Colour dark[] = {0x07081c, 0x0c1030, 0x16153c, 0x1c1844, 0x0e1030};
-    ending::sky(p, {.shades = dark, .horizon = 224, .clouds = 0.28});
-    for (int star = 0; star < 130; star++)
-        p.at(whole(351 * scatter(star, 1)), whole(223 * scatter(star, 2))) = star % 7 ? Steel[4] : Steel[2];
-});
+SPRITE(sprDeepNight, ending::view, [](Picture& p, int) { ending::space(p); });
 OBJECT(LastNight, EndingSet).sprite(sprDeepNight);

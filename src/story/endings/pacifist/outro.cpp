@@ -21,7 +21,6 @@ class objTransition;
 class objvuntaricred4;
 class objwall_prison1;
 class objwall_prison2;
-class revedararuncred;
 class PrisonAtSunrise;
 class PrisonCorner;
 
@@ -117,15 +116,3 @@ ROOM(roomPrison_cell_outside, Nowhere)
     .place<objdemoncred>(9, 168)  // he shows them out, backwards
     .stretched(-1, 1)
     .place<objTransition>(0, 0);
-
-// ---- The dark before the credits, and somebody who is late for lunch
-
-class Object2078 : public Instance {
-public:
-    void created() override { alarm[0] = 200; }
-    void alarm0() override { go_to(roomPACCREDIT_1); }
-    void draw(Canvas& canvas) override { canvas.fill(Ink); }
-};
-OBJECT(Object2078, Instance).no_sprite().depth(1000);
-
-ROOM(roomPACCREDIT_0, Nowhere).place<Object2078>(0, 0).place<revedararuncred>(-14, 192);

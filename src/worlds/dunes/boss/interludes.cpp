@@ -1,4 +1,4 @@
-// The short rooms round the fight: the way down, the way out, and what the sand keeps of whoever loses.
+// The short rooms round the fight: the way out, and what the sand keeps of whoever loses.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/sky.h"
@@ -9,7 +9,6 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 
-class next;
 class objbase;
 
 constexpr Colour sand[] = {0xffe9a8, 0xf0c068, 0xe0a464, 0xc8864a, 0x8a5642, 0x5a3640};
@@ -114,8 +113,6 @@ public:
     void alarm0() override { go_to(roomLevel_Head_intro); }
 };
 OBJECT(objDeathatBoss_sand, Instance).sprite(sprDeathatBoss_sand);
-
-ROOM(roomTransition_Headboss, Nowhere).entry([] { stop_all_sounds(); }).place<next>(0, 0);
 
 ROOM(roomTransition_Sand, Nowhere).entry([] { global.fixtext = true; }).place<SandStorm>(0, 0).place<objbase>(0, 0);
 

@@ -7,12 +7,14 @@
 #include "cast/vuntari.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
+#include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "scenes/closings.h"
 #include "state/kills.h"
 #include "worlds/dunes/boss/head.h"
+#include "worlds/dunes/boss/old_days.h"
 
 namespace {
 
@@ -30,6 +32,19 @@ Lines his_story() {
             says("Since then I've played here twice a day.#The seats are free. They stay away."),
             says("So long, and not a single guest.#Forgive me if I'm overdressed."),
             says("And any guest, I have to kill.#I'm sorry, sir. It's on the bill.")};
+}
+
+// Each line with its picture beside him.
+void tell_his_story() {
+    textbox_set_alignment(0, -1);
+    int number = 0;
+    for (const Line& line : his_story()) {
+        auto remember = [number](int, bool is_over) {
+            for (OldDays& days : all<OldDays>()) days.picture = is_over ? OldDays::nothing : number;
+        };
+        textbox_queue_dialog(line.text, line.portrait, remember, line.voice);
+        number++;
+    }
 }
 
 Lines his_name() {
@@ -51,11 +66,6 @@ Lines he_knows_her() {
             queen("One hundred and forty-nine courses,#and my little tofu has not left a crumb."),
             queen("You may be the mint."),
             says("They had their towels out in the sun!#No, ma'am. The kitchen's closed. We're done.")};
-}
-
-Lines operator+(Lines first, const Lines& then) {
-    first.insert(first.end(), then.begin(), then.end());
-    return first;
 }
 
 const Sprite sprHead_intro =
@@ -139,7 +149,9 @@ public:
 private:
     Script meet_her() {
         co_await appear();
-        talk(his_story() + he_knows_her(), spr_deactivate_head_intro2_genocide);
+        create<OldDays>(x + 86, y);
+        tell_his_story();
+        talk(he_knows_her(), spr_deactivate_head_intro2_genocide);
         co_await on_alarm(8);
         co_await after(fade_frames);
         co_await make_way();
@@ -158,7 +170,9 @@ public:
 private:
     Script welcome() {
         co_await appear();
-        talk(his_story() + his_name(), spr_deactivate_head_intro);
+        create<OldDays>(x + 86, y);
+        tell_his_story();
+        talk(his_name(), spr_deactivate_head_intro);
         co_await on_alarm(5);
         stop(snd_heartbeat);
         show(sprHead_idleintro2, 0);

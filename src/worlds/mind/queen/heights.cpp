@@ -93,12 +93,8 @@ SPRITE(sprTornHall, brush::whole_view(2), [](Picture& whole_picture, int half) {
         }
 });
 
-constexpr double shore = 138;
-
 class TornHall : public Instance {
 public:
-    int age = 0;  // since the cut
-
     void step() override {
         if (!exists<headretreat>()) return;
         if (age++ == 0) sea = loop(snd_seawaves, {.gain = 0});
@@ -107,11 +103,6 @@ public:
     }
     ~TornHall() override { stop(sea); }
     void draw(Canvas& canvas) override {
-        for (int glint = 0; glint < 9; glint++) {  // on the water, once there is a sun
-            const double half = std::min(age / 320.0, 1.0) * (13 - glint) * std::sin(age * 0.045 + 2.1 * glint);
-            const double row = shore + 3 + 4 * glint;
-            if (half > 0.5) canvas.box({176 - half, row, 176 + half, row + 1}, glint < 4 ? Cream : Pink[2]);
-        }
         // First it slips along the cut, then it opens.
         const double slipped = std::min(age / 4.0, 5.0), open = std::max(0, age - 24);
         for (int half : {0, 1}) {
@@ -121,23 +112,7 @@ public:
     }
 
 private:
+    int age = 0;  // since the cut
     Voice sea;
 };
 OBJECT(TornHall, Instance).sprite(sprTornHall).depth(500);
-
-// It has never been day in here. Stands between the sky and the sea.
-class Daybreak : public Instance {
-public:
-    void draw(Canvas& canvas) override {
-        constexpr double radius = 15;
-        const int age = first<TornHall>()->age;
-        if (age == 0) return;
-        const double risen = std::min(1.0, age / 320.0);
-        const Point sun{176, shore + radius - 24 * risen};
-        shed_light(canvas, sun, 120 + 190 * risen, Pink[4]);
-        shed_light(canvas, sun, 60 + 110 * risen, Ember[2]);
-        shed_light(canvas, sun, 30 + 40 * risen, Gold[2]);
-        canvas.circle(sun, radius, Cream);
-    }
-};
-OBJECT(Daybreak, Instance).no_sprite().depth(1000);

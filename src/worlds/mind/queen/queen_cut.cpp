@@ -149,8 +149,8 @@ OBJECT(demonqueencut1, Instance)
 
 ROOM(roomShadowLevel_neutralfinalboss_Final3, Nowhere)
     .place<objSky_Sub>(0, 0)
-    .place<Daybreak>(0, 0)
     .place<objSubSea>(0, 0)
+    .place<Daybreak>(0, 0)
     .place<TornHall>(0, 0)
     .place<demonqueencut1>(176, 112)
     .place<supervuntari3>(430, -142);

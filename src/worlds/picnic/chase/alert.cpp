@@ -1,5 +1,6 @@
 #include "worlds/picnic/chase/alert.h"
 
+#include "art/brush.h"
 #include "art/figure.h"
 #include "art/lettering.h"
 #include "art/panels.h"
@@ -93,6 +94,63 @@ SPRITE(sprBeacon, {.width = 56, .height = 46, .origin = {28, 22}, .frames = 12},
     for (double bolt : {10, 27, 44}) f.dot({bolt, 39}, Steel[4], 2, 2);
 });
 
+// The station's wall. The witnesses have all been very helpful.
+SPRITE(sprStationWall, {.width = 352, .height = 200}, [](Picture& p, int) {
+    constexpr Colour brick[] = {0x140c1c, 0x221022, 0x3a142a, 0x5c1a32, 0x84243c};
+    constexpr int course = 9, stone = 22;
+    for (int y = 0; y < p.height; y++)
+        for (int x = 0; x < p.width; x++) {
+            const int row = y / course, along = x + row % 2 * stone / 2;
+            const bool joint = y % course == 0 || along % stone == 0, edge = y % course == 1;
+            const double lamp =
+                std::exp(-std::hypot((x - 176) / 150.0, (y - 46) / 110.0)) + 0.35 * std::max(0, y - 130) / 70.0;
+            const double own = 0.16 * (brush::scatter(row * 40 + along / stone, 2) - 0.5);
+            p.at(x, y) = brush::shade(brick, joint ? 0.35 * lamp : 0.8 * lamp + own + (edge ? 0.08 : 0), x, y);
+        }
+    Picture posters(p.width, p.height);
+    {
+        Figure f(posters);
+        constexpr Colour paper = 0xe0a08c, pencil = 0x4a1428;
+        auto poster = [&](double x, double y, double tilt, const std::function<void()>& likeness) {
+            f.group({.at = {x, y}, .tilt = tilt}, [&] {
+                f.flat({{-19, -25}, {19, -25}, {19, 25}, {-19, 25}}, paper);
+                f.flat({{-15, -22}, {15, -22}, {15, -17}, {-15, -17}}, pencil);  // WANTED, as far as one can read it
+                for (double x = -12; x < 14; x += 5) f.flat({{x, -21}, {x + 1, -21}, {x + 1, -18}, {x, -18}}, paper);
+                f.flat({{-11, 18}, {11, 18}, {11, 20}, {-11, 20}}, pencil);
+                likeness();
+            });
+        };
+        poster(32, 112, 5, [&] {  // from memory
+            f.line({{-9, -12, cusp},
+                    {-8, 8, cusp},
+                    {8, 8, cusp},
+                    {9, -12, cusp},
+                    {4, -6, cusp},
+                    {-4, -6, cusp},
+                    {-9, -12}},
+                   pencil, 2);
+            f.dot({-4, -1}, pencil, 2, 3).dot({3, -1}, pencil, 2, 3).line({{-3, 5}, {0, 6}, {3, 5}}, pencil);
+        });
+        poster(72, 56, -4, [&] {  // he may have been taller
+            f.ball({0, -9}, {5, 4.5}, Ramp(pencil))
+                .line({{0, -5}, {0, 6}}, pencil, 2)
+                .line({{-8, 2}, {0, -1}, {8, -5}}, pencil, 2);
+            f.line({{-6, 14}, {0, 6, cusp}, {6, 14}}, pencil, 2)
+                .line({{-5, -15}, {-3, -10}}, pencil, 2)
+                .line({{5, -15}, {3, -10}}, pencil, 2);
+        });
+        poster(280, 56, 5, [&] {  // he was made of something white
+            f.flat({{-9, -8}, {9, -8}, {9, 10}, {-9, 10}}, pencil).flat({{-7, -6}, {7, -6}, {7, 8}, {-7, 8}}, 0xf8d8c0);
+        });
+        poster(320, 112, -5, [&] {  // he had an axe
+            f.line({{-6, 13}, {5, -12}}, pencil, 3).flat({{3, -13}, {11, -7}, {8, 2}, {0, -3}}, pencil);
+        });
+        f.outline(Colour{});
+    }
+    Canvas(p).picture(posters, 2, 2, {.opacity = 0.5, .tint = Ink, .silhouette = true});
+    Canvas(p).picture(posters, 0, 0, {.tint = 0xb07080});
+});
+
 class AlertScreen : public Instance {
 public:
     static constexpr Point beacon{176, 46};
@@ -101,11 +159,11 @@ public:
 
     void step() override { time++; }
     void draw(Canvas& canvas) override {
-        canvas.fill(Ink);
-        for (int band = 0; band < 6; band++) canvas.box({0, road - 56 + band * 7, 352, road}, Blood[3], 0.2);
+        canvas.sprite(sprStationWall, 0, 0, 0);
+        for (int band = 0; band < 4; band++) canvas.box({0, road - 40 + band * 8, 352, road}, Blood[3], 0.22);
         for (double way : {time * -3.0, time * -3.0 + 180})
             for (double half : {9, 17})
-                canvas.triangle(beacon, beacon + polar(420, way - half), beacon + polar(420, way + half), Blood[3],
+                canvas.triangle(beacon, beacon + polar(420, way - half), beacon + polar(420, way + half), Blood[2],
                                 0.16);
         for (double radius : {26, 36, 48}) canvas.circle(beacon, radius + 2 * wave(time, 30), Blood[2], 0.12);
         canvas.sprite(sprBeacon, time / 10.0, beacon.x, beacon.y);

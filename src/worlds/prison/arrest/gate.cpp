@@ -14,7 +14,6 @@
 
 using namespace brush;
 
-class objCinemaHold_prison;
 class objGameSaved;
 class objTransition;
 
@@ -294,11 +293,3 @@ ROOM(roomPrisonLevel_1, Nowhere)
     .place<objPrisonIntro_1>(440, 168, [](Instance& it) { it.show(sprOfficerAxe_Take, 0.4); })
     .place<objPrisonIntro_1>(490, 168, [](Instance& it) { it.show(sprofficer_prewalk, 0.4); })
     .place<objTransition>(0, 0);
-
-// Only the door is heard.
-ROOM(roomPrisonLevel_1_break, Nowhere)
-    .entry([] {
-        play(snd_enterdoor);
-        stop(snd_windblow);
-    })
-    .place<objCinemaHold_prison>(0, 0);

@@ -1,5 +1,6 @@
 // Below the falls: foam, dark, and a river that carries him toward a pink light on a sign from the station.
 #include "art/brush.h"
+#include "art/figure.h"
 #include "cast/vuntari.h"
 #include "framework/banners.h"
 #include "levels/land.h"
@@ -16,14 +17,25 @@ class objTransition_1;
 using brush::lumps;
 using brush::scatter;
 
-// The pool from within, from the foam on it down to where no light comes.
+// The pool from within: foam, the light that falls through it, and where that gives out.
 SPRITE(sprUndertow, {.width = 352, .height = 500}, [](Picture& picture, int) {
-    constexpr Colour depths[] = {0x7cc8d4, 0x4c9cb8, 0x1f7c8a, 0x12506c, 0x0c2440, Ink},
-                     foam[] = {0xf0fcfc, 0xb8e8ec, 0x7cc8d4};
+    constexpr Colour depths[] = {0xb0e4e0, 0x6cc0c8, 0x3c94ac, 0x1c6c8c, 0x144870, 0x0e2c54, 0x0c1c3c, 0x0a1028},
+                     foam[] = {0xf0fcfc, 0xb8e8ec, 0x7cc8d4}, shadow[] = {0x1c6c8c, 0x145078, 0x0e3458, 0x0c2040};
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
-            const bool in_a_ray = y < 330 && lumps((x - 176) / (14 + y / 14.0), 0) > 0.55;
-            picture.at(x, y) = y >= 330 ? Ink : brush::shade(depths, y / 290.0 - 0.12 * in_a_ray, x, y);
+            const double fan = (x - 176) / (1 + y / 260.0) / 15 + 0.012 * y;
+            const double ray = std::max(0.0, lumps(fan, 0, 2) - 0.5) * 0.5 * std::exp(-y / 260.0);
+            picture.at(x, y) = brush::shade(depths, y / 440.0 + 0.06 * lumps(x / 30.0, y / 9.0, 4) - ray, x, y);
+        }
+    // Cliffs to both sides, darker the nearer
+    for (int layer = 0; layer < 3; layer++)
+        for (int y = 0; y < picture.height; y++) {
+            const double wide = 66 - 26 * layer + 26 * lumps(0, y / 42.0, layer) + 6 * lumps(0, y / 7.0, layer + 3);
+            for (int x = 0; x < wide; x++) {
+                const Colour rock = mix(shadow[layer], 0x070a1a, std::clamp(y / 420.0 - 0.1, 0.0, 1.0));
+                const bool lit = x > wide - 2 && y < 300;
+                picture.at(x, y) = picture.at(351 - x, y) = lit ? mix(rock, 0x6cc0c8, 0.35 - y / 900.0) : rock;
+            }
         }
     std::vector<brush::Puff> puffs;
     for (int i = 0; i < 60; i++) {  // it reaches deepest where he went in
@@ -33,20 +45,56 @@ SPRITE(sprUndertow, {.width = 352, .height = 500}, [](Picture& picture, int) {
     brush::heap(picture, puffs, {.shades = foam});
 });
 
+// It fishes with a lamp, and looks as if it had been woken by a bell.
+SPRITE(sprLampFish, {.width = 190, .height = 100, .origin = {56, 24}}, [](Figure& f, int) {
+    constexpr Ramp hide{0x4c7c98, 0x2c5078, 0x1c3458, 0x122040};
+    f.form({{152, 52}, {184, 26, cusp}, {178, 52}, {188, 82, cusp}, {152, 66}}, hide);
+    f.form({{104, 24}, {126, 4, cusp}, {140, 22}, {146, 40, cusp}, {110, 40}}, far(hide));
+    f.form(
+        {{40, 62, cusp}, {50, 38}, {82, 22}, {120, 26}, {152, 50}, {158, 60}, {138, 82}, {96, 96}, {58, 90}, {38, 76}},
+        hide, {.puff = 0.8});
+    f.strand({{74, 30}, {70, 8}, {56, 6}, {50, 16}}, {2.4, 1}, hide);
+    f.part([&] {
+        f.form({{38, 66, cusp}, {62, 58}, {88, 62}, {102, 56, cusp}, {96, 74}, {70, 84}, {44, 80}},
+               {Ink, Ink, Ink, Ink}, {.puff = 0.1, .shadow = 0});
+    });
+    for (int tooth = 0; tooth < 8; tooth++) {
+        const double x = 44 + 7 * tooth, high = 6 + 4 * scatter(tooth, 3);
+        f.flat({{x - 2.5, 62.0 - tooth % 3}, {x + 2.5, 61.0 - tooth % 3}, {x, 62 + high}}, Bone[2]);
+        if (tooth < 7) f.flat({{x + 1, 82}, {x + 6, 82}, {x + 3.5, 82 - high}}, Bone[1]);
+    }
+    f.eye({84, 44}, {10, 10},
+          {.skin = hide, .iris = Gold, .look = {-0.5, -0.5}, .pupil = 0.45, .lid = 0.35, .slant = 8});
+    f.form({{104, 68}, {122, 64}, {132, 74}, {120, 84}}, far(hide)).fold({{110, 70}, {124, 74}}, 1);
+    f.ball({50, 20}, {6, 7}, {White, Cream, Gold[1], Gold[2]});
+});
+
 class Undertow : public Instance {
 public:
+    void created() override {
+        sprUndertow.frame(0);
+        sprLampFish.frame(0);
+    }
     void step() override { age++; }
     void draw(Canvas& canvas) override {
-        const double sunk = std::min(1.0, age / 66.0);
+        constexpr double way = 66;  // frames
+        const double sunk = std::min(1.0, age / way), dark = std::pow(sunk, 3);
         canvas.sprite(sprUndertow, 0, 0, -sunk * (sprUndertow.height - room.height));
-        canvas.sprite(sprPlayerDead_New, 2, 176, 110 + age / 2.0, {.opacity = 1 - std::pow(sunk, 4)});
+        const Point him{176, 84 + age / 3.0}, lamp{222 - 20 * sunk, 330 - 180 * sunk + 2 * std::sin(age / 7.0)};
+        canvas.sprite(sprLampFish, 0, lamp.x, lamp.y, {.tint = mix(0x182848, white, sunk)});
+        for (double radius = 64; radius > 6; radius *= 0.84)
+            canvas.circle(lamp, radius + std::sin(age / 3.0), Gold[3], 0.055, Blend::add);
         for (int bubble = 0; bubble < 90; bubble++) {
             const double size = 1.5 + 7 * std::pow(scatter(bubble, 3), 4), aside = 2 * scatter(bubble, 2) - 1;
             const Point at{176 + 170 * aside * std::abs(aside) + 3 * std::sin(bubble + age / 6.0),
                            380 * scatter(bubble, 1) - age * (3 + size / 3)};
-            canvas.ring(at, size, Sea[1], 1 - sunk);
-            if (size > 3) canvas.circle(at - Point{size / 2.5, size / 2.5}, size / 4, White, 1 - sunk);
+            canvas.ring(at, size, Sea[1], 1 - dark);
+            if (size > 3) canvas.circle(at - Point{size / 2.5, size / 2.5}, size / 4, White, 1 - dark);
         }
+        canvas.sprite(sprPlayerDead_New, 2, him.x, him.y);
+        // What will carry him comes up from below
+        canvas.sprite(sprStationSign, 1, him.x - 24, std::max(him.y, 380 - 4.2 * age),
+                      {.turn = 24 * (1 - sunk), .tint = mix(0x305070, white, sunk)});
     }
     void room_end() override { stop(snd_windblow); }
 

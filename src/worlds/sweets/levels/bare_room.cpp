@@ -2,6 +2,7 @@
 #include "art/scenery_kit.h"
 #include "art/sky.h"
 #include "art/soil.h"
+#include "cast/queen_head.h"
 #include "levels/level.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
@@ -81,14 +82,25 @@ SPRITE(sprBareRoom, {.width = 352, .height = 224}, [](Figure& f, int) {
 // The glass is a hole in the picture, and his likeness walks behind it.
 class BareRoom : public Instance {
 public:
+    void step() override { age++; }
     void draw(Canvas& canvas) override {
         canvas.box({glass_corner.x, glass_corner.y, glass_corner.x + glass_size.x, glass_corner.y + glass_size.y},
                    0x8c98ac);
-        if (const objPlayer1* he = first<objPlayer1>(); he && he->sprite)
-            canvas.sprite(*he->sprite, he->frame, bulb.x + (he->x - bulb.x) * 0.6, he->y - 18,
+        if (const objPlayer1* he = first<objPlayer1>(); he && he->sprite) {
+            const double across = bulb.x + (he->x - bulb.x) * 0.6;
+            // She is only to be seen in here, and only by whoever stops to look.
+            seen = approach(seen, std::abs(he->x - bulb.x) < 34 && std::abs(he->hsp) < 1 ? 1 : 0, 0.025);
+            canvas.sprite(passhead_middleclose3, age / 8, 184, 140 + std::round(2 * wave(age, 120)),
+                          {.opacity = seen, .tint = Steel[2]});
+            canvas.sprite(*he->sprite, he->frame, across, he->y - 18,
                           {.xscale = he->xscale * he->facing, .yscale = he->yscale, .tint = Steel[2]});
+        }
         draw_self(canvas);
     }
+
+private:
+    int age = 0;
+    double seen = 0;
 };
 OBJECT(BareRoom, Instance).sprite(sprBareRoom).depth(500);
 

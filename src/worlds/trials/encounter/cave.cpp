@@ -11,7 +11,6 @@
 #include "state/room_names.h"
 #include "worlds/trials/showbiz.h"
 
-class next;
 class objDemonBoss_Intro;
 class objDemonBoss_Intro2;
 class objDemonBoss_Intro2_genocide;
@@ -128,12 +127,6 @@ private:
     int on_air = 0;  // frames
 };
 OBJECT(CaveStudio, Instance).sprite(sprCaveStudio_dark).depth(1000);
-
-ROOM(roomTransition_DemonBoss, Nowhere)
-    .entry([] {
-        for (const Sound* theme : {&snd_desolatedemise, &snd_genocide, &snd_storyintro}) stop(*theme);
-    })
-    .place<next>(0, 0);
 
 // Whoever has spared nobody brings it in on his feet.
 SPRITE(sprJamTrail, {.width = 124, .height = 22}, [](Figure& f, int) {

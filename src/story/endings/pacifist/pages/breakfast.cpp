@@ -1,9 +1,13 @@
 // The title once more, and under it everybody at one long table.
+#include "art/brush.h"
+#include "art/meadow_kit.h"
 #include "cast/corn_dog.h"
 #include "cast/devil.h"
 #include "cast/observer_pictures.h"
 #include "cast/steward.h"
 #include "cast/vuntari.h"
+#include "levels/specks.h"
+#include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "story/endings/pacifist/figure_pictures.h"
 #include "story/endings/pacifist/pages/crowd.h"
@@ -50,6 +54,68 @@ SPRITE(sprLongTable, {.width = table_width, .height = 64, .origin = {table_width
     for (double x : {14, 110, 206, 302}) f.dot({x - 2, top + 17}, Wood[3], 4, 8);
 });
 
+// ---- Morning round it: blossom above, flowers before it, and the first light through both
+
+SPRITE(sprBreakfastGarden, {.width = 352, .height = 224}, [](Picture& p, int) {
+    auto bough = [&](double side, int seed) {
+        auto at = [side](double x, double y) { return Point{176 + side * (176 - x), y}; };
+        Picture wood(p.width, p.height);
+        {
+            Figure f(wood);
+            f.outline(Colour{});
+            const Ramp bark{meadow::bark[1], meadow::bark[2], meadow::bark[3], meadow::bark[3]};
+            f.strand({at(-8, 58), at(16, 36), at(46, 22), at(84, 14)}, {5, 1.2}, bark);
+            f.strand({at(14, 36), at(30, 44), at(40, 58)}, {2.4, 0.8}, bark);
+        }
+        Canvas(p).picture(wood, 0, 0);
+        std::vector<brush::Puff> puffs;
+        for (int puff = 0; puff < 26; puff++) {
+            const double along = brush::scatter(puff, seed), off = brush::scatter(puff, seed + 1) - 0.5;
+            puffs.push_back({at(-6 + 92 * along, 42 - 34 * std::sqrt(along) + 30 * off * (1.2 - along)),
+                             (9 - 5 * along) * (0.7 + 0.6 * brush::scatter(puff, seed + 2))});
+        }
+        brush::heap(p, puffs, {.shades = meadow::blossom, .grain = 3, .rough = 0.4, .light = {-side * 0.7, 0.6}});
+    };
+    bough(-1, 5);
+    bough(1, 9);
+    for (int coat = 0; coat < 3; coat++)
+        for (int blade = 0; blade < 150; blade++) {
+            const double x = 352 * brush::scatter(blade, coat + 20), edge = std::pow((x - 176) / 176, 2);
+            const double high = (9 + 12 * edge) * (0.6 + 0.7 * brush::scatter(blade, coat + 30)) + 14 - 5 * coat;
+            meadow::blade(p, {x, 224}, high, 6 * brush::scatter(blade, coat + 40) - 3,
+                          meadow::grass[4 + coat + blade % 2]);
+        }
+    for (int flower = 0; flower < 22; flower++) {
+        const double x = 6 + 340 * brush::scatter(flower, 50), edge = std::abs(x - 176) / 176;
+        if (edge < 0.3) continue;  // room for the last word
+        const double high = 12 + 16 * edge * edge + 5 * brush::scatter(flower, 51),
+                     lean = 5 * brush::scatter(flower, 52) - 2;
+        if (flower % 3 == 0)
+            meadow::lupin(p, {x, 224}, high * 1.2, lean, flower % 2 ? Lilac : Pink);
+        else
+            meadow::daisy(p, {x, 224}, high * 0.9, lean);
+    }
+});
+KIND(BreakfastGarden, Instance, sprBreakfastGarden, {}).depth(-60);
+
+class FirstLight : public Instance {
+public:
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        constexpr Point sun{176, 128};
+        for (int ray = 0; ray < 16; ray++) {
+            const double way = 360.0 * ray / 16 + 0.05 * age, wide = 5 + 2 * wave(age + 40 * ray, 400);
+            canvas.triangle(sun, sun + polar(320, way - wide), sun + polar(320, way + wide), Cream, 0.13);
+        }
+    }
+
+private:
+    int age = 0;
+};
+OBJECT(FirstLight, Instance).no_sprite().depth(900);  // before the sky alone
+SPECKS(BreakfastPetals,
+       {.colour = 0xffd6e4, .shape = Drifting::feather, .count = 22, .speed = {-0.3, 0.35}, .wanders = 10});
+
 static void breakfast(RoomPlan& room) {
     constexpr double floor = 192;
     auto seat = [&](const Sprite& who, double x, double raised = 0, const Fun& fun = {}) {
@@ -85,5 +151,8 @@ ROOM(roomPACCREDIT_7, SunrisePicnic)
 ######################
 )")
     .like(breakfast)
+    .place<FirstLight>(0, 0)
+    .place<BreakfastPetals>(0, 0)
+    .place<BreakfastGarden>(0, 0)
     .place<objTitleCredit>(176, 62)
     .place<objTransition>(0, 0);

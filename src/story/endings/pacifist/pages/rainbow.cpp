@@ -82,6 +82,29 @@ SPRITE(sprcreditpac_2, {.width = 352, .height = 140, .origin = {176, 0}}, [](Pic
     };
     say("A RAINBOW BY", 176, 62);
     say("half each", 176, 76);
+    // Each tows his name along
+    auto banner = [&](double left, double right, const Ramp& cloth) {
+        Picture ribbon(picture.width, picture.height);
+        {
+            Figure f(ribbon);
+            const double middle = (left + right) / 2;
+            for (double side : {-1.0, 1.0}) {
+                const double end = side < 0 ? left : right;
+                f.flat({{end - side * 10, 114},
+                        {end + side * 5, 114},
+                        {end - side * 1, 121},
+                        {end + side * 5, 129},
+                        {end - side * 10, 129}},
+                       cloth[4]);
+                f.stroke({{middle + side * 24, 110}, {middle + side * 9, 100}}, Cream);
+            }
+            f.flat({{left, 110}, {right, 110}, {right, 126}, {left, 126}}, cloth[3])
+                .flat({{left, 110}, {right, 110}, {right, 112}, {left, 112}}, cloth[2]);
+        }
+        canvas.picture(ribbon, 0, 0);
+    };
+    banner(8, 152, Ember);
+    banner(190, 342, Lilac);
     draw_tofu_word(picture, "THE YELLOW DEVIL", {80, 118}, {.height = 11, .width = 9, .stroke = 2.4, .ramp = Gold});
     draw_tofu_word(picture, "ZARERARIZ VIZOVUDI", {266, 118}, {.height = 11, .width = 8, .stroke = 2.4, .ramp = Mint});
 });
