@@ -190,6 +190,9 @@ TEST_CASE("lightning strikes half a second after its warning, and is over half a
     CHECK(!the("objLightning_start"));
     CHECK(the("objLightning")->box().bottom == 192);
     CHECK(until("objLightning", 0) == 30);
+
+    make("objSemiSolidBlock", 48, 160);
+    CHECK(make("objLightning", 60, 79).box().bottom == 160);  // a tray keeps it off whoever hides below
 }
 
 TEST_CASE("the blasts of the third phase give her hands their next cue") {

@@ -263,12 +263,7 @@ Figure& Figure::line(const Curve& curve, Colour colour, double width) {
 // ---- Parts
 
 Figure& Figure::part(const std::function<void()>& draw, const PartRelief& relief) {
-    // A sheet is wiped where it was painted and used again: to clear a whole one for each part is slow.
-    static thread_local std::vector<Picture> sheets;
-    if (sheets.empty() || sheets.back().width != picture.width || sheets.back().height != picture.height)
-        sheets.assign(1, Picture(picture.width, picture.height));
-    Picture behind = std::exchange(picture, std::move(sheets.back()));
-    sheets.pop_back();
+    Picture behind = std::exchange(picture, Picture(picture.width, picture.height));
     draw();
     Picture front = std::exchange(picture, std::move(behind));
     Point root = onto_picture(relief.root);
@@ -294,9 +289,6 @@ Figure& Figure::part(const std::function<void()>& draw, const PartRelief& relief
             }
         }
     }
-    for (int y = whole(painted.top); y < painted.bottom; y++)
-        std::fill(front.row(y) + whole(painted.left), front.row(y) + whole(painted.right), Colour{});
-    sheets.push_back(std::move(front));
     return *this;
 }
 

@@ -81,6 +81,11 @@ public:
     }
     void step() override {
         Head::step();
+        if (sprite == &sprHead_lunge) {
+            const Instance* goal = first<obj_head_follow>();
+            if (speed == 0 && goal) leans = goal->x < x ? -1 : 1;
+            facing = leans;
+        }
         trail.follow(*this);
     }
     void draw(Canvas& canvas) override {
@@ -120,6 +125,7 @@ protected:
 
 private:
     PoseTrail trail;
+    int leans = 1;  // the way he is about to glide
 
     Script fight() {
         co_await appear();

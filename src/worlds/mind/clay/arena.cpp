@@ -75,6 +75,15 @@ SPRITE(sprKilnBar, board_shape(8), [](Figure& f, int hot) {
 KIND(LollyStick, TippingBoard, sprLollyStick, {});
 KIND(KilnBar, TippingBoard, sprKilnBar, { string = 0x5c3646; });
 
+// ---- What the legs of the first tray are stuck into
+
+SPRITE(sprClayFoot, {.width = 10, .height = 17, .origin = {1, 0}, .body = {1, 0, 9, 16}}, [](Figure& f, int) {
+    constexpr Ramp clay{0xf0cca8, 0xc89070, 0x8a5650, 0x5c3646};
+    for (double y : {13, 8, 3}) f.block({5, y}, {4 + 0.05 * y, 3.4}, clay, 3);
+});
+class ClayFoot : public objSolid {};
+OBJECT(ClayFoot, objSolid).sprite(sprClayFoot).depth(120);
+
 // ---- The floor that her fists press in
 
 class PressedFloor : public Instance {

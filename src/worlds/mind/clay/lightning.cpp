@@ -100,12 +100,12 @@ EFFECT(snd_thunderclap, 420, normal, mix(times(3, 18, hiss(50, 3000), 0.7), blas
 
 // ---- The warning, and the bolt. It hurts for as long as it is there
 
-// Down to the ground, also in a hollow.
+// Down to whatever is in its way: a tray keeps it off those who hide below.
 static double reach(const Instance& strike) {
-    double ground = floor_level;
-    while (ground < room.height && !first_in<objSolid>(Box{strike.x - 1, ground, strike.x + 1, ground + 1}))
-        ground += 16;
-    return (ground - strike_height) / (floor_level - strike_height);
+    double struck = strike_height + 1;
+    while (struck < room.height && !first_in<objBlock>(Box{strike.x - 1, struck, strike.x + 1, struck + 1}))
+        struck += 16;
+    return (struck - strike_height) / (floor_level - strike_height);
 }
 
 class objLightning_start : public Instance {

@@ -70,6 +70,12 @@ SPRITE(sprMouth_bullet,
            f.dot({6, 5}, White, 2, 1);
        });
 
+// A corner of what they are about to bite.
+SPRITE(sprBiteMark, {.width = 10, .height = 10, .origin = {8, 8}, .frames = 2}, [](Figure& f, int frame) {
+    f.flat({{1, 7}, {9, 7}, {9, 9}, {1, 9}}, frame ? White : Gold[1]);
+    f.flat({{7, 1}, {9, 1}, {9, 9}, {7, 9}}, frame ? White : Gold[1]);
+});
+
 EFFECT(snd_smack, 120, normal, mix(tick(30, 700), hop(ms, 240, 700), 20));
 
 // ---- Teeth
@@ -84,19 +90,37 @@ public:
         act(bite());
     }
     void step() override {
-        if (!exists<objPlayer1>()) destroy();
+        const objPlayer1* player = first<objPlayer1>();
+        if (!player) return destroy();
+        if (++age <= leaves_for + looks_for) target = player->place();
     }
     void touch() {
         create<objclay_hurtbox_handbullet>(x, y);
         destroy();
     }
+    void draw(Canvas& canvas) override {
+        if (sound && age < leaves_for + looks_for + mark_stays) draw_mark(canvas);
+        draw_self(canvas);
+    }
 
 private:
+    static constexpr int leaves_for = 20, looks_for = 10, mark_stays = 16;  // frames
+    int age = 0;
+    Point target{};
+
+    // All four go for one place. It closes on that like a mouth, and he had better not be there any more.
+    void draw_mark(Canvas& canvas) const {
+        const double near = std::min(1.0, age / double(leaves_for + looks_for)), out = 28 - 17 * near;
+        for (double across : {-1, 1})
+            for (double down : {-1, 1})
+                canvas.sprite(sprBiteMark, near == 1, target.x + out * across, target.y - 9 + out * down,
+                              {.xscale = across, .yscale = down, .opacity = near});
+    }
     Script bite() {
         move(2, way_out);
-        co_await after(20);
+        co_await after(leaves_for);
         halt();
-        co_await after(10);
+        co_await after(looks_for);
         if (const objPlayer* player = first<objPlayer>()) {
             move_toward(player->place(), 6);
             if (sound) play(*sound);

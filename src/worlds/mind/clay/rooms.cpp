@@ -5,6 +5,7 @@
 #include "state/room_names.h"
 #include "worlds/mind/clay/sets.h"
 
+class ClayFoot;
 class KilnBar;
 class LollyStick;
 class PressedFloor;
@@ -63,7 +64,7 @@ ROOM(TEST_ROOM, WorkTable)
     .place<objsub_clayintro>(176, 176)
     .place<object1406>(176, 272);
 
-// Food lies where no knife falls.
+// Under the tray neither lightning nor knives reach him, until her teeth drive him out.
 ROOM(roomPasFinale_phase1, WorkTable)
     .entry(enter_the_fight)
     .map(R"(
@@ -83,6 +84,8 @@ ROOM(roomPasFinale_phase1, WorkTable)
 ######################
 )")
     .like(she<objclay_head>)
+    .place<ClayFoot>(144, 192)
+    .place<ClayFoot>(200, 192)
     .place<objPhase_1_Lightningspawner>(0, 0);
 
 ROOM(roomPasFinale_phase2, Shelf)
