@@ -31,20 +31,7 @@ struct Night : Playground {
         go_to(where);
         play();
     }
-    ~Night() {
-        input::release_all();
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
 };
-
-template <class Done>
-int frames_until(Done done) {
-    int frames = 0;
-    for (; !done() && frames < 3000; frames++) play();
-    return frames;
-}
 
 int frames_in_this_room() {
     return frames_until([here = room.name] { return room.name != here; });

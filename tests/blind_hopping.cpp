@@ -2,9 +2,9 @@
 #include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "visit.h"
 
 // From each world's third level on.
 constexpr std::string_view demanding_levels[] = {
@@ -23,10 +23,7 @@ TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {
     constexpr double a_screen = 352;
     for (std::string_view level : demanding_levels) {
         CAPTURE(level);
-        Console console;
-        seed_chance(1);
-        game::start(level);
-        kill_counter_set(0);
+        Visit visit(level);
         const Point door = first<obj_door>()->place();
         double at_first = 0, closest = 1e9;
         for (int frame = 0; frame < patience; frame++) {
@@ -41,9 +38,5 @@ TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {
         }
         CHECK(closest < at_first - a_screen);  // he did set out
         CHECK(closest > a_screen);
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
     }
 }

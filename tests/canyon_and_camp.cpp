@@ -2,30 +2,17 @@
 #include "enemies/enemy.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "visit.h"
 
 class objActivation_DD;
 class objActivation_RR;
 
 namespace {
-struct Outing {
-    Console console;
-    explicit Outing(std::string_view level) {
-        input::release_all();
-        seed_chance(1);
-        game::start(level);
-        kill_counter_set(0);
-        play(5);
-    }
-    ~Outing() {
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
+struct Outing : Visit {
+    explicit Outing(std::string_view level) : Visit(level) { play(5); }
 };
 }
 

@@ -9,11 +9,11 @@
 #include "runtime/files.h"
 #include "runtime/sound.h"
 #include "runtime/window.h"
-#include "samples.h"
 #include "state/achievements.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
+#include "visit.h"
 
 class objChallengeLevels;
 class objChLvl2;
@@ -33,48 +33,12 @@ constexpr const char* seen_before = "kaizomenuintro.ini";
 constexpr Point first_picture{80, 88}, second_picture{80, 160}, nowhere{176, 40};
 
 // One evening at the table, with an empty save folder.
-class Guest {
+class Guest : Saves, public Visit {
 public:
-    explicit Guest(std::string_view name, const char* file = nullptr) {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder);
-        set_save_folder(folder);
-        if (file) std::ofstream(folder + '/' + seen_before) << file;
-        global.reset_for_new_game();
-        seed_chance(1);
-        input::mouse_moved(nowhere);
-        game::start(name);
+    explicit Guest(std::string_view name, const char* file = nullptr) : Visit(prepared(name, file)) {
         go_on(3);  // the pointer comes from where it was
     }
-    ~Guest() {
-        drive_clock(-1);
-        input::release_all();
-        input::pad(0, false);
-        game::end();
-        global.reset_for_new_game();
-        kill_counter_set(0);
-        stop_all_sounds();
-        window.caption = "Vuntari the Quiet Ravari";
-        set_save_folder(before);
-        std::filesystem::remove_all(folder);
-    }
-    void go_on(int frames = 1) {
-        for (int i = 0; i < frames; i++) {
-            drive_clock(clock += 1000 / 60.0);
-            play();
-        }
-    }
-    int until(const std::function<bool()>& done) {  // closes each line at once; the frames that it took
-        int frames = 0;
-        for (; !done() && frames < 3000; frames++) {
-            input::key('X', is_textbox_active() && frames % 4 == 0);
-            input::key('Z', is_textbox_active() && frames % 4 == 2);
-            go_on();
-        }
-        input::release_all();
-        REQUIRE(done());
-        return frames;
-    }
+    ~Guest() { window.caption = title_of_the_game; }
     int until_in(std::string_view name) {
         return until([=] { return room.name == name; });
     }
@@ -87,10 +51,11 @@ public:
     }
 
 private:
-    Console console;
-    double clock = 1000;
-    std::string before = save_folder();
-    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-challenges").string();
+    std::string_view prepared(std::string_view name, const char* file) const {
+        if (file) put(seen_before, file);
+        input::mouse_moved(nowhere);
+        return name;
+    }
 };
 
 }

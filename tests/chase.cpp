@@ -38,11 +38,6 @@ constexpr double floor_y = 208;
 
 struct Chase : Playground {
     explicit Chase(std::vector<std::string_view> rooms = {"chase_track"}) : Playground(std::move(rooms)) {}
-    ~Chase() {
-        input::release_all();
-        stop_all_sounds();
-        kill_counter_set(0);
-    }
 };
 
 template <class Kind = objVuntari_run>
@@ -58,12 +53,6 @@ void hold(int key, int frames) {
 }
 
 // Frames until that holds, but not more than a minute's.
-int frames_until(const std::function<bool()>& holds) {
-    int frames = 0;
-    for (; !holds() && frames < 3600; frames++) play();
-    return frames;
-}
-
 struct Press {
     int after, key, frames;
 };

@@ -3,9 +3,9 @@
 #include "framework/hud.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/globals.h"
 #include "state/kills.h"
+#include "visit.h"
 
 class objSoul_fixed;
 class objGameSaved;
@@ -13,19 +13,9 @@ class objPara;
 
 namespace {
 
-class Memory {
+class Memory : public Visit {
 public:
-    Memory(std::string_view stage, int kills) {
-        seed_chance(1);
-        game::start(stage);
-        kill_counter_set(kills);
-    }
-    ~Memory() {
-        game::end();
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
+    using Visit::Visit;
 
     // Carries him along the whole stage, so that everybody wakes.
     void tour(const std::function<void()>& each_frame) {

@@ -30,10 +30,6 @@ struct Arena : Playground {
         create<objPlayer1>(176, 192);
         play(2);
     }
-    ~Arena() {
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
     objPlayer1& him() { return *first<objPlayer1>(); }
     // Puts it into his middle, and tells what it costs him.
     double cost_of(std::string_view name) {

@@ -35,19 +35,9 @@ struct Arena : Playground {
         }
         play(2);
     }
-    ~Arena() {
-        stop_all_sounds();
-        global.reset_for_new_game();
-    }
 };
 
 objPlayer1& him() { return *first<objPlayer1>(); }
-
-int frames_until(const std::function<bool()>& done, int patience = 1500) {
-    int frames = 0;
-    for (; !done() && frames < patience; frames++) play();
-    return frames;
-}
 
 template <class Kind>
 bool there_is() {

@@ -28,15 +28,8 @@ constexpr std::string_view inside[] = {roomPasFinale_phase1_inside_new, roomPasF
                                        roomPasFinale_phase5_inside_new};
 
 struct Head : Playground {
-    explicit Head(std::string_view room) : Playground({room, roomPasFinale_phase2, roomShadowLevel_4}) {
-        kill_counter_set(0);
-        play(2);
-    }
-    ~Head() {
-        stop_all_sounds();
-        delete_file("temp");
-        global.cantpause = global.sub = global.finalfateobject = false;
-    }
+    explicit Head(std::string_view room) : Playground({room, roomPasFinale_phase2, roomShadowLevel_4}) { play(2); }
+    ~Head() { delete_file("temp"); }
 };
 
 objPlayer1& him() { return *first<objPlayer1>(); }
@@ -53,11 +46,6 @@ void strike(int times) {
     }
 }
 
-int frames_until(const std::function<bool()>& done, int patience = 1200) {
-    int frames = 0;
-    for (; !done() && frames < patience; frames++) play();
-    return frames;
-}
 bool leaves() { return !requested_room().empty(); }
 
 }

@@ -3,11 +3,11 @@
 #include "player/player1.h"
 #include "player/weapons.h"
 #include "runtime/clock.h"
-#include "samples.h"
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
+#include "visit.h"
 #include "worlds/trials/corn_dog/supper.h"
 
 class obj_demoncube_enterbossreturn;
@@ -25,34 +25,8 @@ class objYellowDevilBoss;
 
 namespace {
 
-struct Visit {
-    Console console;
-    double clock = 1000;
-
-    explicit Visit(std::string_view where, double kills = 0) {
-        seed_chance(1);
-        game::start(where);
-        kill_counter_set(kills);
-    }
-    ~Visit() {
-        drive_clock(-1);
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-    }
-    // Plays, and reads on wherever somebody talks. The frames that it took.
-    int until(const std::function<bool()>& done, int patience = 30000) {
-        int frames = 0;
-        for (; !done() && frames < patience; frames++) {
-            input::key('X', is_textbox_active() && frames % 4 == 0);
-            input::key('Z', is_textbox_active() && frames % 4 == 2);
-            drive_clock(clock += 1000 / 60.0);
-            play();
-        }
-        input::release_all();
-        REQUIRE(done());
-        return frames;
-    }
+struct CornDogVisit : Visit {
+    using Visit::Visit;
     objPlayer& as_a_corn_dog() {
         until(exists<objPlayer1_corndog>);
         return *first<objPlayer>();
@@ -62,7 +36,7 @@ struct Visit {
 }
 
 TEST_CASE("the microwave leaves one unarmed corn dog, whom a bolt finishes at any health") {
-    Visit visit(roomIllusion_finale_chill);
+    CornDogVisit visit(roomIllusion_finale_chill);
     objPlayer& form = visit.as_a_corn_dog();
     CHECK(form.max_hp == 2);
     CHECK(count<objPlayer>() == 1);
@@ -77,7 +51,7 @@ TEST_CASE("the microwave leaves one unarmed corn dog, whom a bolt finishes at an
 }
 
 TEST_CASE("a bolt flies to where he was") {
-    Visit visit(roomIllusion_finale_chill);
+    CornDogVisit visit(roomIllusion_finale_chill);
     objPlayer& form = visit.as_a_corn_dog();
     visit.until(exists<objCurseMagic_1>);
     form.x = 390;
@@ -86,7 +60,7 @@ TEST_CASE("a bolt flies to where he was") {
 }
 
 TEST_CASE("the devil finds the ring closed, snatches him in slow motion, and gives the speed back") {
-    Visit visit(roomIllusion_finale_chill);
+    CornDogVisit visit(roomIllusion_finale_chill);
     objPlayer& form = visit.as_a_corn_dog();
     form.x = 2200;
     form.y = 30;  // as high as he can come in
@@ -104,7 +78,7 @@ TEST_CASE("the supper has 54 short lines, and its ball is still his after a deat
         CHECK(line.text.starts_with('(') == (&line == &supper_talk()[31]));
         CHECK(string_calculate_effects(line.text).text.size() <= 110);
     }
-    Visit visit(roomIllusion_finale_chill_complete);
+    CornDogVisit visit(roomIllusion_finale_chill_complete);
     visit.until([] { return exists<objorb2>() && exists<objPlayer1>(); });
     first<objPlayer1>()->x = first(info<objorb2>)->x;
     visit.until([] { return room.name != roomIllusion_finale_chill_complete; });
@@ -121,7 +95,7 @@ TEST_CASE("the red cube talks before the first fight only") {
     };
     for (Case one : {Case{0, false, 5}, {213, false, 5}, {214, false, 4}, {214, true, 0}}) {
         CAPTURE(one.kills);
-        Visit visit(roomIllusion_finale_chill_escape, one.kills);
+        CornDogVisit visit(roomIllusion_finale_chill_escape, one.kills);
         global.bossIntroSeen = one.again;
         go_to(roomBossPrototype);
         visit.until([] { return is_textbox_active() || exists<objYellowDevilBoss>(); });
@@ -133,7 +107,7 @@ TEST_CASE("the red cube talks before the first fight only") {
 }
 
 TEST_CASE("red magic ends") {
-    Visit visit(roomIllusion_finale_notchill);
+    CornDogVisit visit(roomIllusion_finale_notchill);
     visit.until(exists<objPlayer1>);
     destroy_all<objCurse_greendemon>();
     play(60);

@@ -20,12 +20,6 @@ struct Visit : Playground {
         go_to(name);
         play();
     }
-    ~Visit() {
-        global.kill_counter = 0;
-        global.desolatetrack = global.desolatedemiselocationdisplay = global.is_room_reset = false;
-        write_level_entry();
-        stop_all_sounds();
-    }
 };
 
 bool gets_control_within(int frames) {

@@ -13,15 +13,7 @@ class objDesolateDemise;
 namespace {
 
 struct Shore : Playground {
-    Shore() : Playground({"playground", roomLevel8_2, roomDDCinema, roomCheckPoint_2, roomLegBoat}) { forget(); }
-    ~Shore() { forget(); }
-
-    static void forget() {
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        input::release_all();
-        stop_all_sounds();
-    }
+    Shore() : Playground({"playground", roomLevel8_2, roomDDCinema, roomCheckPoint_2, roomLegBoat}) {}
 };
 
 int frames_to_leave() {
@@ -53,7 +45,11 @@ TEST_CASE("count and orb come over the beach into the save, and back from it; on
         input::key(key_right, true);
         for (std::string_view next : {roomLevel8_2, roomDDCinema, roomCheckPoint_2}) arrives(next);
 
-        Shore::forget();
+        // Another day: only the saves know of it.
+        global.reset_for_new_game();
+        kill_counter_set(0);
+        input::release_all();
+        stop_all_sounds();
         go_to("playground");
         play();
         global.just_loaded = true;

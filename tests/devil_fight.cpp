@@ -41,12 +41,6 @@ struct Studio : Playground {
         REQUIRE(until(exists<Devil>) > 0);
         devil().intermission_patrol_chance = 0;  // a stroll would come between the attacks that are ordered here
     }
-    ~Studio() {
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        global.bossIntroSeen = false;
-        stop_all_sounds();
-    }
 };
 
 // Shot, blast, taunt or demonic charge, by their first letters; 'z' while he is tired.

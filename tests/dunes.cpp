@@ -77,7 +77,6 @@ TEST_CASE("an outcast keeps between his markers, on whichever side the player tu
     strike(&outcast);
     strike(first(info<objOutcastMask>));
     CHECK(kill_counter_get() == 1);
-    kill_counter_set(0);
 }
 
 struct Holiday : Playground {
@@ -86,10 +85,6 @@ struct Holiday : Playground {
         kill_counter_set(0);
         while (!exists<objPlayer1>()) play();
         play();
-    }
-    ~Holiday() {
-        global.reset_for_new_game();
-        stop_all_sounds();
     }
 };
 

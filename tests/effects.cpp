@@ -44,12 +44,7 @@ OBJECT(objDummy, objEntity).box(-5, -5, 5, 5);
 OBJECT(objOther, objDummy);
 
 static int frames_until_gone(const Type& type) {
-    int frames = 0;
-    while (first(type) && frames < 1000) {
-        play();
-        frames++;
-    }
-    return frames;
+    return frames_until([&] { return !first(type); });
 }
 
 TEST_CASE("a camera settles on its target, stays in the room and lets go of the dead") {

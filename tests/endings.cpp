@@ -16,20 +16,11 @@ namespace {
 struct Ending : Playground {
     explicit Ending(std::string_view from) : Playground({from, roomgamerestartend}) {}
     ~Ending() {
-        stop_all_sounds();
         for (const char* file :
              {"welcometohell.ini", "welcometothegrave.ini", "postsuicide.ini", "keycostume3.ini", "failedpacifist.ini"})
             delete_file(file);
-        global.postgenocide = global.postsuicide = false;
     }
 };
-
-void tap(int key) {
-    input::key(key, true);
-    play();
-    input::key(key, false);
-    play();
-}
 
 // With Z hammered all the while, as after a long talk.
 int frames_until_it_asks_for_a_room() {

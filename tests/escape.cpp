@@ -31,12 +31,6 @@ struct Scene : Playground {
         go_to(name);
         play();
     }
-    ~Scene() {
-        global.kill_counter = 0;
-        global.sprinkler_text = false;
-        drive_clock(-1);
-        stop_all_sounds();
-    }
 };
 
 }

@@ -12,13 +12,6 @@ namespace {
 
 struct Fate : Playground {
     Fate(std::string_view room, int kills, bool is_retry) : Playground(prepared(room, kills, is_retry)) {}
-    ~Fate() {
-        input::release_all();
-        drive_clock(-1);
-        global.finalfateobject = global.sub = false;
-        kill_counter_set(0);
-        choose_route();
-    }
     static std::vector<std::string_view> prepared(std::string_view room, int kills, bool is_retry) {
         kill_counter_set(kills);
         choose_route();

@@ -1,37 +1,11 @@
 #include "runtime/files.h"
 
-#include <doctest/doctest.h>
 #include <sys/wait.h>
-#include <unistd.h>
 
 #include <clocale>
-#include <filesystem>
-#include <fstream>
 #include <limits>
 
-#include "runtime/chance.h"
-
-// A save folder of its own for each test.
-class Saves {
-public:
-    Saves() {
-        std::filesystem::remove_all(folder);
-        set_save_folder(folder);
-    }
-    ~Saves() {
-        set_save_folder(before);
-        std::filesystem::remove_all(folder);
-    }
-    void restart() const { set_save_folder(folder); }  // as a new start of the game: nothing is left in memory
-    void put(const std::string& name, const std::string& content) const {
-        std::filesystem::create_directories(folder);
-        std::ofstream(folder + "/" + name, std::ios::binary) << content;
-        restart();
-    }
-
-    std::string before = save_folder();
-    std::string folder = std::filesystem::temp_directory_path() / ("vuntari-test-" + std::to_string(getpid()));
-};
+#include "samples.h"
 
 static void write(const char* name, const char* key, double value) { IniFile(name).set("player", key, value); }
 static double read(const char* name, const char* key) { return IniFile(name).number("player", key, -1); }

@@ -46,5 +46,4 @@ TEST_CASE("in the box the left arrow turns to the left, and no wall stops a walk
     input::key(key_up, true);
     play(10);
     CHECK(told().find("cam_y=92") != std::string::npos);  // up on the room's plan
-    input::release_all();
 }

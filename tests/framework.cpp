@@ -43,17 +43,11 @@ ROOM(run_unsaved, Empty).like(level);
 // A game from its first room on, with a save folder of its own.
 class Run {
 public:
-    Run() : ground(prepare()) {
+    Run() {
         play(5);
         quiet.reset();
     }
-    ~Run() {
-        input::release_all();
-        stop_all_sounds();
-        window.full_screen = was_full_screen;
-        set_save_folder(before);
-        std::filesystem::remove_all(folder);
-    }
+    ~Run() { window.full_screen = was_full_screen; }
     static objPlayer1& him() {
         REQUIRE(exists<objPlayer1>());
         return *first<objPlayer1>();
@@ -75,18 +69,10 @@ public:
     }
 
 private:
-    std::vector<std::string_view> prepare() {
-        std::filesystem::remove_all(folder);
-        set_save_folder(folder);
-        global.reset_for_new_game();
-        kill_counter_set(0);
-        return {"run_start", "run_level", "run_next"};
-    }
     std::optional<Console> quiet{std::in_place};
     bool was_full_screen = window.full_screen;
-    std::string before = save_folder();
-    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-framework").string();
-    Playground ground;
+    Saves saves;
+    Playground ground{{"run_start", "run_level", "run_next"}};
 };
 
 TEST_CASE("a death gives back how the level was entered, whatever becomes of the corpse") {
@@ -260,6 +246,8 @@ TEST_CASE("the count and the pact choose the route") {
 }
 
 TEST_CASE("whatever the save files hold, the game can be played") {
+    std::string half_written(5000, '\0');
+    half_written += "\xff\xfe[SaveData";
     const struct {
         const char* file;
         std::string content;
@@ -267,7 +255,7 @@ TEST_CASE("whatever the save files hold, the game can be played") {
         std::string_view room;
     } cases[] = {
         {"save.ini", "", 0, 12, roomStartAdventure},
-        {"save.ini", std::string(5000, '\0') + "\xff\xfe[SaveData", 0, 12, roomStartAdventure},
+        {"save.ini", half_written, 0, 12, roomStartAdventure},
         {"save.ini", "[SaveData]\nkill_counter = -7\norb_count1 = -7\ncurrent_room = ../../etc\n", 0, 12,
          roomStartAdventure},
         {"save.ini", "[SaveData]\nkill_counter = 12.9\norb_count1 = yes\ncurrent_room = run_next\n", 12, 12,
@@ -405,5 +393,4 @@ TEST_CASE("a restart forgets orbs and costume, but leaves the count, his looks a
     for (const Named<bool>* flag : {&global.orb1, &global.costume1, &global.cantpause}) CHECK(!*flag);
     for (const Named<bool>* flag : {&global.sub, &global.icetrack}) CHECK(*flag);
     CHECK(kill_counter_get() == 1);
-    global.reset_for_new_game();
 }

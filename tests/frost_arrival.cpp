@@ -40,8 +40,6 @@ TEST_CASE("the boat sets him down, and only then the harbour's floes, its theme 
     CHECK(playing(snd_iceworld));
     play(60);
     CHECK(first<objPlayer1>()->place() == Point{24, 192});
-    stop_all_sounds();
-    global.reset_for_new_game();
 }
 
 TEST_CASE("a winged observer bobs until he is pushed, and only the tireless take off again") {
@@ -77,5 +75,4 @@ TEST_CASE("the chainsaw gets every chilly but the tombs' own, and a sleeper take
     CHECK(exists<objChilly_tomb>());
     CHECK(!exists<objZzzSpawn>());
     CHECK(exists<objZzzSpawn2>());
-    kill_counter_set(0);
 }

@@ -29,20 +29,7 @@ struct WayOut : Playground {
         go_to(first);
         play();
     }
-    ~WayOut() {
-        input::release_all();
-        stop_all_sounds();
-        drive_clock(-1);
-        global.reset_for_new_game();
-        kill_counter_set(0);
-    }
 };
-
-int frames_until(const std::function<bool()>& done) {
-    int frames = 0;
-    for (; frames < 4000 && !done(); frames++) play();
-    return frames;
-}
 
 int frames_in_room() {
     return frames_until([here = room.name] { return room.name != here; });
@@ -72,7 +59,6 @@ void run_the_glacier(std::vector<double> marks, double slip, int held = 20) {
         input::key('Z', since++ < held);
         play();
     }
-    input::release_all();
 }
 const std::vector<double> take_offs{900, 1476, 1664, 2412, 2636, 2836, 3194, 3366, 3690};
 

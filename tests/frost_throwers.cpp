@@ -88,5 +88,4 @@ TEST_CASE("the one who wore the mask is a kill, and the mask is none") {
         CHECK(!first(*kind));
     }
     CHECK(kill_counter_get() == 1);
-    kill_counter_set(0);
 }

@@ -32,7 +32,7 @@ static void point_at(Point place) {
     input::mouse_moved(place);
     play();
 }
-static void click(Point place) {
+static void point_and_click(Point place) {
     point_at(place);
     for (bool down : {true, false}) {
         input::mouse_button(mouse_left, down);
@@ -41,15 +41,15 @@ static void click(Point place) {
 }
 constexpr Point nobody{176, 112};
 
-class Visit {
+class Tour {
 public:
-    explicit Visit(std::string_view room = roomEnemyNames)
+    explicit Tour(std::string_view room = roomEnemyNames)
         : ground({room, roomControls, roomDenied, roomFrostLevel_1, roomYear, roomIntroduction2}) {
         input::pad(0, true);
         point_at(nobody);
         kill_counter_set(0);
     }
-    ~Visit() {
+    ~Tour() {
         input::pad(0, false);
         input::mouse_moved({});
         input::begin_frame();
@@ -60,7 +60,7 @@ private:
 };
 
 TEST_CASE("all eight stand in their places, and go on standing") {
-    Visit visit;
+    Tour tour;
     play(600);
     for (const Type* type : {&info<obj_headstalk_1>, &info<objBat_enemynames>, &info<objJoker_cast>,
                              &info<objSlime_enemynames>, &info<objBigChestEnemy_enemynames>,
@@ -73,7 +73,7 @@ TEST_CASE("all eight stand in their places, and go on standing") {
 }
 
 TEST_CASE("whoever is pointed at is alone, and the way back is shut as long") {
-    Visit visit;
+    Tour tour;
     Instance &observer = *first(info<objObserver2_enemynames>), &joker = *first(info<objJoker_cast>);
     point_at(observer.box().middle());
     CHECK_FALSE(exists<obj_hardcoremenu>());
@@ -105,10 +105,10 @@ TEST_CASE("touching the exhibits has its price, but counts as nobody's death") {
     for (auto& [exhibit, by_press, leaves] : cases) {
         CAPTURE(std::string(exhibit.name));
         for (bool by_mouse : {true, false}) {
-            Visit visit;
+            Tour tour;
             const Point place = first(exhibit)->box().middle();
             if (by_mouse) {
-                click(place);
+                point_and_click(place);
             } else {
                 point_at(place - Point{3, 4});  // the mitten's fingertip
                 input::pad_button(0, pad_bottom, true);
@@ -126,8 +126,8 @@ TEST_CASE("touching the exhibits has its price, but counts as nobody's death") {
 }
 
 TEST_CASE("whoever touches the bomb is shown the door, and let in again after a while") {
-    Visit visit;
-    click(first(info<objvuntbomb_cast>)->box().middle());
+    Tour tour;
+    point_and_click(first(info<objvuntbomb_cast>)->box().middle());
     play();
     CHECK(room.name == roomDenied);
     CHECK(window.caption == "illegal instruction");
@@ -145,11 +145,11 @@ TEST_CASE("a world's picture leads there") {
                  {info<objDD>, true, roomIntroduction2},
                  {info<objDD>, false, roomIntroduction2}};
     for (auto& [picture, by_mouse, world] : cases) {
-        Visit visit("gallery_wall");
+        Tour tour("gallery_wall");
         create(picture, 100, 100);
         point_at({100, 100});
         if (by_mouse) {
-            click({100, 100});
+            point_and_click({100, 100});
         } else {
             for (bool down : {true, false}) {
                 input::pad_button(0, pad_bottom, down);

@@ -33,10 +33,6 @@ struct Show : Playground {
     ~Show() {
         go_to("playground");  // or the way out would still be asked for in the next test
         play();
-        global.cantpause = false;
-        kill_counter_set(0);
-        choose_route();
-        stop_all_sounds();
     }
 };
 

@@ -23,11 +23,6 @@ struct Arena : Playground {
         go_to(where);
         play();
     }
-    ~Arena() {
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
 };
 
 // Keeps an axe's length from the head and swings. The one that bites is first lured down to the floor.
@@ -65,7 +60,7 @@ std::string fight_until(const std::function<bool()>& done) {
     return met;
 }
 
-int frames_until(const std::function<bool()>& done) {
+int unhurt_until(const std::function<bool()>& done) {
     int frames = 0;
     for (; frames < 3000 && !done(); frames++) {
         if (objPlayer1* me = first<objPlayer1>()) me->hp = 12;
@@ -154,15 +149,15 @@ TEST_CASE("the stages that nobody can shorten last as long as the spare path exp
     Arena arena(7);
     the("objHead")->alarm[4] = 1;
     play();
-    CHECK(frames_until([] { return the("objhuman_spawner"); }) == 30);
-    CHECK(frames_until([] { return the("topleft"); }) == 147);
-    CHECK(frames_until([] { return the("objHead_multishot"); }) == 890 - 147);
-    CHECK(frames_until([] { return the("objHead_guts"); }) == 58);
+    CHECK(unhurt_until([] { return the("objhuman_spawner"); }) == 30);
+    CHECK(unhurt_until([] { return the("topleft"); }) == 147);
+    CHECK(unhurt_until([] { return the("objHead_multishot"); }) == 890 - 147);
+    CHECK(unhurt_until([] { return the("objHead_guts"); }) == 58);
     the("objHead_multishot")->destroy();
-    CHECK(frames_until([] { return the("objhead_trans"); }) == 31 + 50);
-    CHECK(frames_until([] { return the("objBlast"); }) == 188 + 50);
-    CHECK(frames_until([] { return the("objHead_multishot2"); }) == 808 - 238);
-    CHECK(frames_until([] { return !the("objtransblack3"); }) < 20);
+    CHECK(unhurt_until([] { return the("objhead_trans"); }) == 31 + 50);
+    CHECK(unhurt_until([] { return the("objBlast"); }) == 188 + 50);
+    CHECK(unhurt_until([] { return the("objHead_multishot2"); }) == 808 - 238);
+    CHECK(unhurt_until([] { return !the("objtransblack3"); }) < 20);
 }
 
 TEST_CASE("his last words cannot be keyed away, and then Vuntari finds the door") {

@@ -17,22 +17,15 @@ Instance* the(std::string_view name) { return first(type_named(name)); }
 struct Evening : Playground {
     Evening(double kills, std::string_view where)
         : Playground({"foyer", roomTransition_Headboss, roomLevel_Head_intro, roomLevel_Head_Boss, roomBossFail_sand}) {
-        global.reset_for_new_game();
         kill_counter_set(kills);
         write_level_entry();
         go_to(where);
         play();
     }
-    ~Evening() {
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-        drive_clock(-1);
-    }
 };
 
 // Nothing that hits him meanwhile counts.
-int frames_until(const std::function<bool()>& done, int at_most = 6000) {
+int unhurt_until(const std::function<bool()>& done, int at_most = 6000) {
     int frames = 0;
     for (; frames < at_most && !done(); frames++) {
         if (objPlayer1* me = first<objPlayer1>()) me->invincible = 9;
@@ -41,16 +34,9 @@ int frames_until(const std::function<bool()>& done, int at_most = 6000) {
     return frames;
 }
 
-void tap(int key) {
-    input::key(key, true);
-    play();
-    input::key(key, false);
-    play();
-}
-
 // Waits for a talk and reads it to its end. Tells how many pages it had.
 int read_talk() {
-    frames_until(is_textbox_active);
+    unhurt_until(is_textbox_active);
     int pages = 0;
     for (; pages < 99 && is_textbox_active(); pages++) {
         for (int letter = 0; letter < 115; letter++) {
@@ -76,8 +62,8 @@ TEST_CASE("the head introduces himself, a page to a couplet, and the fight begin
         CAPTURE(kills);
         Evening evening(kills, roomTransition_Headboss);
         CHECK(read_talk() == pages);
-        frames_until([] { return the("objHeadintro_startfight"); });
-        CHECK(frames_until([] { return !requested_room().empty(); }) == bridge);
+        unhurt_until([] { return the("objHeadintro_startfight"); });
+        CHECK(unhurt_until([] { return !requested_room().empty(); }) == bridge);
         CHECK(requested_room() == roomLevel_Head_Boss);
     }
 }
@@ -90,11 +76,11 @@ TEST_CASE("his story can be skipped after a death, but not before, and he is rea
     play(2);
     global.takedamage = true;
     first<objPlayer1>()->destroy();
-    frames_until([] { return room.name == roomBossFail_sand; });
-    CHECK(frames_until([] { return room.name == roomLevel_Head_intro; }) == 100);
+    unhurt_until([] { return room.name == roomBossFail_sand; });
+    CHECK(unhurt_until([] { return room.name == roomLevel_Head_intro; }) == 100);
     CHECK_FALSE(global.takedamage);
     CHECK(kill_counter_get() == 7);
-    frames_until(is_textbox_active);
+    unhurt_until(is_textbox_active);
     tap(key_enter);
     CHECK(room.name == roomLevel_Head_Boss);
     CHECK_FALSE(is_textbox_active());
@@ -102,7 +88,7 @@ TEST_CASE("his story can be skipped after a death, but not before, and he is rea
 
 TEST_CASE("whoever sits through the whole show is spared, and leaves with the demon ball") {
     Evening evening(0, roomLevel_Head_Boss);
-    CHECK(frames_until([] { return the("objHead_pass"); }) == doctest::Approx(4909).epsilon(0.002));
+    CHECK(unhurt_until([] { return the("objHead_pass"); }) == doctest::Approx(4909).epsilon(0.002));
     CHECK(read_talk() == 24);
     play(100);
     REQUIRE(exists<objPlayer1>());
@@ -110,7 +96,7 @@ TEST_CASE("whoever sits through the whole show is spared, and leaves with the de
     if (the("objorb1")) input::key(first<objPlayer1>()->x < the("objorb1")->x ? key_right : key_left, true);
     CHECK(read_talk() == 3);
     CHECK(global.orb1);
-    frames_until([] { return !requested_room().empty(); }, 110);
+    unhurt_until([] { return !requested_room().empty(); }, 110);
     CHECK(requested_room() == roomLevel8_2);
 }
 
@@ -126,7 +112,7 @@ TEST_CASE("a kill, a blow at any time or a death ends the way to his mercy") {
     for (auto& it : cases) {
         CAPTURE(&it - cases);
         Evening evening(0, roomLevel_Head_Boss);
-        frames_until([&] { return the(it.until); });
+        unhurt_until([&] { return the(it.until); });
         REQUIRE(the(it.until));
         Ref<Instance> running;
         for (Instance& timer : all(type_named("Patience"))) running = timer;
@@ -149,7 +135,7 @@ TEST_CASE("the first kill knocks both demon balls off him, and a summoned one ha
     CHECK(static_cast<objEntity*>(the("objorb2_drop"))->hsp == doctest::Approx(-3).epsilon(0.02));
 
     Ref<Instance> ball = create(type_named("objorb2_TRUE"), 100, 100);
-    frames_until([] { return false; }, 249);
+    unhurt_until([] { return false; }, 249);
     REQUIRE(ball);
     CHECK(distance(ball->place(), {120, 80}) < 0.2);
     play();

@@ -95,7 +95,6 @@ TEST_CASE("only a killer wakes the god, and he hides from one who has missed nob
         play();
         CHECK(bool(god) == (kills == 0));
     }
-    kill_counter_set(0);
 }
 
 TEST_CASE("each arrival leads on at its time, the star even if it has gone out") {
@@ -115,7 +114,6 @@ TEST_CASE("each arrival leads on at its time, the star even if it has gone out")
         CHECK(playing(cloudstrack));
         stop_all_sounds();
     }
-    global.reset_for_new_game();
 }
 
 TEST_CASE("whoever flies on ahead does not come down again") {

@@ -30,22 +30,7 @@ struct InCustody : Playground {
         go_to(first);
         play();
     }
-    ~InCustody() {
-        input::release_all();
-        stop_all_sounds();
-        drive_clock(-1);
-        global.reset_for_new_game();
-        global.happysatan = global.vuntlow = false;
-        kill_counter_set(0);
-        choose_route();
-    }
 };
-
-int frames_until(const std::function<bool()>& done) {
-    int frames = 0;
-    for (; frames < 5000 && !done(); frames++) play();
-    return frames;
-}
 
 int frames_in_room() {
     return frames_until([here = room.name] { return room.name != here; });

@@ -32,13 +32,6 @@ struct Hall : Playground {
         go_to(roomFrostLevel_10);
         play();
     }
-    ~Hall() {
-        input::release_all();
-        drive_clock(-1);
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
     // The fight at once, without the mouth and the roar.
     void begin(double my_place) {
         destroy_all<objMouth_vunt_ice, IceGallery>();

@@ -26,14 +26,7 @@ public:
         game::start(roomShadowLevel_1);
         kill_counter_set(kills);
     }
-    ~Shore() {
-        drive_clock(-1);
-        input::release_all();
-        game::end();
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
+    ~Shore() { leave_the_game(); }
 
     Instance& instead_of_the_soul(const Type& voice) {
         first(info<obj_finalevunt_playerspawn>)->remove();

@@ -19,12 +19,6 @@ namespace {
 
 struct Outing : Playground {
     explicit Outing(std::string_view from) : Playground({from, roomgamerestartend}) {}
-    ~Outing() {
-        drive_clock(-1);
-        stop_all_sounds();
-        global.pacifist = global.neutral = global.postgenocide = global.failedpacifist = false;
-        global.orb1 = global.orb2 = false;
-    }
 };
 
 // The boat sways and the lines are typed by the clock.

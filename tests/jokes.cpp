@@ -39,11 +39,6 @@ namespace {
 
 struct Corner : Playground {
     Corner() : Playground({"empty", roomcat, TEST_ROOM_HOLD}) {}
-    ~Corner() {
-        drive_clock(-1);
-        stop_all_sounds();
-        global.reset_for_new_game();
-    }
 };
 
 void pass(int frames = 1) {
@@ -53,13 +48,13 @@ void pass(int frames = 1) {
     }
 }
 
-int frames_until(const std::function<bool()>& done, int at_most = 2000) {
+int pass_until(const std::function<bool()>& done, int at_most = 2000) {
     int frames = 0;
     for (; frames < at_most && !done(); frames++) pass();
     return frames;
 }
 
-int frames_to_the_end() { return frames_until(game::ended) - 1; }  // the wish is heard in the next frame
+int frames_to_the_end() { return pass_until(game::ended) - 1; }  // the wish is heard in the next frame
 
 bool is_leaving() { return !requested_room().empty(); }
 
@@ -102,7 +97,7 @@ TEST_CASE("whoever is poked with a fork begins again from the start") {
     Instance& plate = create(info<objvuntstab>, 100, 100);
     pass(150);
     CHECK(!plate.visible);
-    CHECK(frames_until([] { return room.name != TEST_ROOM_HOLD; }) == 41);  // the room changes a frame after the wish
+    CHECK(pass_until([] { return room.name != TEST_ROOM_HOLD; }) == 41);  // the room changes a frame after the wish
     CHECK(room.name == "empty");
 }
 
@@ -120,11 +115,11 @@ TEST_CASE("a marker shows him out to the left and gives him back, healthy and on
         create<objPowerup2>(20, 184);
         create(c.marker, 160, 176);
         input::key(key_right, true);
-        frames_until([&] { return first(c.actor) != nullptr; });
+        pass_until([&] { return first(c.actor) != nullptr; });
         input::key(key_right, false);
         CHECK(!exists<objPlayer1>());
 
-        CHECK(frames_until(is_textbox_active) < 60);
+        CHECK(pass_until(is_textbox_active) < 60);
         int lines = 0;
         for (; lines < 9 && !exists<objPlayer1>(); lines++) {
             pass(300);
@@ -147,7 +142,7 @@ TEST_CASE("who comes on too early starts the whole game over") {
     go_to(TEST_ROOM_HOLD);
     pass(2);
     create<objDevReject1807>(100, 100);
-    CHECK(frames_until(is_textbox_active) == 50);
+    CHECK(pass_until(is_textbox_active) == 50);
     pass(300);
     read_on();
     pass();
@@ -187,7 +182,7 @@ TEST_CASE("a head that was touched rises, and throws him out half a second after
     pass(2);
     CHECK(head.y < 184);
     first<objPlayer1>()->x = 300;
-    CHECK(frames_until(is_leaving) == 30);
+    CHECK(pass_until(is_leaving) == 30);
     CHECK(requested_room() == roomDenied);
 }
 
@@ -203,7 +198,7 @@ TEST_CASE("the cat comes and goes until the nose is there") {
     }
     CHECK(smallest == doctest::Approx(0.5).epsilon(0.5));
     CHECK(largest == doctest::Approx(5).epsilon(0.05));
-    frames_until([] { return exists<objexplode>(); });
+    pass_until([] { return exists<objexplode>(); });
     CHECK(!exists<objcrustycat_room>());
     CHECK(exists<objnose>());
     CHECK(frames_to_the_end() == 110);
@@ -214,9 +209,9 @@ TEST_CASE("one hand takes his soul home, the other takes him and lets the room b
     SUBCASE("") {
         create<objsub_actor>(100, 184);
         const Instance& hand = create(info<objDemonicHand>, 100, 184);
-        CHECK(frames_until([] { return !exists<objsub_actor>(); }) == 29);
+        CHECK(pass_until([] { return !exists<objsub_actor>(); }) == 29);
         CHECK(hand.y == 184 - 27);
-        CHECK(frames_until(is_leaving) == 70);
+        CHECK(pass_until(is_leaving) == 70);
         CHECK(hand.y == 184 - 27 + 60);
         CHECK(requested_room() == TEST_ROOM_HOLD);
     }
@@ -226,7 +221,7 @@ TEST_CASE("one hand takes his soul home, the other takes him and lets the room b
         pass(3);
         CHECK(!exists<objPlayer1>());
         hand.remove();
-        frames_until(is_leaving);
+        pass_until(is_leaving);
         CHECK(requested_room() == "empty");
     }
 }
@@ -237,19 +232,18 @@ TEST_CASE("a dance goes on in the next room, unless he begins it again with the 
     write_level_entry();
     SUBCASE("") {
         create<objdance_1>(20, 20);
-        CHECK(frames_until(is_leaving) == 110);
+        CHECK(pass_until(is_leaving) == 110);
         CHECK(requested_room() == roomcat);
     }
     SUBCASE("") {
         create<objdance_6>(20, 20);
         kill_counter_set(5);
-        CHECK(frames_until(is_leaving, 300) == 300);
+        CHECK(pass_until(is_leaving, 300) == 300);
         input::key(key_left, true);
         pass();
         CHECK(requested_room() == "empty");
         CHECK(kill_counter_get() == 2);
     }
-    kill_counter_set(0);
 }
 
 TEST_CASE("eggs are served to a guest alone, and never more than six at a time") {

@@ -19,10 +19,8 @@ namespace {
 
 struct Field : Playground {
     Field() {
-        global.reset_for_new_game();
         for (double x = 0; x < room.width; x += 16) create<objSolidBlock>(x, 176);
     }
-    ~Field() { global.reset_for_new_game(); }
     objPlayer& with_juice(double x) {
         create<objPlayerSpawnPoint>(x, 176);
         create<objLevel_juice>(0, 0);

@@ -3,26 +3,11 @@
 #include "framework/dialogue.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/kills.h"
+#include "visit.h"
 
 class objGameSaved;
 class objVuntri_water;
-
-namespace {
-struct Visit {
-    Console console;
-    explicit Visit(std::string_view place) {
-        seed_chance(1);
-        game::start(place);
-    }
-    ~Visit() {
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
-};
-}
 
 // Jellies, mites and poofaloofs count however they die, so none of them may.
 TEST_CASE("nothing that happens to the residents of the last memories changes the count") {

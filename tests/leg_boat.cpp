@@ -40,12 +40,6 @@ struct Ferry : Playground {
         input::release_all();
         REQUIRE(exists<objPlayer1_boatleg>());
     }
-    ~Ferry() {
-        global.kill_counter = 0;
-        global.orb1 = false;
-        drive_clock(-1);
-        stop_all_sounds();
-    }
     objPlayer& rider() const { return *first<objPlayer>(); }
 };
 

@@ -7,8 +7,8 @@
 #include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/kills.h"
+#include "visit.h"
 
 class objParaserver;
 class objSkyChest;
@@ -23,24 +23,13 @@ static std::vector<const RoomPlan*> built_levels() {
 }
 
 // A level as the game begins it, but wherever the player is, all of it is awake.
-class Visit {
+class Level : public Visit {
 public:
-    explicit Visit(const RoomPlan& level) {
-        seed_chance(1);
-        game::start(level.name);
-        kill_counter_set(0);
+    explicit Level(const RoomPlan& level) : Visit(level.name) {
         for (const Type* type : all_types())
             if (type->name.find("Activation") != std::string::npos || type->name == "SkyWorldGlobal")
                 destroy_all(*type);
     }
-    ~Visit() {
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
-
-private:
-    Console console;
 };
 
 // One too many or too few, and a story can never end.
@@ -48,7 +37,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
     std::map<std::string_view, int> in_world;
     for (const RoomPlan* level : built_levels()) {
         CAPTURE(level->name);
-        Visit visit(*level);
+        Level visit(*level);
         for (int frame = 0; frame < 61 * 60; frame++) {
             if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
             destroy_all<objdrowningtimer>();
@@ -73,7 +62,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
 TEST_CASE("winged observers have room to bob, and stay in their court") {
     for (const RoomPlan* level : built_levels()) {
         CAPTURE(level->name);
-        Visit visit(*level);
+        Level visit(*level);
         double highest = 0;
         for (int frame = 0; frame < 60 * 60 && first(info<WingedObserver>); frame++) {
             play();
@@ -97,7 +86,7 @@ TEST_CASE("every level holds what makes it one, and a way on") {
             CAPTURE(it.type->name);
             CHECK(it.y < 224);  // whatever lies lower falls out of the world
         }
-        Visit visit(*level);
+        Level visit(*level);
         for (int frame = 0; frame < 400 && !exists<objPlayer1>(); frame++)
             play();  // in one he falls from the sky first, in one he sleeps
         CHECK((exists<objPlayer1>() && exists<objHUD>()));
@@ -119,7 +108,7 @@ TEST_CASE("whatever is named is built") {
 TEST_CASE("nobody dies of being run into") {
     for (const RoomPlan* level : built_levels()) {
         CAPTURE(level->name);
-        Visit visit(*level);
+        Level visit(*level);
         if (!exists<objPlayer1>()) play(400);  // a scene brings him
         REQUIRE(exists<objPlayer1>());
         for (const char* deadly :

@@ -1,5 +1,6 @@
 // All tests, in a folder of their own: they neither touch the player's saves nor meet another run of themselves.
 #define DOCTEST_CONFIG_IMPLEMENT
+#define DOCTEST_CONFIG_NO_MULTITHREADING  // a crash while a failure is told would wait for the telling to end
 #include <doctest/doctest.h>
 
 #include <cstdlib>

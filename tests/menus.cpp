@@ -40,11 +40,6 @@ ROOM(menus_level, Empty);
 // A game with an empty save folder and nothing held.
 class Evening {
 public:
-    Evening() : ground(prepare()) {}
-    ~Evening() {
-        set_save_folder(before);
-        std::filesystem::remove_all(folder);
-    }
     static void hold(const std::vector<int>& keys, int frames = 1) {
         for (int key = 0; key < key_count; key++) input::key(key, std::ranges::count(keys, key) > 0);
         play(frames);
@@ -55,16 +50,8 @@ public:
     }
 
 private:
-    std::vector<std::string_view> prepare() {
-        std::filesystem::remove_all(folder);
-        set_save_folder(folder);
-        global.reset_for_new_game();
-        global.kill_counter = 0;
-        return {"menus_first", "menus_level", roomStartAdventure};
-    }
-    std::string before = save_folder();
-    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-menus").string();
-    Playground ground;
+    Saves saves;
+    Playground ground{{"menus_first", "menus_level", roomStartAdventure}};
 };
 
 static std::vector<int> chosen;
@@ -212,14 +199,6 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
 }
 
 // ---- The wardrobe
-
-static void click(Point at) {
-    input::mouse_moved(at);
-    input::mouse_button(mouse_left, true);
-    play();
-    input::mouse_button(mouse_left, false);
-    play();
-}
 
 static void press(PadButton button) {
     for (bool down : {true, false}) {

@@ -20,18 +20,10 @@ namespace {
 struct Scene : Playground {
     Console console;
     Scene(std::vector<std::string_view> rooms, double kills) : Playground(std::move(rooms)) { kill_counter_set(kills); }
-    ~Scene() {
-        stop_all_sounds();
-        global.reset_for_new_game();
-        kill_counter_set(0);
-    }
 };
 
 int frames_until_the_room_is_left() {
-    const std::string_view here = room.name;
-    int frames = 0;
-    for (; room.name == here && frames < 2000; frames++) play();
-    return frames;
+    return frames_until([here = room.name] { return room.name != here; });
 }
 
 }

@@ -47,11 +47,6 @@ struct Office : Playground {
         go_to("roomCountingHouse");
         wait(3);
     }
-    ~Office() {
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
 };
 
 }
@@ -189,10 +184,6 @@ struct Ground : Playground {
         kill_counter_set(0);
         create<objHUD>(0, 0);
         for (double x = 0; x < 352; x += 16) create<objSolidBlock>(x, 176);
-    }
-    ~Ground() {
-        kill_counter_set(0);
-        global.reset_for_new_game();
     }
 };
 

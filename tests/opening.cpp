@@ -14,15 +14,7 @@ namespace {
 struct Opening : Playground {
     explicit Opening(std::string_view from = roomYear)
         : Playground({from, roomFirstIntro, roomOrigin_2, roomOrigin_3, roomOrigin_4, roomMainMenu_clean}) {}
-    ~Opening() { stop_all_sounds(); }
 };
-
-void tap(int key) {
-    input::key(key, true);
-    play();
-    input::key(key, false);
-    play();
-}
 
 void check_on_a_clean_title() {
     CHECK(room.name == roomMainMenu_clean);

@@ -37,9 +37,7 @@ class sushispawnertarget;
 
 // Counted from the room's beginning: a visit starts with its first frame.
 static int frames_until_it_asks_for_a_room() {
-    int frames = 1;
-    for (; requested_room().empty() && frames < 9000; frames++) play();
-    return frames;
+    return 1 + frames_until([] { return !requested_room().empty(); });
 }
 
 TEST_CASE("the talk outside the prison has all its lines, and he turns to whom he means") {
@@ -162,7 +160,6 @@ TEST_CASE("he chases for as long as there is somebody to chase, and the chainsaw
     play(3);
     CHECK_FALSE(exists<objofficercred11>());
     CHECK(kill_counter_get() == kills + 1);
-    kill_counter_set(0);
 }
 
 TEST_CASE("who has been hurt does not come to wave") {

@@ -17,14 +17,7 @@ struct PacifistVisit : Playground {
         go_to(first);
         play();
     }
-    ~PacifistVisit() {
-        input::release_all();
-        drive_clock(-1);
-        stop_all_sounds();
-        delete_file(lost);
-        global.failedpacifist = false;
-        global.reset_for_new_game();
-    }
+    ~PacifistVisit() { delete_file(lost); }
     // Lines are closed as soon as they can be. Tells how many there were, and how many frames it took.
     struct Passage {
         int lines = 0, frames = 0;

@@ -75,18 +75,9 @@ namespace {
 class Walk {
 public:
     Walk() : ground({"street", "street_next"}) {
-        set_save_folder((std::filesystem::temp_directory_path() / "vuntari-test-powers").string());
-        delete_file("temp");
-        global.reset_for_new_game();
-        kill_counter_set(0);
         global.richestrack = true;
         resume_themes();
         play(2);
-    }
-    ~Walk() {
-        stop_all_sounds();
-        global.reset_for_new_game();
-        kill_counter_set(0);
     }
     objPlayer1& him() { return *first<objPlayer1>(); }
     void take_saw() {

@@ -197,7 +197,6 @@ TEST_CASE("Zid comes to those who have killed few") {
             CHECK((first(*trigger) != nullptr) == stays);
         }
     }
-    kill_counter_set(0);
 }
 
 TEST_CASE("a visit ends with a sushi and a wave") {
@@ -227,15 +226,11 @@ TEST_CASE("from 104 kills on she still waves, but brings nothing") {
         play(140);
         CHECK(exists<objSushi2>() == (kills == 103));
     }
-    kill_counter_set(0);
 }
 
 TEST_CASE("he is nudged awake once in a run") {
-    auto& hawake = static_cast<Named<bool>&>(*find_named("hawake"));
-    hawake = false;
+    Playground ground({"empty"});
     for (int frames : {390, 1}) {
-        Playground ground({"empty"});
-        Console console;
         create<obj_awake>(170, 192);
         play(frames - 1);
         CHECK(exists<obj_awake>());
@@ -243,6 +238,6 @@ TEST_CASE("he is nudged awake once in a run") {
         play();
         CHECK(!exists<obj_awake>());
         CHECK(exists<objPlayer1>());
+        destroy_all<objPlayer1>();
     }
-    hawake = false;
 }

@@ -35,12 +35,6 @@ objPlayer1& put_player(double x, double y) {
     return player;
 }
 
-int frames_until(const std::function<bool()>& done, int patience = 1000) {
-    int frames = 0;
-    for (; frames < patience && !done(); frames++) play();
-    return frames;
-}
-
 }
 
 TEST_CASE("her arm turns by two thirds of a circle, and takes its small hands along when it goes") {

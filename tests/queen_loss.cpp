@@ -20,13 +20,6 @@ namespace {
 
 struct Loss : Playground {
     explicit Loss(std::string_view room) : Playground({room}) {}
-    ~Loss() {
-        input::pad(0, false);
-        input::release_all();
-        stop_all_sounds();
-        drive_clock(-1);
-        global.sub = global.textbox_input_disabled = false;
-    }
     int frames_until(const std::function<bool()>& done, int most = 9000) {
         int frames = 0;
         for (; frames < most && !done(); frames++) {

@@ -28,10 +28,6 @@ const Instance* remnant() {
 
 struct Cell : Playground {
     Cell() : Playground({roomPrison_cell_pass, roomGenoVuntEndTalk2}) {}
-    ~Cell() {
-        drive_clock(-1);
-        stop_all_sounds();
-    }
     bool wait(int frames, const std::function<bool()>& done) {
         for (; frames > 0 && !done(); frames--) {
             drive_clock(milliseconds() + 1000.0 / 60);

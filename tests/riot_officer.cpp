@@ -32,13 +32,6 @@ struct Platform : Playground {
         go_to(where);
         play();
     }
-    ~Platform() {
-        input::release_all();
-        drive_clock(-1);
-        kill_counter_set(0);
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
     // The fight at once, without a word.
     void begin(Point my_place, double his_place = 304) {
         first(info<objwaterbossini>)->remove();
@@ -49,7 +42,7 @@ struct Platform : Playground {
 };
 
 // Closes every line; the frames that it took, or -1.
-int frames_until(const std::function<bool()>& done, int most = 4000) {
+int read_until(const std::function<bool()>& done, int most = 4000) {
     for (int frame = 0; frame < most; frame++) {
         if (done()) return frame;
         drive_clock(game::frames_played() * 1000.0 / 60);
@@ -74,13 +67,13 @@ bool can_go_unhurt(double my_place, double his_place) {
 TEST_CASE("the riot officer lets the innocent pass, and has the more to say the worse the count") {
     {
         Platform platform(0);
-        CHECK(frames_until([] { return fight_is_on() || is_textbox_active() || is_at_the_falls(); }) > 0);
+        CHECK(read_until([] { return fight_is_on() || is_textbox_active() || is_at_the_falls(); }) > 0);
         CHECK(is_at_the_falls());
     }
     std::map<double, int> talk;
     for (double kills : {1, 2, 3, 259, 260}) {
         Platform platform(kills);
-        talk[kills] = frames_until(fight_is_on);
+        talk[kills] = read_until(fight_is_on);
         REQUIRE(exists<objPlayer1>());
         CHECK(me().x == doctest::Approx(room.width / 2).epsilon(0.05));
     }
@@ -108,7 +101,7 @@ TEST_CASE("the riot officer begins with pistol, grenades, pistol; no blow passes
           std::vector{objPoliceBoss::draw_gun, objPoliceBoss::pull_pin, objPoliceBoss::draw_gun});
     CHECK(std::ranges::count(attacks, objPoliceBoss::shield_up) > 0);
     CHECK(boss().health_current == 30);
-    CHECK(frames_until([] { return !boss().is_fatigued; }) == 120);
+    CHECK(read_until([] { return !boss().is_fatigued; }) == 120);
 }
 
 TEST_CASE("no place on the platform is safe for good, and from each a nimble player goes unhurt") {
@@ -117,7 +110,7 @@ TEST_CASE("no place on the platform is safe for good, and from each a nimble pla
         CAPTURE(place.y);
         Platform platform(1);
         platform.begin(place);
-        CHECK(frames_until([] { return me().hp < 12; }, 900) > 0);
+        CHECK(read_until([] { return me().hp < 12; }, 900) > 0);
     }
     for (auto [mine, his] : {std::pair{180, 304}, {5, 80}, {347, 270}, {5, 304}}) {
         CAPTURE(mine);
@@ -133,9 +126,9 @@ TEST_CASE("wherever the two stand when the riot officer falls, the scene ends at
         platform.begin(mine, his);
         create<objGren>(mine.x, mine.y - 10);
         boss().take_damage = 30;
-        CHECK(frames_until(is_at_the_falls) > 0);
+        CHECK(read_until(is_at_the_falls) > 0);
         CHECK(kill_counter_get() == 7);
-        CHECK(frames_until([] { return room.name == roomCheckPoint_4; }) == 281 + 70);
+        CHECK(read_until([] { return room.name == roomCheckPoint_4; }) == 281 + 70);
     }
 }
 
@@ -146,8 +139,8 @@ TEST_CASE("who falls on the platform meets the riot officer anew, even if they f
         if (together) boss().destroy();
         play(together ? 120 : 1);
         me().destroy();
-        CHECK(frames_until([] { return room.name == WaterBossPrototype; }) > 0);
-        CHECK(frames_until(fight_is_on) > 230);
+        CHECK(read_until([] { return room.name == WaterBossPrototype; }) > 0);
+        CHECK(read_until(fight_is_on) > 230);
         CHECK(kill_counter_get() == 3);
     }
 }
@@ -157,7 +150,7 @@ TEST_CASE("the ball of ice opens the road to the station") {
     REQUIRE(exists<objroadclosed>());
     play(50);
     CHECK_FALSE(exists<objroadclosed>());
-    CHECK(frames_until([] { return room.name == roomWater_Fight; }) == 170);
+    CHECK(read_until([] { return room.name == roomWater_Fight; }) == 170);
 }
 
 TEST_CASE("the special deaths begin the room again once, at their time, with the count that he came in with") {
@@ -170,7 +163,7 @@ TEST_CASE("the special deaths begin the room again once, at their time, with the
         Platform platform(4, roomWater_Fight);
         kill_counter_set(9);
         create(*find_type(name), me().x, me().y);
-        CHECK(frames_until([] { return requested_room() == roomWater_Fight; }) == frames);
+        CHECK(read_until([] { return requested_room() == roomWater_Fight; }) == frames);
         play();
         CHECK(exists<objPlayer1>());
         CHECK_FALSE(exists<crushdeathtimer>());

@@ -2,7 +2,10 @@
 // What the engine's tests share: a playground of their own, and an actor that tells what happens to it.
 #include <doctest/doctest.h>
 
+#include <unistd.h>
+
 #include <filesystem>
+#include <fstream>
 #include <functional>
 #include <iostream>
 #include <map>
@@ -11,9 +14,14 @@
 #include <utility>
 
 #include "runtime/chance.h"
+#include "runtime/clock.h"
+#include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "runtime/sound.h"
+#include "state/kills.h"
+#include "state/saves.h"
 
 inline const std::filesystem::path fixtures =
     std::filesystem::read_symlink("/proc/self/exe").parent_path() / "fixtures";
@@ -79,6 +87,40 @@ T& make(const std::string& name, double x = 0, double y = 0) {
     return it;
 }
 
+// An empty save folder, for as long as it lives.
+class Saves {
+public:
+    Saves() {
+        std::filesystem::remove_all(folder);
+        set_save_folder(folder);
+    }
+    ~Saves() {
+        set_save_folder(before);
+        std::filesystem::remove_all(folder);
+    }
+    void restart() const { set_save_folder(folder); }  // as a new start of the game: nothing is left in memory
+    void put(const std::string& name, const std::string& content) const {
+        std::filesystem::create_directories(folder);
+        std::ofstream(folder + "/" + name, std::ios::binary) << content;
+        restart();
+    }
+
+    std::string before = save_folder();
+    std::string folder = std::filesystem::temp_directory_path() / ("vuntari-test-" + std::to_string(getpid()));
+};
+
+// The next test finds everything as if the program had just begun.
+inline void leave_the_game() {
+    game::end();
+    input::release_all();
+    input::pad(0, false);
+    drive_clock(-1);
+    global.reset_for_new_game();
+    kill_counter_set(0);
+    write_level_entry();
+    stop_all_sounds();
+}
+
 // The rooms named here, in this order, and nothing else of the game, for as long as it lives.
 class Playground {
 public:
@@ -91,7 +133,7 @@ public:
         story.clear();
     }
     ~Playground() {
-        game::end();
+        leave_the_game();
         set_room_order(games_order);
         story.clear();
     }
@@ -105,6 +147,28 @@ inline void play(int frames = 1) {
         input::begin_frame();
         game::play_frame();
     }
+}
+
+inline void tap(int key) {
+    input::key(key, true);
+    play();
+    input::key(key, false);
+    play();
+}
+
+inline void click(Point at) {
+    input::mouse_moved(at);
+    input::mouse_button(mouse_left, true);
+    play();
+    input::mouse_button(mouse_left, false);
+    play();
+}
+
+// Plays until something holds, and tells after how many frames; at last it gives up.
+inline int frames_until(const std::function<bool()>& done, int patience = 9000) {
+    int frames = 0;
+    for (; frames < patience && !done(); frames++) play();
+    return frames;
 }
 
 // What the console shows meanwhile.

@@ -5,10 +5,10 @@
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
+#include "visit.h"
 
 class fruitjuicechat;
 class headkaiflash;
@@ -28,48 +28,15 @@ class objshakekai;
 
 namespace {
 
-class Visit {
+class ChallengeVisit : public Visit {
 public:
-    explicit Visit(std::string_view name) {
-        seed_chance(1);
-        game::start(name);
-        play(2);
-    }
-    ~Visit() {
-        drive_clock(-1);
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
-    void go_on(int frames = 1) {
-        for (int i = 0; i < frames; i++) {
-            drive_clock(clock += 1000 / 60.0);
-            play();
-        }
-    }
-    // Closes each line at once. The frames that it took.
-    int until(const std::function<bool()>& done, int patience = 6000) {
-        int frames = 0;
-        for (; !done() && frames < patience; frames++) {
-            input::key('X', is_textbox_active() && frames % 4 == 0);
-            input::key('Z', is_textbox_active() && frames % 4 == 2);
-            go_on();
-        }
-        input::release_all();
-        REQUIRE(done());
-        return frames;
-    }
+    explicit ChallengeVisit(std::string_view where) : Visit(where) { play(2); }
     objPlayer& with_juice(Point place) {
         for (objPlayer1& on_foot : all<objPlayer1>()) on_foot.remove();
         create<objPlayerSpawnPoint>(place.x, place.y);
         create<objLevel_juice>(0, 0);
         return *first<objPlayer>();
     }
-
-private:
-    Console console;
-    double clock = 1000;
 };
 
 bool has_gone_to(std::string_view name) { return room.name == name; }
@@ -77,7 +44,7 @@ bool has_gone_to(std::string_view name) { return room.name == name; }
 }
 
 TEST_CASE("she tells him what she wants, and 139 frames later he may go") {
-    Visit visit(roomkaizo_dungeon_intro);
+    ChallengeVisit visit(roomkaizo_dungeon_intro);
     visit.until(is_textbox_active);
     visit.until([] { return !is_textbox_active(); });
     CHECK(visit.until(exists<objPlayer1>) == doctest::Approx(139).epsilon(0.02));
@@ -85,7 +52,7 @@ TEST_CASE("she tells him what she wants, and 139 frames later he may go") {
 }
 
 TEST_CASE("the music changes on the way into the tomb, and comes back after a death") {
-    Visit visit(roomkaizo_dungeon_intro);
+    ChallengeVisit visit(roomkaizo_dungeon_intro);
     go_to(challengeroom2waitintroduction);
     visit.go_on();
     CHECK(room.name == roomkaizo_dungeon);
@@ -102,7 +69,7 @@ TEST_CASE("the treasure gives him back where he touched it, whatever becomes of 
     enum { reads_fast, is_broken_in_the_middle, is_broken_at_once };
     for (int what : {reads_fast, is_broken_in_the_middle, is_broken_at_once}) {
         CAPTURE(what);
-        Visit visit(roomkaizo_dungeon_4);
+        ChallengeVisit visit(roomkaizo_dungeon_4);
         const Point treasure = reinterpret_cast<Instance*>(first<fruitjuicechat>())->place();
         first<objPlayer1>()->x = treasure.x + 8;
         first<objPlayer1>()->y = treasure.y + 8;
@@ -123,7 +90,7 @@ TEST_CASE("the treasure gives him back where he touched it, whatever becomes of 
 }
 
 TEST_CASE("nobody passes his breakfast") {
-    Visit visit(roomLevel_Illusionwakeup);
+    ChallengeVisit visit(roomLevel_Illusionwakeup);
     objPlayer1& him = *first<objPlayer1>();
     him.x = 212;
     visit.until([] { return first(info<objDevReject_drinkme>) != nullptr; }, 10);
@@ -142,7 +109,7 @@ TEST_CASE("each door opens to one of his forms alone") {
         for (bool at_dream_door : {false, true}) {
             CAPTURE(drunk);
             CAPTURE(at_dream_door);
-            Visit visit(roomkaizo_dungeon);
+            ChallengeVisit visit(roomkaizo_dungeon);
             objPlayer& him = drunk ? visit.with_juice({60, 192}) : *first<objPlayer>();
             Door& door = reinterpret_cast<Door&>(
                 create(at_dream_door ? info<obj_door_kaizo> : info<obj_door>, him.x, him.y - 8));
@@ -156,7 +123,7 @@ TEST_CASE("each door opens to one of his forms alone") {
 TEST_CASE("with juice only keys make him dash") {
     for (bool by_pad : {false, true}) {
         CAPTURE(by_pad);
-        Visit visit(roomkaizo_dungeon);
+        ChallengeVisit visit(roomkaizo_dungeon);
         if (by_pad) input::pad(0, true);
         objPlayer& him = visit.with_juice({60, 192});
         visit.go_on(3);
@@ -173,7 +140,7 @@ TEST_CASE("with juice only keys make him dash") {
 }
 
 TEST_CASE("the guest waits half a second, keeps within his dash, and is a butterfly while nobody is there") {
-    Visit visit(roomLevel_IllusionRUN);
+    ChallengeVisit visit(roomLevel_IllusionRUN);
     Instance& guest = *first(info<obj_demon_chase>);
     visit.go_on(26);
     CHECK(guest.x == 24);
@@ -195,7 +162,7 @@ TEST_CASE("the guest waits half a second, keeps within his dash, and is a butter
 TEST_CASE("who is caught is on his way 450 frames later, even if the guest cannot finish") {
     for (bool finishes : {true, false}) {
         CAPTURE(finishes);
-        Visit visit(roomLevel_IllusionRUN);
+        ChallengeVisit visit(roomLevel_IllusionRUN);
         visit.until([] { return first(info<obj_demon_tear>) != nullptr; }, 300);
         visit.go_on();
         CHECK_FALSE(exists<objPlayer>());
@@ -209,7 +176,7 @@ TEST_CASE("who is caught is on his way 450 frames later, even if the guest canno
 }
 
 TEST_CASE("the guest has nothing against him on foot") {
-    Visit visit(roomLevel_IllusionRUN);
+    ChallengeVisit visit(roomLevel_IllusionRUN);
     for (objPlayer& him : all<objPlayer>()) him.remove();
     objPlayer1& him = create<objPlayer1>(first(info<obj_demon_chase>)->x, 192);
     visit.go_on(60);
@@ -220,7 +187,7 @@ TEST_CASE("the guest has nothing against him on foot") {
 TEST_CASE("what comes out of a parcel runs to the bait, and stands without one") {
     for (bool baited : {true, false}) {
         CAPTURE(baited);
-        Visit visit(roomkaizo_dungeon_3);
+        ChallengeVisit visit(roomkaizo_dungeon_3);
         if (!baited) first(info<objVunt_rundemon>)->destroy();
         Instance& it = create(info<obj_demon>, 1150, 184);
         visit.go_on(120);
@@ -229,7 +196,7 @@ TEST_CASE("what comes out of a parcel runs to the bait, and stands without one")
 }
 
 TEST_CASE("a challenge takes nothing from the story") {
-    Visit visit(roomkaizo_dungeon);
+    ChallengeVisit visit(roomkaizo_dungeon);
     kill_counter_set(0);
     save_game(roomLevel3_1_fixed);
     kill_counter_increment();
@@ -250,7 +217,7 @@ TEST_CASE("a challenge takes nothing from the story") {
 }
 
 TEST_CASE("after tea there is a way home") {
-    Visit visit(roomLevel_Illusionfinish_pre);
+    ChallengeVisit visit(roomLevel_Illusionfinish_pre);
     visit.until([] { return has_gone_to(roomLevel_Illusionfinish); }, 300);
     CHECK(playing(snd_kai2end));
     visit.until([] { return first(info<obj_kaizoendbutton>) != nullptr; });

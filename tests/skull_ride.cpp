@@ -21,18 +21,7 @@ namespace {
 
 struct Ride : Playground {
     explicit Ride(std::vector<std::string_view> rooms) : Playground(std::move(rooms)) {}
-    ~Ride() {
-        input::release_all();
-        stop_all_sounds();
-        kill_counter_set(0);
-    }
 };
-
-int frames_until(const std::function<bool()>& holds) {
-    int frames = 0;
-    for (; !holds() && frames < 1000; frames++) play();
-    return frames;
-}
 
 int frames_to(std::string_view next) {
     return frames_until([=] { return requested_room() == next; });

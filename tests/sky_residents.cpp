@@ -3,8 +3,8 @@
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/kills.h"
+#include "visit.h"
 
 class obj662;
 class object696;
@@ -42,7 +42,6 @@ ROOM(terrace, Terrace).map(R"(
 namespace {
 struct OnTheTerrace : Playground {
     explicit OnTheTerrace(double kills = 0) : Playground({"terrace"}) { kill_counter_set(kills); }
-    ~OnTheTerrace() { kill_counter_set(0); }
 };
 objEnemy& settle(const Type& kind, double x, double y = 184) { return static_cast<objEnemy&>(create(kind, x, y)); }
 }
@@ -160,8 +159,7 @@ TEST_CASE("whoever touches the cat is toast") {
 
 // Else both could be spent, with the ghosts still alive.
 TEST_CASE("the first star is over before he can reach the other, which then lasts") {
-    Console console;
-    game::start(roomCloudLevel_6);
+    Visit visit(roomCloudLevel_6);
     destroy_all<objEnemy>();
     play(40);
     std::vector<Point> stars;
@@ -176,8 +174,4 @@ TEST_CASE("the first star is over before he can reach the other, which then last
         play(whole(std::abs(stars[0].x - stars[1].x) / player.move_speed));
         CHECK(exists<objChainHitBox>() == (&star == &stars[1]));
     }
-    game::end();
-    global.reset_for_new_game();
-    stop_all_sounds();
-    kill_counter_set(0);
 }

@@ -55,8 +55,6 @@ TEST_CASE("each line stands whole while it is sung, whatever is pressed, and is 
         CHECK(window.caption == "Vuntari the Quiet Ravari");
         stop_all_sounds();
     }
-    global.kill_counter = 0;
-    drive_clock(-1);
 }
 
 TEST_CASE("he falls onto the god's head by himself, and the arrest follows 501 frames later") {

@@ -14,12 +14,7 @@ struct Crossing : Playground {
     Console console;
     objPlayer1* player;
     Crossing() : Playground({roomFrostLevel_5}) {
-        kill_counter_set(0);
         while (!(player = first<objPlayer1>())) play();
-    }
-    ~Crossing() {
-        global.reset_for_new_game();
-        stop_all_sounds();
     }
     void hold_at(Point place, int frames) const {
         for (int frame = 0; frame < frames; frame++) {

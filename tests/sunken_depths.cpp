@@ -60,10 +60,8 @@ void strike(objEntity& it, double damage = 2) {
     it.take_damage += damage;
 }
 
-int frames_until(const Type& kind) {
-    int frames = 0;
-    for (; !first(kind) && frames < 3000; frames++) play();
-    return frames;
+int frames_until_there_is(const Type& kind) {
+    return frames_until([&] { return first(kind) != nullptr; });
 }
 
 }
@@ -72,7 +70,7 @@ TEST_CASE("the priest dies of his own skull, but only of one that was struck") {
     Depths depths;
     objHUD& hud = create<objHUD>(0, 0);
     body<objNecro>(200, floor_line - 25);
-    CHECK(frames_until(info<objNecroShatterSkull>) == 110);
+    CHECK(frames_until_there_is(info<objNecroShatterSkull>) == 110);
     const double health = depths.he.hp;
 
     Instance& unstruck = *first(info<objNecroShatterSkull>);
@@ -81,7 +79,7 @@ TEST_CASE("the priest dies of his own skull, but only of one that was struck") {
     CHECK(!exists<objNecroShatterSkull>());
     CHECK(exists<objNecro>());
 
-    frames_until(info<objNecroShatterSkull>);
+    frames_until_there_is(info<objNecroShatterSkull>);
     play(200);
     REQUIRE(count<objNecroShatterSkull>() == 1);
     strike(static_cast<objEntity&>(*first(info<objNecroShatterSkull>)));
@@ -103,7 +101,7 @@ TEST_CASE("a skull that meets no wall bursts at the room's edge") {
 TEST_CASE("the protector charges once, casts, and is nobody's kill") {
     Depths depths;
     objEntity& protector = body<objNecroProtector>(300, floor_line - 8);
-    CHECK(frames_until(info<objNecroShatterSkull>) == 102);
+    CHECK(frames_until_there_is(info<objNecroShatterSkull>) == 102);
     const double stands = protector.x;
     CHECK(stands < 200);
     play(100);
@@ -152,7 +150,7 @@ TEST_CASE("a crying eye follows him, and one kind flings a second tear") {
     for (const Type* kind : {&info<objTearingEye>, &info<objTearingEye_Blood>}) {
         Depths depths;
         const Instance& eye = create(*kind, 300, 40);
-        CHECK(frames_until(info<objTearingEye_BloodFall>) == 150);
+        CHECK(frames_until_there_is(info<objTearingEye_BloodFall>) == 150);
         CHECK(eye.x < 200);
         destroy_all<objTearingEye_BloodFall>();
         play(40);
@@ -169,10 +167,10 @@ TEST_CASE("faces spit on time, and to their own side") {
                           Case{info<objfaceshooter_mute>, 70, -1}}) {
         Depths depths;
         create(c.face, 170, 60);
-        CHECK(frames_until(info<objface_fire_mute>) == c.first_shot);
+        CHECK(frames_until_there_is(info<objface_fire_mute>) == c.first_shot);
         CHECK(first(info<objface_fire_mute>)->speed_x == 2 * c.side);
         destroy_all<objface_fire_mute>();
-        CHECK(frames_until(info<objface_fire_mute>) == 120);
+        CHECK(frames_until_there_is(info<objface_fire_mute>) == 120);
     }
 }
 
@@ -203,7 +201,7 @@ TEST_CASE("a watchful eye opens one portal in its life") {
 TEST_CASE("his air lasts forty seconds, and he drowns once") {
     Depths depths;
     create<objdrowningtimer>(0, 0);
-    CHECK(frames_until(info<objVunt_drown>) == 2401);
+    CHECK(frames_until_there_is(info<objVunt_drown>) == 2401);
     play(5);
     CHECK(count<objVunt_drown>() == 1);
     CHECK(!exists<objdrowningtimer>());
@@ -216,7 +214,7 @@ TEST_CASE("air that is caught under a roof fills him up") {
     Instance& pocket = create(info<AirPocket>, depths.he.x - 8, floor_line - 16);
     play();
     pocket.destroy();
-    CHECK(frames_until(info<objVunt_drown>) > 2300);
+    CHECK(frames_until_there_is(info<objVunt_drown>) > 2300);
 }
 
 TEST_CASE("the touch of death waits to be touched, and then cannot be dropped") {

@@ -95,7 +95,6 @@ TEST_CASE("a blower's death ends the streams of its side only, and no howl outla
         play(2);
         CHECK(!playing(snd_bloodclot));
     }
-    kill_counter_set(0);
 }
 
 TEST_CASE("a thought comes once, when he is near") {

@@ -7,14 +7,6 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 
-static void click(Point at) {
-    input::mouse_moved(at);
-    input::mouse_button(mouse_left, true);
-    play();
-    input::mouse_button(mouse_left, false);
-    play();
-}
-
 TEST_CASE("the sushi counts its clicks, and keeps them when it is left") {
     Playground playground({roomSushiClicker, "playground"});
     play(2);

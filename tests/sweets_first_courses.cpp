@@ -1,24 +1,15 @@
 // The levels of Ruzu Zadororo, before it turns.
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "visit.h"
 
 class BoiledSweet;
 
 namespace {
-struct InTheSweets {
-    Console console;
-    explicit InTheSweets(std::string_view level = roomLevel2_5_fixed) {
-        game::start(level);
-        play(5);
-    }
-    ~InTheSweets() {
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
+struct InTheSweets : Visit {
+    explicit InTheSweets(std::string_view level = roomLevel2_5_fixed) : Visit(level) { play(5); }
 };
 }
 

@@ -2,35 +2,17 @@
 #include "enemies/enemy.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "visit.h"
 
 class objBat_tomb;
 class objVunt_Icetransfer;
 
-namespace {
-struct InTheTombs {
-    Console console;
-    InTheTombs(std::string_view level, double kills) {
-        seed_chance(1);
-        game::start(level);
-        kill_counter_set(kills);
-    }
-    ~InTheTombs() {
-        input::release_all();
-        kill_counter_set(0);
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
-};
-}
-
 TEST_CASE("the glacier swallows him, and only he who has spared nobody looks back") {
     for (double kills : {0, 196, 197}) {
         CAPTURE(kills);
-        InTheTombs visit(roomTransfer_Ice, kills);
+        Visit visit(roomTransfer_Ice, kills);
         play(135);
         CHECK((first(info<objVunt_Icetransfer>)->sprite == find_sprite("sprite1915_1")) == (kills == 197));
         play(50);
@@ -41,7 +23,7 @@ TEST_CASE("the glacier swallows him, and only he who has spared nobody looks bac
 }
 
 TEST_CASE("a bat that he lures under a ram lives on") {
-    InTheTombs visit(roomFrostLevel_13, 203);
+    Visit visit(roomFrostLevel_13, 203);
     play(5);
     objPlayer1& he = *first<objPlayer1>();
     Ref<objEnemy> bat = static_cast<objEnemy&>(*nearest(info<objBat_tomb>, {59 * tile_size, 8 * tile_size}));

@@ -17,16 +17,8 @@ ROOM(touch_table, Empty);
 // The controls over an empty room, and a save folder of their own.
 class Tablet {
 public:
-    Tablet() {
-        std::filesystem::remove_all(folder);
-        set_save_folder(folder);
-        create<obj_mobilecontrols>(0, 0);
-    }
-    ~Tablet() {
-        touch({});
-        set_save_folder(before);
-        std::filesystem::remove_all(folder);
-    }
+    Tablet() { create<obj_mobilecontrols>(0, 0); }
+    ~Tablet() { touch({}); }
     // Lifts all others.
     static void touch(const std::vector<Point>& places) {
         for (std::size_t finger = 0; finger < 4; finger++) {
@@ -41,8 +33,7 @@ public:
     }
 
 private:
-    std::string before = save_folder();
-    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-test-touch").string();
+    Saves saves;
     Playground ground{{"touch_table"}};
 };
 

@@ -2,10 +2,10 @@
 #include "player/player1.h"
 #include "player/weapons.h"
 #include "runtime/sound.h"
-#include "samples.h"
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "visit.h"
 
 class obj_demonblock;
 class obj_demonblock_timer;
@@ -16,28 +16,15 @@ class obj_runawaycam;
 
 namespace {
 
-struct OnAir {
-    Console console;
-    explicit OnAir(std::string_view trial) {
-        seed_chance(1);
-        game::start(trial);
-        play();
-    }
-    ~OnAir() {
-        input::release_all();
-        game::end();
-        global.reset_for_new_game();
-        stop_all_sounds();
-    }
+struct OnAir : Visit {
+    explicit OnAir(std::string_view trial) : Visit(trial) { play(); }
 };
 
 int frames_until_it_ends(int patience = 4000) {
-    int frames = 0;
-    for (; frames < patience && requested_room().empty(); frames++) play();
-    return frames;
+    return frames_until([] { return !requested_room().empty(); }, patience);
 }
 
-void tap(int key, int then_wait = 1) {
+void tap_and_wait(int key, int then_wait = 1) {
     input::key(key, true);
     play();
     input::key(key, false);
@@ -123,7 +110,7 @@ TEST_CASE("the bell makes the bridge for its whole time, even under the heaviest
     first<objPlayer1>()->x = first(info<obj_demonblock_timer>)->x - 22;
     for (int ring = 0; ring < 2; ring++) {
         REQUIRE(!exists<obj_demonblock>());
-        tap('X');
+        tap_and_wait('X');
         int frames = 0;
         for (int i = 0; i < 420; i++) {
             play();
@@ -138,9 +125,9 @@ TEST_CASE("under the pause the giant and the view stand still, and go on togethe
     play(22);  // in the middle of a footfall
     auto lead = [] { return first(info<obj_runawaycam>)->x - first(info<obj_observerlarge_intro>)->x; };
     double before = lead();
-    tap(key_enter, 1500);
+    tap_and_wait(key_enter, 1500);
     CHECK(!exists<obj_observerlarge_intro>());
-    tap('Z', 3);
+    tap_and_wait('Z', 3);
     REQUIRE(exists<obj_observerlarge_intro>());
     CHECK(std::abs(lead() - before) < 3);
     first<objPlayer1>()->x = 330;

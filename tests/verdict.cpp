@@ -27,13 +27,7 @@ struct Ending : Playground {
         play();
     }
     ~Ending() {
-        input::release_all();
-        stop_all_sounds();
-        drive_clock(-1);
         for (const char* file : {killed, left, costume}) delete_file(file);
-        global.postgenocide = global.postsuicide = false;
-        global.reset_for_new_game();
-        kill_counter_set(0);
     }
 
     int frames_until(const std::function<bool()>& done) {

@@ -11,10 +11,10 @@
 #include <cstdio>
 #include <cstring>
 #include <ctime>
-#include <filesystem>
 #include <iostream>
 #include <random>
 
+#include "playing/run.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
@@ -93,14 +93,13 @@ void play(std::string_view name, int frames, unsigned seed) {
 
 // How the visit ended; empty when all went well.
 std::string visit(std::string_view name, int frames, unsigned seed) {
-    std::string folder = (std::filesystem::temp_directory_path() / "vuntari-tour-XXXXXX").string();
-    if (!mkdtemp(folder.data())) fail("There is no room for a save folder.");
+    FreshFolder folder;
     std::fflush(nullptr);
     pid_t visitor = fork();
     if (visitor == 0) {
         rlimit limit{rlim_t(longest_visit), rlim_t(longest_visit)};
         setrlimit(RLIMIT_CPU, &limit);
-        set_save_folder(folder);
+        set_save_folder(folder.path);
         try {
             play(name, frames, seed);
         } catch (const std::exception& error) {
@@ -111,7 +110,6 @@ std::string visit(std::string_view name, int frames, unsigned seed) {
     }
     int status = 0;
     waitpid(visitor, &status, 0);
-    std::filesystem::remove_all(folder);
     if (WIFSIGNALED(status) && (WTERMSIG(status) == SIGXCPU || WTERMSIG(status) == SIGKILL)) return "hangs";
     if (WIFSIGNALED(status)) return strsignal(WTERMSIG(status));
     return WEXITSTATUS(status) ? "fails" : "";

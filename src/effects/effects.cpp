@@ -206,7 +206,12 @@ public:
 };
 OBJECT(flashscar, Instance).sprite(sprflashscar);
 
-// ---- A move that many scenes share
+// ---- Moves that many share
+
+void hover(Instance& it, Point middle, double phase, double amplitude) {
+    it.x = middle.x + std::cos(phase * 0.5) * 2;
+    it.y = middle.y + std::sin(phase) * amplitude;
+}
 
 bool ease_toward(Instance& it, Point target, double share) {
     it.x += (target.x - it.x) * share;

@@ -95,7 +95,10 @@ public:
     void step() override;
 };
 
-// ---- A move that many scenes share
+// ---- Moves that many share
+
+// Hangs in the air: up and down, and a little to the sides. `phase` grows by some hundredths a frame.
+void hover(Instance& it, Point middle, double phase, double amplitude = 5);
 
 // A tenth of the way each frame; true once it is as good as there.
 bool ease_toward(Instance& it, Point target, double share = 0.1);

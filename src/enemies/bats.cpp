@@ -132,16 +132,8 @@ class Bat : public objEnemy {
 
     // Those who have killed nobody need not fear it.
     void look_round() {
-        Instance* player = kill_counter_get() >= 1 ? nearest(*sees, place()) : nullptr;
-        if (!player) return;
-        Point there = player->box().middle();
-        if (distance(place(), there) < sight_distance && line_of_sight(place(), there, 4)) wake_for(*player);
-    }
-
-    void chase() {
-        if (!target) return;  // goes on as before
-        head_for(*this, *target);
-        facing = target->x > x ? 1 : -1;
+        Instance* player = kill_counter_get() >= 1 ? nearest(*prey, place()) : nullptr;
+        if (player && sees(*this, *player, sight_distance)) wake_for(*player);
     }
 
 public:
@@ -150,7 +142,7 @@ public:
         double snoring = 0.1;  // animation speed
     } looks;
     const Type* hangs_from = &info<objSolid>;
-    const Type* sees = &info<objPlayer1>;
+    const Type* prey = &info<objPlayer1>;
     const Sprite* trail = nullptr;  // dust that it leaves in flight
     bool has_confetti = true, bursts_twice = false;
     bool in_step = true;  // all of its kind breathe together
@@ -192,8 +184,8 @@ public:
         if (sleeping) {
             hsp = vsp = 0;
             look_round();
-        } else {
-            chase();
+        } else if (target) {  // else it goes on as before
+            go_after(*this, *target);
         }
     }
 
@@ -213,7 +205,7 @@ OBJECT(Bat, objEnemy);
 
 // clang-format off
 KIND(objBat, Bat, sprite1924, {
-    looks = {&sprite1924, &sprite1927, &sprite1936}; facing = 1; sees = &info<objPlayer>; chainsaw = tallies;
+    looks = {&sprite1924, &sprite1927, &sprite1936}; facing = 1; prey = &info<objPlayer>; chainsaw = tallies;
     gallery = {.in_front = true, .pops = true};
 });
 VARIANT(objBat_enemynames, objBat, { damage = 2; });

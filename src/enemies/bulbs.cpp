@@ -1,7 +1,6 @@
 // Bulbs: onions in nightcaps. They sting whoever touches them, even in their sleep, and once woken do nothing but fume.
 #include "art/figure.h"
 #include "art/remains.h"
-#include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "physics/pieces.h"
 #include "physics/senses.h"
@@ -77,9 +76,7 @@ class Bulb : public objEnemy {
 
     bool sees_player() const {
         const Instance* player = nearest(info<objPlayer1>, place());
-        if (!player) return false;
-        Point there = player->box().middle();
-        return distance(place(), there) < sight_distance && line_of_sight(place(), there, 4);
+        return player && sees(*this, *player, sight_distance);
     }
 
 public:
@@ -112,8 +109,7 @@ public:
 
     void destroyed() override {
         objEnemy::destroyed();
-        create_effect(x, y, sprSkyBulb_Dead, 0.5).velocity.set(hsp / 4, vsp / 4);
-        for (int i = random_whole(6, 8); i > 0; i--) inherit_speed(static_cast<objPiece&>(create(*shred, x, y)), *this);
+        burst_open(*this, sprSkyBulb_Dead, *shred, random_whole(6, 8));
     }
 };
 OBJECT(Bulb, objEnemy);

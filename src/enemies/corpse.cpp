@@ -2,6 +2,7 @@
 
 #include "cast/officer_pictures.h"
 #include "effects/effects.h"
+#include "physics/pieces.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
@@ -35,6 +36,11 @@ Corpse& leave_corpse(const objEntity& of, const Sprite& dead, const Type& kind) 
     corpse.vsp += of.vsp;
     corpse.facing = of.facing;
     return corpse;
+}
+
+void burst_open(const objEntity& it, const Sprite& remains, const Type& piece, int count) {
+    create_effect(it.x, it.y, remains, 0.5).velocity.set(it.hsp / 4, it.vsp / 4);
+    for (int i = 0; i < count; i++) inherit_speed(static_cast<objPiece&>(create(piece, it.x, it.y)), it);
 }
 
 OBJECT(LoosePart, objEntity);

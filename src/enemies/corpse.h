@@ -21,6 +21,9 @@ public:
 // A dead sprite has three frames: rising, level, falling.
 Corpse& leave_corpse(const objEntity& of, const Sprite& dead, const Type& kind = info<objDead>);
 
+// What bursts where it was, and so leaves no corpse: `remains` plays once, and the pieces fly.
+void burst_open(const objEntity& it, const Sprite& remains, const Type& piece, int count);
+
 // What comes off somebody falls like a corpse from the start.
 class LoosePart : public objEntity {
 public:

@@ -145,6 +145,11 @@ void head_for(objEntity& it, const Instance& goal) {
     it.move_y = way.y;
 }
 
+void go_after(objEntity& it, const Instance& prey) {
+    head_for(it, prey);
+    it.facing = prey.x > it.x ? 1 : -1;
+}
+
 void pace(objEntity& it) {
     if (!it.ground) return;
     bool floor_ahead = it.check_collision(10 * sign(it.hsp), 1);

@@ -116,6 +116,7 @@ void pace(objEntity& it);
 void flutter(objEntity& it);
 // Wants to go toward the middle of another, through the air as well.
 void head_for(objEntity& it, const Instance& goal);
+void go_after(objEntity& it, const Instance& prey);  // ... and looks that way
 
 // Paces its platform for as long as it lives.
 class Walker : public objEnemy {

@@ -142,12 +142,6 @@ class Para : public objEntity {
         if (player && line_of_sight(place(), player->box().middle(), 4)) wake_for(*player);
     }
 
-    void chase() {
-        if (!target) return;  // goes on as before
-        head_for(*this, *target);
-        facing = target->x > x ? 1 : -1;
-    }
-
 public:
     const Sprite* corpse = &sprParaDead;
 
@@ -166,8 +160,8 @@ public:
         if (sleeping) {
             hsp = vsp = 0;
             look_round();
-        } else {
-            chase();
+        } else if (target) {  // else it goes on as before
+            go_after(*this, *target);
         }
     }
 

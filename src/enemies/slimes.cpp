@@ -163,11 +163,7 @@ public:
     void destroyed() override {
         objEnemy::destroyed();
         turn_grey({&splat});
-        create_effect(x, y, *splat, 0.5).velocity.set(hsp / 4, vsp / 4);
-        for (int i = random_whole(6, 8); i > 0; i--) {
-            auto& piece = static_cast<objPiece&>(create(is_mono() ? *grey_spoonful : *spoonful, x, y));
-            inherit_speed(piece, *this);
-        }
+        burst_open(*this, *splat, is_mono() ? *grey_spoonful : *spoonful, random_whole(6, 8));
     }
 };
 OBJECT(Slime, objEnemy);

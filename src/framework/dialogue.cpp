@@ -261,12 +261,10 @@ void obj_textbox_system::answer() {
     if (key_pressed(key_left)) question_choice++;
     if (key_pressed(key_right)) question_choice--;
     double stick = pad_axis(0, left_stick_x);
-    bool stick_left = stick < -0.5;
-    bool stick_right = stick > 0.5;
-    if (stick_left && !std::exchange(stick_moved_left, stick_left)) question_choice++;
-    if (stick_right && !std::exchange(stick_moved_right, stick_right)) question_choice--;
-    stick_moved_left = stick_left;
-    stick_moved_right = stick_right;
+    bool was_left = std::exchange(stick_moved_left, stick < -0.5);
+    bool was_right = std::exchange(stick_moved_right, stick > 0.5);
+    if (stick_moved_left && !was_left) question_choice++;
+    if (stick_moved_right && !was_right) question_choice--;
     question_choice = std::clamp(question_choice, -1, 1);
 
     bool confirmed = key_pressed(key_next) || pad_pressed(0, pad_bottom);

@@ -1,6 +1,6 @@
 #pragma once
 // Whatever moves against terrain. objObject is the bare body: a speed, moved one whole pixel at a time. objEntity
-// adds character: it runs, jumps, slides, climbs and hangs as its intents say, and is hurt.
+// (character.cpp) runs, jumps, slides, climbs and hangs as its intents say, and is hurt.
 //
 // Sums are kept in the order in which they stand: at the top of a jump the sign of a rounding error decides.
 #include "runtime/instance.h"
@@ -34,7 +34,7 @@ public:
     bool on_ground() const { return check_collision(0, 1); }
     void set_speed(double speed, double direction);
     void add_speed(double speed, double direction);
-    void collide_water(double weight);
+    void collide_water(double weight);  // in liquid.cpp: it splashes
 
 private:
     void limit_speed();
@@ -74,7 +74,7 @@ public:
     int counter = 0;  // free for children
 
     // Damage: a hitter adds to take_damage, names itself as damager and pushes; the sum counts once, in end_step.
-    double hp = 1;
+    double hp = 1;  // with 1e21 and the like, nothing in the game can wear it down
     bool can_damage = true;
     double take_damage = 0;
     Ref<Instance> damager;

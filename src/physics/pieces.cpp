@@ -17,19 +17,23 @@ OBJECT(objEnemyPiece, objPiece);
 OBJECT(objEnemyPiece_mod, objPiece).depth(-100);
 OBJECT(objPieceTrail, objPiece).touches<objFallingCloud>(&objPieceTrail::destroy);
 
+void fly_off(objEntity& it) {
+    it.set_speed(random(1, 4), random(360));
+    it.grav = 0.18;
+    it.air_frict = 0.01;
+    it.ground_frict = 0.1;
+    it.weight = 0.25;
+    it.opacity = random(5, 6.5);
+    it.x_bounce = it.y_bounce = 0.3;
+    it.can_damage = false;
+    it.fall_damage = 0;
+    it.facing = choose({-1, 1});
+    it.fallthrough = choose({true, false});
+}
+
 void objPiece::created() {
     objEntity::created();
-    set_speed(random(1, 4), random(360));
-    grav = 0.18;
-    air_frict = 0.01;
-    ground_frict = 0.1;
-    weight = 0.25;
-    opacity = random(5, 6.5);
-    x_bounce = y_bounce = 0.3;
-    can_damage = false;
-    fall_damage = 0;
-    facing = choose({-1, 1});
-    fallthrough = choose({true, false});
+    fly_off(*this);
     frame = random_whole(0, sprite ? sprite->frames - 1 : 5);  // most get their sheet of six only now
 }
 

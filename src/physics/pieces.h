@@ -4,6 +4,8 @@
 //   break_apart<objEnemyPiece>(*this, sprSnailPieces);
 #include "physics/body.h"
 
+void fly_off(objEntity& it);  // as a piece does
+
 class objPiece : public objEntity {
 public:
     double fade = 0.02;  // opacity lost a frame; above 1 it does not show yet

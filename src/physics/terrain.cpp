@@ -129,7 +129,7 @@ void objBlock::carry() {
             rider->y += dy;
         } else if (!semi_solid && !free(0, 0)) {
             if (can_crush) {
-                hit_flash(rider->box().middle());
+                hit_flash(*rider);
                 rider->destroy();
             } else {
                 halted = true;

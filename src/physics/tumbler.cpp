@@ -1,5 +1,7 @@
 #include "physics/tumbler.h"
 
+#include "music/sounds.h"
+
 OBJECT(Tumbler, objEntity);
 
 void Tumbler::created() {
@@ -15,4 +17,10 @@ void Tumbler::tumble() {
     add_speed(knockback, 0);
     vsp -= 1;
     add_speed(-knockback, 0);
+}
+
+void Felled::created() {
+    Tumbler::created();
+    play(snd_damage);
+    alarm[0] = 1;
 }

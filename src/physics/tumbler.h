@@ -10,3 +10,10 @@ public:
     void step() override;
     void tumble();  // the push that a fall gives it: a small hop to the left
 };
+
+// Just struck down, or dropped: there is a knock, and a frame later the hop.
+class Felled : public Tumbler {
+public:
+    void created() override;
+    void alarm0() override { tumble(); }
+};

@@ -120,7 +120,7 @@ static void is_caught(objPlayer& him, std::size_t alarm, int frames) {
 template <class Drop>
 static void splashes(const objPlayer& him) {
     for (int i = 0; i < 5; i++) {
-        auto& drop = reinterpret_cast<objObject&>(create<Drop>(him.x + random(-5, 5), him.y));
+        auto& drop = static_cast<objObject&>(create(info<Drop>, him.x + random(-5, 5), him.y));
         drop.depth = him.depth + choose({1, -1});
         drop.set_speed(percent_chance(90) ? random(1.5, 5) : random(6, 8), random(80, 100));
     }

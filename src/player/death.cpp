@@ -6,6 +6,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
+#include "player/player.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
@@ -108,7 +109,7 @@ void obj_deadnew::step() {
         if (global.sub) sprite = &sprPlayerDead_New_sub;
     }
     Tumbler::step();
-    if (player_id > 1) tint = 0xC0C0C0;
+    if (player_id > 1) tint = fellow_players;
     if (exists<objHead_finale>() || room.is_one_of({roomPrisonLevel_cap6, roomPrisonLevel_cap7, roomPrisonLevel_cap8}))
         visible = false;
     stop(snd_bloodclot);
@@ -188,13 +189,8 @@ void objImdonefor::step() {
 
 // ---- A corpse that only rooms place
 
-class obj_deadnew_dele : public Tumbler {
+class obj_deadnew_dele : public Felled {
 public:
-    void created() override {
-        Tumbler::created();
-        play(snd_damage);
-        alarm[0] = 1;
-    }
     void alarm0() override {
         bleed(place(), 30);
         tumble();

@@ -38,14 +38,13 @@ void Door::animation_end() {
     frame = 0;
 }
 
-// In the clouds everything floats.
+bool in_the_clouds() {
+    return room.is_one_of({roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3, roomCloudLevel_4, roomCloudLevel_5,
+                           roomCloudLevel_6, roomChromeStage_6});
+}
+
 void obj_door::step() {
-    if (!room.is_one_of({roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3, roomCloudLevel_4, roomCloudLevel_5,
-                         roomCloudLevel_6, roomChromeStage_6}))
-        return;
-    bob_timer += bob_speed;
-    y = start_y + std::sin(bob_timer) * bob_amplitude;
-    x = start.x + std::cos(bob_timer * 0.5) * 2;
+    if (in_the_clouds()) hover(*this, {start.x, start_y}, bob_timer += bob_speed, bob_amplitude);
 }
 
 void obj_door::alarm1() {

@@ -22,6 +22,8 @@ public:
 
 class obj_door_kaizo : public Door {};  // opens only to the juice in him
 
+bool in_the_clouds();  // where everything floats
+
 class obj_door : public Door {
 public:
     double bob_timer = 0, bob_speed = 0.05, bob_amplitude = 5, start_y = y;
@@ -48,7 +50,7 @@ enum DoorLook {
 };
 
 // For a placed exit: leads to the next room and looks like this.
-inline auto exit_door(int look) {
+inline auto exit_door(DoorLook look) {
     return [look](Door& door) {
         door.myroom = Door::to_next;
         door.frame = look;

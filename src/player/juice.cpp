@@ -4,15 +4,13 @@
 #include "player/doors.h"
 #include "player/form.h"
 #include "player/player1.h"
+#include "player/powers.h"
 #include "state/globals.h"
 
 class objLevel_juice;
 class objPlayerSpawnPoint;
 
 constexpr int first_gulp = 50;  // frames from the last of him on foot to the first of this
-
-constexpr Looks refreshed{&sprPlayerLedgeGrab_poppy, &sprPlayerClimb,      &sprPlayerSlide_poppy, &sprPlayerRun_poppy,
-                          &sprPlayerRun_poppy,       &sprPlayerIdle_poppy, &sprPlayerJump_poppy,  &sprPlayerJump_poppy};
 
 // Whoever swims beside him keeps a clear head.
 static void diving_mask(Figure& f, const Pose& pose) {
@@ -46,7 +44,7 @@ OBJECT(objPlayer1_juice_spawn, Instance).no_sprite();
 class objPlayer1_juice : public PlayerForm {
 public:
     objPlayer1_juice() {
-        looks = &refreshed;
+        looks = &drunk;
         sprAxe = &sprDrink;
     }
     void created() override {

@@ -5,6 +5,7 @@
 #include "effects/fades.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
+#include "player/doors.h"
 #include "player/player1.h"
 #include "player/powers.h"
 #include "runtime/chance.h"
@@ -245,10 +246,7 @@ public:
     double bob_timer = 0;
 
     void step() override {
-        static constexpr std::string_view here[] = {roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3,
-                                                    roomCloudLevel_4, roomCloudLevel_5, roomCloudLevel_6,
-                                                    roomChromeStage_6};
-        if (std::ranges::find(here, room.name) == std::end(here)) return;
+        if (!in_the_clouds()) return;
         bool butterfly = exists<objTalkingbutterfly_haloadvice>();
         has_butterfly_existed |= butterfly;
         if (!butterfly && has_butterfly_existed) {
@@ -258,9 +256,7 @@ public:
             }
             return;
         }
-        bob_timer += 0.05;
-        x = start.x + std::cos(bob_timer * 0.5) * 2;
-        y = start.y + std::sin(bob_timer) * 5;
+        hover(*this, start, bob_timer += 0.05);
     }
     void destroyed() override {
         dust_burst(*this, sprDustGold);

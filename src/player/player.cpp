@@ -36,7 +36,7 @@ namespace {
 
 constexpr int jump_key = 'Z', attack_key = 'X', momentum_key = 'C';
 
-constexpr double run_speed = 2, dash_speed = 2.5;
+constexpr double dash_speed = 2.5;
 constexpr double double_press = 250;  // milliseconds within which a second press makes a dash
 constexpr double cut_jump = 0.65;     // what a released button leaves of the way up
 constexpr double squash = 0.5;        // how far he is pressed or stretched
@@ -53,13 +53,13 @@ double abyss() { return room.name == roomkaizo_1 ? 500 : 240; }
 OBJECT(objPlayer, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
 
 objPlayer::objPlayer() : sprAxe(&sprPlayerAxe), sprWhip(&sprDrink) {
-    move_speed = run_speed;
+    move_speed = usual_speed;
     ground_acc = 0.1;
     ground_frict = 0.13;
     air_acc = 0.15;
     air_frict = 0.1;
-    grav = 0.2;
-    jump_height = 3.6;
+    grav = usual_gravity;
+    jump_height = usual_jump;
     djump_height = 3;
     grav_slide = 0.08;
     slide_speed = 1;
@@ -71,7 +71,7 @@ objPlayer::objPlayer() : sprAxe(&sprPlayerAxe), sprWhip(&sprDrink) {
 void objPlayer::created() {
     objEntity::created();
     share_pads();
-    if (player_id > 1) tint = 0xC0C0C0;
+    if (player_id > 1) tint = fellow_players;
 
     melee_weapon = &info<objAxe>;
     ranged_weapon = create<objWhip>(0, 0);
@@ -276,14 +276,14 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
 
 void objPlayer::alarm3() {
     destroy_all<player1shocked, player1lithium>();
-    move_speed = run_speed;
+    move_speed = usual_speed;
     visible = true;
     move(0, 0);
 }
 
 void objPlayer::alarm4() {
     destroy_all<player1electric>();
-    move_speed = run_speed;
+    move_speed = usual_speed;
     visible = true;
 }
 
@@ -401,7 +401,7 @@ void objPlayer::dash(PadButtons by) {
     bool goes_on = key_held(key_left) || key_held(key_right) || std::abs(stick) >= 0.5;
     goes_on |= pad(pad_left, pad_left_shoulder, pad_held) || pad(pad_right, pad_right_shoulder, pad_held);
     goes_on |= by == sides_and_face && pad_held(0, pad_right_face);
-    if (!goes_on) move_speed = run_speed;
+    if (!goes_on) move_speed = usual_speed;
 }
 
 void objPlayer::switch_momentum(bool by_key_too) {

@@ -79,6 +79,8 @@ private:
     bool pad_seen = false, pad_loss_told = false;
 };
 
-constexpr double usual_gravity = 0.2, parachute_gravity = 0.1;
+// What he goes back to when a power, an illness or a scene lets go of him
+constexpr double usual_speed = 2, usual_jump = 3.6, usual_gravity = 0.2, parachute_gravity = 0.1;
+constexpr Colour fellow_players = 0xc0c0c0;  // all but the first are grey
 
 double abyss();  // whoever sinks below this height is lost

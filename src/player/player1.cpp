@@ -113,7 +113,6 @@ const struct {
     {global.costume3, sprPlayerAxe_geno},
 };
 
-constexpr double usual_speed = 2;
 constexpr int longest_jiggle = 15;                      // frames
 constexpr int shortest_idle = 180, longest_idle = 600;  // frames of standing still before he smiles
 constexpr double help_comes_at = 2;                     // health left in the two fights where Zid helps
@@ -241,7 +240,7 @@ void objPlayer1::alarm6() {
 
 void objPlayer1::alarm7() {
     move_speed = usual_speed;
-    jump_height = 3.6;
+    jump_height = usual_jump;
     jumps_max = 1;
     melee_weapon = &info<objAxe>;
     global.poppy = false;

@@ -25,6 +25,10 @@ class objWhip;
 class objgenoblock3_1;
 class obj_dead_chainsaw;
 
+constinit const Looks drunk{&sprPlayerLedgeGrab_poppy, &sprPlayerClimb,     &sprPlayerSlide_poppy,
+                            &sprPlayerRun_poppy,       &sprPlayerRun_poppy, &sprPlayerIdle_poppy,
+                            &sprPlayerJump_poppy,      &sprPlayerJump_poppy};
+
 namespace {
 
 constexpr int power_lasts = 700;                     // frames
@@ -38,8 +42,6 @@ constexpr Looks plain{&sprPlayerLedgeGrab, &sprPlayerClimb, &sprPlayerSlide, &sp
                       &sprPlayerRun,       &sprPlayerIdle,  &sprPlayerJump,  &sprPlayerJump};
 constexpr Looks halo{&sprPlayerLedgeGrab_W, &sprPlayerClimb,  &sprPlayerSlide_W, &sprPlayerRun_W,
                      &sprPlayerRun_W,       &sprPlayerIdle_W, &sprPlayerJump_W,  &sprPlayerJump_W};
-constexpr Looks drunk{&sprPlayerLedgeGrab_poppy, &sprPlayerClimb,      &sprPlayerSlide_poppy, &sprPlayerRun_poppy,
-                      &sprPlayerRun_poppy,       &sprPlayerIdle_poppy, &sprPlayerJump_poppy,  &sprPlayerJump_poppy};
 constexpr Looks pink{&sprPlayerLedgeGrab, &sprPlayerClimb,  &sprPlayerSlide,  &sprPlayerRun_4,
                      &sprPlayerRun_4,     &sprPlayerIdle_4, &sprPlayerJump_4, &sprPlayerJump_4};
 
@@ -129,6 +131,61 @@ public:
 };
 OBJECT(objPlayer_PowerupOver, Instance).no_sprite();
 
+// Its reach goes with its owner; what it does to whom it touches, they know themselves.
+class Aura : public Instance {
+public:
+    explicit Aura(const Type& owner) : owner(owner) {}
+    bool collision = false;  // it has touched him and follows
+    void attach() { collision = true; }
+    void step() override {
+        if (!collision) return;
+        if (Instance* it = first(owner)) {
+            x = it->x;
+            y = it->y;
+        } else {
+            drop_chainsaw_look();
+            destroy();
+        }
+    }
+    void end_step() override {
+        if (!first(owner)) destroy();
+    }
+
+private:
+    const Type& owner;
+};
+
+static void sparkle(const Instance& aura) { dust_burst(aura, sprSparkle_gold, 0.1); }
+
+class objChainHitBox : public Aura {
+public:
+    objChainHitBox() : Aura(info<objPlayer1>) {}
+    void step() override {
+        Aura::step();
+        sparkle(*this);
+    }
+};
+class objChainHitBox_1 : public Aura {  // sparkles where it was put
+public:
+    objChainHitBox_1() : Aura(info<objPlayer1>) {}
+    void step() override { sparkle(*this); }
+};
+class objChainHitBox_legs : public Aura {
+public:
+    objChainHitBox_legs() : Aura(info<objPlayer1_boatleg>) {}
+};
+
+// As large as he is with the saw held out to both sides. Sparkles are counted from the frame's width, so the
+// frame is narrower than the reach: one a step leaves him to be seen.
+SPRITE(sprChainHitBox, {.width = 10, .height = 28, .origin = {5, 26}, .body = {-17, 0, 27, 28}}, [](Picture&, int) {});
+OBJECT(objChainHitBox, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1>(&Aura::attach);
+OBJECT(objChainHitBox_1, Instance).sprite(sprChainHitBox).hidden();
+OBJECT(objChainHitBox_legs, Instance)
+    .sprite(sprChainHitBox)
+    .box(-26, -52, 26, 2)
+    .hidden()
+    .touches<objPlayer1_boatleg>(&Aura::attach);
+
 // ---- The juice turns him into another form of himself, which begins where he drank it
 
 void drink_juice(objPlayer& him) {
@@ -170,15 +227,12 @@ OBJECT(objPlayer_PowerdrinkOver, Instance).no_sprite();
 
 // ---- What he drops
 
-class Dropped : public Tumbler {
+class Dropped : public Felled {
 public:
     void created() override {
-        Tumbler::created();
+        Felled::created();
         hp = 1e21;
-        play(snd_damage);
-        alarm[0] = 1;
     }
-    void alarm0() override { tumble(); }
     void destroyed() override { dust_burst(*this); }
 };
 OBJECT(Dropped, Tumbler).depth(-50);

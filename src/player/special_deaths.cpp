@@ -5,6 +5,7 @@
 #include "music/sounds.h"
 #include "player/death.h"
 #include "player/pickups.h"
+#include "player/player.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/kills.h"
@@ -233,7 +234,7 @@ void DroppedBody::created() {
 
 void DroppedBody::step() {
     Tumbler::step();
-    if (player_id > 1) tint = 0xC0C0C0;
+    if (player_id > 1) tint = fellow_players;
 }
 
 void DroppedBody::destroyed() {

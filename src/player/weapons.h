@@ -54,6 +54,9 @@ protected:
     const Sprite& pose(const objPlayer& owner) const override;
 };
 
+// `by` may be nobody. The push leads away from `from`, and a little up.
+void deal_blow(objEntity& target, objEntity* by, double damage, double knockback, Point from);
+
 // Rides on its owner for a few frames and hurts each body in it once.
 class objHitBox : public Instance {
 public:

@@ -6,6 +6,7 @@
 #include "cast/steward.h"
 #include "effects/backdrops.h"
 #include "effects/effects.h"
+#include "effects/sideways_shake.h"
 #include "music/sounds.h"
 #include "props/ambient_pictures.h"
 #include "runtime/chance.h"
@@ -121,27 +122,18 @@ OBJECT(objRestingObserverLord, RestingLord).sprite(spr_restinglordobserver);
 // This one is only asleep, and does not want to be touched.
 class objRestingObserverLord_grey : public RestingLord {
 public:
-    int jiggle_step = 0, jiggle_timer = 0;
-
     objRestingObserverLord_grey() { anchorY = 40; }
     void clicked() override {
         play(snd_stone_shoot);
-        if (jiggle_step > 0) return;
-        jiggle_step = 1;
-        jiggle_timer = 1;
-        jiggle_start_x = x;
+        shudder.start(*this);
     }
     void step() override {
         RestingLord::step();
-        if (jiggle_step == 0 || jiggle_timer-- > 0) return;
-        constexpr double aside[] = {-2, 2, 0};
-        if (jiggle_step <= 3) x = jiggle_start_x + aside[jiggle_step - 1];
-        jiggle_step = (jiggle_step + 1) % 5;
-        jiggle_timer = 1;
+        shudder.step(*this);
     }
 
 private:
-    double jiggle_start_x = 0;
+    SidewaysShake shudder;
 };
 OBJECT(objRestingObserverLord_grey, RestingLord).sprite(spr_restinglordobservergrey);
 
@@ -182,9 +174,7 @@ public:
     void created() override { animation_speed = 0.5; }
     void step() override {
         dust_burst(*this, sprHellFirePart, 0.1);
-        bob_timer += bob_speed;
-        y = start.y + std::sin(bob_timer) * bob_amplitude;
-        x = start.x + std::cos(bob_timer * 0.5) * 2;
+        hover(*this, start, bob_timer += bob_speed, bob_amplitude);
     }
 };
 OBJECT(WarlockCaster, Instance).sprite(sprSearingFlameWarlock_cast).depth(-221);  // before his own fire

@@ -3,6 +3,7 @@
 #include <ctime>
 
 #include "art/figure.h"
+#include "effects/effects.h"
 #include "effects/fades.h"
 #include "runtime/game.h"
 
@@ -58,9 +59,7 @@ void Object2074::step() {
     }
     if (fade_state == absent) visible = false;
 
-    bob_timer += bob_speed;
-    x = start.x + std::cos(bob_timer * 0.5) * 2;
-    y = start.y + std::sin(bob_timer) * bob_amplitude;
+    hover(*this, start, bob_timer += bob_speed, bob_amplitude);
 }
 
 // ---- Its kin

@@ -13,7 +13,6 @@ std::map<std::string_view, RoomPlan>& plans() {
 }
 
 constinit std::vector<std::string_view> order;  // set while the program's constants are still being made
-constinit std::vector<std::pair<std::string_view, double>> layers;
 
 }
 
@@ -94,11 +93,9 @@ std::vector<Placement> RoomPlan::everything() const {
 void set_room_order(std::vector<std::string_view> names) { order = std::move(names); }
 const std::vector<std::string_view>& room_order() { return order; }
 
-void set_layers(std::vector<std::pair<std::string_view, double>> new_layers) { layers = std::move(new_layers); }
-
 double layer(std::string_view name) {
-    for (auto& [known, depth] : layers)
-        if (known == name) return depth;
+    for (const Layer& layer : room_layers)
+        if (layer.name == name) return layer.depth;
     say_once("There is no layer \"" + std::string(name) + "\".");
     return 0;
 }

@@ -2,7 +2,7 @@
 // A room is a page of text.
 //
 //   ROOM(roomLevel_1_fixed, Picnic)               // Picnic says what all rooms of that world share
-//   .entry([] { theme(snd_storyintro); })
+//   .entry([] { loop(snd_storyintro); })
 //   .map(R"(
 //                  o
 //     P        ########      ^^         D
@@ -11,6 +11,7 @@
 //   .place<objSign>(412, 160, [](objSign& sign) { sign.frame = 2; });
 #include <algorithm>
 #include <functional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -45,10 +46,6 @@ public:
     template <class T, class Setup>
     Land& letter(char sign, double x, double y, Setup setup) {
         letter<T>(sign, x, y).legend.front().placement.setup = [setup](Instance& it) { setup(static_cast<T&>(it)); };
-        return *this;
-    }
-    Land& includes(const Land& other) {  // letters of its own come first
-        legend.insert(legend.end(), other.legend.begin(), other.legend.end());
         return *this;
     }
     // A tile that is only seen. It is drawn anew each time, so that its sprite can be repainted: water moves that way.
@@ -159,8 +156,13 @@ std::vector<const RoomPlan*> all_rooms();
 void set_room_order(std::vector<std::string_view> names);
 const std::vector<std::string_view>& room_order();
 
-// Layers are depths with a name, the same in every room. An unknown one is reported and lies at depth 0.
-void set_layers(std::vector<std::pair<std::string_view, double>> layers);
+// Layers are depths with a name, the same in every room; the game names them. An unknown one is reported and lies at
+// depth 0.
+struct Layer {
+    std::string_view name;
+    double depth;
+};
+extern const std::span<const Layer> room_layers;
 double layer(std::string_view name);
 
 // The room that is played.

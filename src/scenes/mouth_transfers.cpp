@@ -104,7 +104,7 @@ POSES(sprite1915_1, at_home_with_her, {.nod = 8, .near_hand = {-5, 6}, .far_hand
 class TransferFigure : public Instance {
 public:
     const Type* mouth = nullptr;
-    int everybody = 0;  // the kill count of one who has left nobody alive so far
+    int all_so_far = 0;  // the kill count of one who has left nobody alive on the way here
     void created() override { act(wait()); }
 
 private:
@@ -113,9 +113,9 @@ private:
         co_await after(50);
         create(*mouth, x, y);
         co_await after(80);
-        sprite = kill_counter_get() == everybody ? &sprite1915_1 : &sprite1915;
+        sprite = kill_counter_get() == all_so_far ? &sprite1915_1 : &sprite1915;
     }
 };
 OBJECT(TransferFigure, Instance).sprite(sprVunt_transfer);
-VARIANT(objVunt_Dtransfer, TransferFigure, { mouth = &info<objMouth>, everybody = 130; });
-VARIANT(objVunt_Icetransfer, TransferFigure, { mouth = &info<objMouth_ice>, everybody = 197; });
+VARIANT(objVunt_Dtransfer, TransferFigure, { mouth = &info<objMouth>, all_so_far = 130; });
+VARIANT(objVunt_Icetransfer, TransferFigure, { mouth = &info<objMouth_ice>, all_so_far = 197; });

@@ -46,13 +46,14 @@ struct Globals {
     NAMED(bool, head_yellowboss_helper_spawned, false);
     NAMED(bool, eyefire, false);  // the clay head's eyes flash
 
-    // Collected and broken
+    // Collected, broken and seen
     NAMED(bool, orb1, false);
     NAMED(bool, orb2, false);
     NAMED(bool, orb1_spawned, false);
     NAMED(bool, orb2_spawned, false);
     NAMED(double, sprinkler_destroyed, 0);
     NAMED(bool, sprinkler_text, false);
+    NAMED(bool, hawake, false);  // the wake-up under water has been seen
 
     // How he looks and what it does to him
     NAMED(bool, costume1, false);

@@ -9,7 +9,6 @@
 
 class objPlayer;
 
-static NAMED(bool, hawake, false);  // the wake-up under water has been seen
 static double openings = 0;
 
 class object1588 : public Instance {
@@ -25,7 +24,7 @@ class object1588 : public Instance {
             stop(*theme);
         for (const Track& track : every_track) track.flag = false;
         for (Named<bool>* flag :
-             {&global.storeless, &hawake, &global.para, &global.pinksprite, &global.genocide, &global.poppy,
+             {&global.storeless, &global.hawake, &global.para, &global.pinksprite, &global.genocide, &global.poppy,
               &global.poppy2, &global.chainsawsprite, &global.chainsawspritecostume1, &global.chainsawspritecostume2,
               &global.chainsawspritecostume3, &global.hungover, &global.vuntlow, &global.sub})
             *flag = false;

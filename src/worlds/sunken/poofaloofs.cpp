@@ -153,7 +153,7 @@ public:
         if (--proc_timer > 0) return;
         proc_timer = proc;
         for (int i = 0; i < 5; i++) {
-            auto& drop = reinterpret_cast<objObject&>(create<objWaterbit_damage>(x + random(-5, 5), y));
+            auto& drop = static_cast<objObject&>(create(info<objWaterbit_damage>, x + random(-5, 5), y));
             drop.depth = depth + choose({-1, 1});
             drop.set_speed(percent_chance(90) ? random(1.5, 5) : random(6, 8), heading);
         }

@@ -9,8 +9,8 @@
 #include "physics/body.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "runtime/named.h"
 #include "runtime/room.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/sunken/scenery.h"
 
@@ -54,8 +54,6 @@ auto asleep(bool nudged) {
 SPRITE(spr_awake, lying, asleep(false));
 SPRITE(spr_awake_nudge, lying, asleep(true));
 
-static Named<bool>& hawake() { return static_cast<Named<bool>&>(*find_named("hawake")); }  // a new run forgets it
-
 class obj_awake : public objEntity {
 public:
     obj_awake() {
@@ -72,7 +70,7 @@ public:
         alarm[0] = 180;
     }
     void step() override {
-        if (hawake()) wake_up(true);  // once in a run is enough
+        if (global.hawake) wake_up(true);  // once in a run is enough
     }
     void alarm0() override { nudge(1, 25); }
     void alarm1() override { sleep_on(2, 120); }
@@ -80,7 +78,7 @@ public:
     void alarm3() override { sleep_on(4, 20); }
     void alarm4() override { nudge(5, 20); }
     void alarm5() override {
-        hawake() = true;
+        global.hawake = true;
         wake_up(false);
     }
 

@@ -98,10 +98,8 @@ public:
 
     SwellingClay() { stretch = {0.7, 0.7}; }
     void step() override {
-        constexpr double bob_amplitude = 5, sway = 2, pulse_speed = 0.1;
-        bob_timer += bob_speed;
-        x = start.x + std::cos(bob_timer * 0.5) * sway;
-        y = start.y + std::sin(bob_timer) * bob_amplitude;
+        constexpr double pulse_speed = 0.1;
+        hover(*this, start, bob_timer += bob_speed);
         pulse_timer += pulse_speed;
         tint = mix(white, black, darkness());
     }

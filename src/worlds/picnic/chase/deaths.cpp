@@ -28,13 +28,8 @@ constexpr int frames_to_restart = 150;  // from the knock, which comes a frame a
 
 // ---- Who restarts the room
 
-class RunnersEnd : public Tumbler {
+class RunnersEnd : public Felled {
 public:
-    void created() override {
-        Tumbler::created();
-        play(snd_damage);
-        alarm[0] = 1;
-    }
     void alarm0() override {
         tumble();
         alarm[1] = frames_to_restart;

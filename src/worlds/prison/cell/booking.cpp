@@ -4,6 +4,7 @@
 #include "effects/effects.h"
 #include "levels/land.h"
 #include "music/sounds.h"
+#include "physics/pieces.h"
 #include "physics/tumbler.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -126,17 +127,7 @@ public:
     double fade = 0.02;
     void created() override {
         Tumbler::created();
-        set_speed(random(1, 4), random(360));
-        grav = 0.18;
-        air_frict = 0.01;
-        ground_frict = 0.1;
-        weight = 0.25;
-        opacity = random(5, 6.5);
-        x_bounce = y_bounce = 0.3;
-        can_damage = false;
-        fall_damage = 0;
-        facing = choose({-1, 1});
-        fallthrough = choose({false, true});
+        fly_off(*this);
         animation_speed = 0;
         create<objShake_demon>(x, y);
         alarm[0] = 151;

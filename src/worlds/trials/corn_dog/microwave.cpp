@@ -106,17 +106,14 @@ static const Pose blown_away[] = {{.lean = -35,
 static const Outfit singed{.skin = far(Lilac), .neck = Outfit::torn, .tool = Outfit::no_tool, .cheeks = Steel[4]};
 VUNTARI(sprmicroblasthit, blown_away, singed, vuntari::wide);
 
-class BlastHit : public Tumbler {
+class BlastHit : public Felled {
 public:
     void created() override {
-        Tumbler::created();
+        Felled::created();
         hp = 1e21;
         knockback = 1e29;
         animation_speed = 0;
-        play(snd_damage);
-        alarm[0] = 1;
     }
-    void alarm0() override { tumble(); }
 };
 OBJECT(BlastHit, Tumbler);
 

@@ -40,10 +40,7 @@ public:
     void step() override { stay_in_room(*this); }
     void end_step() override {
         objEnemy::end_step();
-        if (target) {
-            head_for(*this, *target);
-            facing = target->x > x ? 1 : -1;
-        }
+        if (target) go_after(*this, *target);
         objPlayer* player = nearest<objPlayer>(x, y);
         if (player && line_of_sight(place(), player->box().middle(), 4)) target = player;
     }

@@ -4,6 +4,7 @@
 #include "art/lettering.h"
 #include "cast/devil.h"
 #include "cast/steward.h"
+#include "effects/effects.h"
 #include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "story/endings/pacifist/pages/crowd.h"
@@ -49,11 +50,7 @@ SPRITE(sprdoomfly_cred_1, {.width = 74, .height = 76, .origin = {37, 42}, .frame
 class CreditFlier : public Instance {
 public:
     double bob_timer = 0, bob_speed = 0.05, bob_amplitude = 0, start_y = y;
-    void step() override {
-        bob_timer += bob_speed;
-        y = start_y + std::sin(bob_timer) * bob_amplitude;
-        x = start.x + 2 * std::cos(bob_timer / 2);
-    }
+    void step() override { hover(*this, {start.x, start_y}, bob_timer += bob_speed, bob_amplitude); }
 };
 OBJECT(CreditFlier, Instance).depth(-10);
 

@@ -1,0 +1,302 @@
+// What a body becomes when it has a will: it runs, jumps, slides down walls, climbs, hangs from ledges, and is hurt.
+#include <utility>
+
+#include "art/pixels.h"
+#include "effects/effects.h"
+#include "music/sounds.h"
+#include "physics/terrain.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
+#include "runtime/room.h"
+
+OBJECT(objEntity, objObject);
+
+// The same character with its own voice: silent in the air, other sounds when hurt.
+class objEntity_1 : public objEntity {
+    const Sound& hurt_sound() const override { return snd_damage; }
+    bool air_jumps_sound() const override { return false; }
+};
+OBJECT(objEntity_1, objEntity);
+
+SPRITE(sprLadder, {.width = 14, .height = 16, .origin = {7, 0}}, [](Pixels& p, int) {
+    p.draw(R"(
+13..........13
+13..........13
+13..........13
+13..........13
+11111111111111
+13333333333313
+13..........13
+13..........13
+13..........13
+13..........13
+13..........13
+13..........13
+11111111111111
+13333333333313
+13..........13
+13..........13
+)",
+           0, Wood);
+});
+OBJECT(objLadder, Instance).sprite(sprLadder).depth(50).rests();
+
+const Sound& objEntity::hurt_sound() const { return vuntaridamage; }
+
+void objEntity::created() {
+    objObject::created();
+    ground = on_ground();
+}
+
+void objEntity::slide_on() {
+    air_frict = 0.02;
+    ground_frict = 0.1;
+    grav = 0.2;
+    x_bounce = y_bounce = 0.3;
+}
+
+void objEntity::stay_put() {
+    air_frict = ground_frict = 50;
+    grav = 0;
+    x_bounce = 0.3;
+    y_bounce = 0.25;
+}
+
+void objEntity::feel_every_fall() {
+    fall_damage = 1;
+    fall_damage_min_speed = 2;
+    fall_damage_max_speed = 5;
+}
+
+void objEntity::end_step() {
+    ground_acc *= acc_factor;
+    air_acc *= acc_factor;
+    ground_frict *= frict_factor;
+    air_frict *= frict_factor;
+    move_speed *= move_factor;
+    grav *= grav_factor;
+    grav_slide *= grav_factor;
+    jump_height *= jump_factor;
+    djump_height *= jump_factor;
+
+    // Whoever has just run off an edge still stands, for about four frames.
+    ground = check_collision(0, 1) || check_collision(-4 * hsp, 1);
+    switch (state) {
+        case normal: act_normal(); break;
+        case wall_slide: act_wall_slide(); break;
+        case ladder: act_ladder(); break;
+        case ledge_grab: act_ledge_grab(); break;
+    }
+    if (state == normal || state == wall_slide) grab_ledge();
+
+    ground_acc /= acc_factor;
+    air_acc /= acc_factor;
+    ground_frict /= frict_factor;
+    air_frict /= frict_factor;
+    move_speed /= move_factor;
+    grav /= grav_factor;
+    grav_slide /= grav_factor;
+    jump_height /= jump_factor;
+    djump_height /= jump_factor;
+    acc_factor = frict_factor = move_factor = grav_factor = jump_factor = 1;
+
+    fall_hard();
+    if (white > 0) white--;
+    if (invincible > 0) invincible--;
+    take_hits();
+    objObject::end_step();
+}
+
+// Toward the wanted speed by accelerating; above it, after a push or a dash, friction brings it back.
+void objEntity::run(double& speed, double intent) {
+    if (intent == 0) return;
+    bool within = intent < 0 ? speed >= -move_speed : speed <= move_speed;
+    speed = approach(speed, move_speed * intent, within ? acc : frict);
+}
+
+void objEntity::act_normal() {
+    acc = ground ? ground_acc : air_acc;
+    frict = ground ? ground_frict : air_frict;
+    if (!ground) vsp += grav;
+    run(hsp, move_x);
+    run(vsp, move_y);
+
+    cling_left = cling_right = false;
+    if (wall_jump && !ground) {
+        cling_left = meets<objSolid>(x - 1, y);
+        cling_right = meets<objSolid>(x + 1, y);
+        if (cling_left || cling_right) {
+            state = wall_slide;
+            return;
+        }
+    }
+    if (move_x == 0) hsp = approach(hsp, 0, frict);
+    if (move_y == 0 && grav == 0) vsp = approach(vsp, 0, frict);
+
+    if (ground) jumps = 1;
+    if (std::exchange(move_jump, false)) {
+        if (ground) {
+            vsp = -jump_height;
+            ground = false;
+            jumps = 1;
+        } else if (jumps++ < jumps_max || in_water) {
+            vsp = -djump_height;
+            if (air_jumps_sound()) play(snd_waterjump);
+        }
+    }
+
+    bool onto_ladder = (climb_up && meets<objLadder>(x, y - 1) && !meets<objSolid>(x, y - 1)) ||
+                       (climb_down && meets<objLadder>(x, y + 1) && !meets<objSolid>(x, y + 1));
+    if (onto_ladder) state = ladder;
+}
+
+void objEntity::act_wall_slide() {
+    int away = cling_left ? 1 : -1;  // from the wall; the left one counts when both sides touch
+    facing = away;
+    if (ground || !meets<objSolid>(x - away, y)) {
+        state = normal;
+        cling_left = cling_right = false;
+    }
+    bool clings = cling_left || cling_right;
+    if (!ground) {
+        vsp = vsp >= 0 ? approach(vsp, slide_speed, grav_slide) : vsp + grav;
+        if (clings && move_x * away > 0) {
+            if (stuck_time++ >= stick_time) state = normal;
+        } else {
+            stuck_time = 0;
+        }
+    }
+    // A jump pressed in the frame in which the wall ends waits for the next state.
+    if (clings && std::exchange(move_jump, false)) {
+        play(snd_jump);
+        vsp = -jump_height;
+        hsp = away * (move_x * away < 0 ? jump_height * 0.45 : move_speed);  // up along the wall, or off it
+        jumps = 1;
+        state = normal;
+    }
+}
+
+void objEntity::act_ladder() {
+    acc = 0;
+    frict = 1;
+    if (move_x != 0 && !climb_up && !climb_down) {
+        if (++ladder_stuck >= ladder_stick || ground) state = normal;
+    } else {
+        ladder_stuck = 0;
+    }
+    if (move_x == 0) hsp = approach(hsp, 0, 1);
+    if (move_y == 0) vsp = approach(vsp, 0, 1);
+    if (std::exchange(move_jump, false)) {
+        vsp = -djump_height;
+        state = normal;
+        jumps = 1;
+        return;
+    }
+    if (climb_up) {
+        if (!meets<objLadder>(x, y - climb_up_speed)) state = normal;
+        if (!meets<objSolid>(x, y - climb_up_speed)) y -= climb_up_speed;
+    }
+    if (climb_down) {
+        bool blocked = meets<objSolid>(x, y + climb_down_speed);
+        if (blocked || !meets<objLadder>(x, y + climb_down_speed)) state = normal;
+        if (!blocked) y += climb_down_speed;
+    }
+    if (const Instance* held = first_met(info<objLadder>, *this, x, y))
+        x = approach(x, held->x, 0.5);
+    else
+        state = normal;
+}
+
+void objEntity::act_ledge_grab() {
+    if (move_x * facing < 0) {
+        if (++ledge_stuck > ledge_stick) state = normal;
+    } else {
+        ledge_stuck = 0;
+        move_x = 0;
+    }
+    if (std::exchange(move_jump, false)) {
+        vsp = -djump_height;
+        state = normal;
+        return;
+    }
+    if (fallthrough) state = normal;
+    Instance* block = ledge_grab_block.get();
+    if (!block) {
+        state = normal;
+        return;
+    }
+    Box column = box();
+    column.top -= 1;
+    column.bottom += 1;
+    if (first_in<objSolid>(Area(column).exact(), this)) {
+        state = normal;
+        x = previous.x;
+        y = previous.y;
+    } else {
+        facing = block->x < x ? -1 : 1;
+        x = block->x + ledge_grab_x;
+        y = block->y + ledge_grab_y;
+    }
+}
+
+void objEntity::grab_ledge() {
+    if (!can_grab || vsp <= 0 || fallthrough || move_x == 0) return;
+    objSolid* edge = nullptr;
+    for (objSolid* tile : all_met<objSolid>(x + hsp + move_x, y - 2))
+        if (!edge || tile->box().top < edge->box().top) edge = tile;  // a wall is grabbed by its topmost tile
+    if (!edge || edge->is<objDirtSlopeLeft>() || edge->is<objDirtSlopeRight>()) return;
+    Box block = edge->box(), body = box();
+    bool outside = block.right < 0 || block.left > room.width || block.bottom < 0 || block.top > room.height;
+    if (outside || edge->meets<objSolid>(edge->x, edge->y - 1)) return;  // or its top is covered
+
+    double hand_x = x + move_x * 8, hand_y = body.top + 4;
+    double corner_x = move_x < 0 ? block.right : block.left;
+    if (std::abs(block.top - hand_y) >= 3 || std::abs(corner_x - hand_x) > 8 || meets<objSemiSolid>()) return;
+
+    state = ledge_grab;
+    int reach = whole(body.width() / 2) + 2;
+    x = move_x < 0 ? block.right + reach : block.left - reach;
+    y = block.top + body.height() - 2;
+    facing = move_x < 0 ? -1 : 1;
+    hsp = vsp = move_x = move_y = 0;
+    cling_left = cling_right = false;
+    ledge_grab_x = x - edge->x;
+    ledge_grab_y = y - edge->y;
+    ledge_grab_block = static_cast<Instance*>(edge);
+}
+
+void objEntity::fall_hard() {
+    if (fall_damage <= 0) return;
+    double across = std::abs(previous_hsp), down = std::abs(previous_vsp);
+    bool hard = (collide_x && across > fall_damage_min_speed) || (collide_y && down > fall_damage_min_speed);
+    if (hard) take_damage += std::max(1, whole(std::max(across, down) / fall_damage_max_speed * fall_damage));
+}
+
+void objEntity::take_hits() {
+    if (!can_damage || take_damage <= 0) return;
+    if (invincible > 0) {
+        take_damage = 0;
+    } else if (invincible_when_hit) {
+        play(hurt_sound());
+        invincible = whole(1.5 * game_speed);
+    }
+    hit_flash(*this);
+    hp -= std::exchange(take_damage, 0);
+    if (hp <= 0) destroy();
+    white = 8;
+}
+
+void objEntity::draw(Canvas& canvas) {
+    if (!sprite || (invincible > 0 && invincible / 5 % 3 == 0)) return;
+    Look look{xscale * facing, yscale, turn, opacity, tint};
+    if (white > 0) {
+        look.tint = ::white;
+        look.silhouette = true;
+    }
+    canvas.sprite(*sprite, frame, x, y, look);
+}
+
+void objEntity::report(Fields& fields) const {
+    objObject::report(fields);
+    fields("hp", hp)("state", state)("facing", facing)("ground", ground);
+}
