@@ -66,7 +66,7 @@ public:
     }
     void created() override {
         Shot::created();
-        play(snd_budshot);
+        sound_off(snd_budshot);
         if (const Instance* player = first(info<objPlayer1>)) move_toward(player->place(), 3);
     }
     void step() override {

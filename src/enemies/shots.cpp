@@ -2,6 +2,8 @@
 
 #include "effects/effects.h"
 #include "player/player.h"
+#include "runtime/game.h"
+#include "runtime/sound.h"
 
 class objSolidBlock;
 
@@ -23,6 +25,11 @@ Shot::Shot() {
 void Shot::created() {
     objEntity::created();
     puff(*this, launch);
+}
+
+void Shot::sound_off(const Sound& sound) const {
+    constexpr double margin = 16;
+    if (view.box().grown(margin).contains(place())) play(sound);
 }
 
 void Shot::step() { puff(*this, trail); }

@@ -9,6 +9,8 @@
 //   };
 #include "enemies/enemy.h"
 
+class Sound;
+
 class Shot : public objEntity {
 public:
     double damage = 1, knockback = 3;
@@ -28,4 +30,7 @@ public:
     virtual void hit_wall() {
         if (!through_walls) destroy();
     }
+
+protected:
+    void sound_off(const Sound& sound) const;  // only where one sees what it is: some residents shoot all day
 };

@@ -44,13 +44,13 @@ public:
     void created() override {
         Shot::created();
         if (room.name == grey_in) as_the_room_has_them({&sprite, &bone});
-        play(snd_mrhappy_shoot);
+        sound_off(snd_mrhappy_shoot);
         gravity = 0.2;
         speed_y = -thrown_up;
     }
     void destroyed() override {
         shatter(*this, pieces, *bone);
-        play(snd_mrhappy_skullbreak);
+        sound_off(snd_mrhappy_skullbreak);
     }
     void hit_wall() override {
         destroy();

@@ -42,6 +42,7 @@ OBJECT(objthereisnothingleft, Instance).sprite(sprthereisnothingleft).depth(-500
 void GenocideMarker::end_step() {
     if (kill_counter_get() != total) return;
     for (const Sound* theme : themes) stop(*theme);
+    stop(snd_chainsawpower);
     loop(snd_genocide);
     if (Instance* player = first(info<objPlayer1>)) create<objthereisnothingleft>(player->x, player->y);
     for (const Type* visit : visits)

@@ -1,6 +1,8 @@
 #include "levels/level.h"
 
 #include "enemies/enemy.h"
+#include "music/sounds.h"
+#include "state/themes.h"
 
 class objLevel;
 class objGameSaved;
@@ -18,6 +20,15 @@ void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
     });
 }
 
+void music_outlives_him(RoomPlan& room) {
+    room.place<Continued>(0, 0, [](Continued& it) {
+        if (global.is_room_reset && !playing(snd_genocide))
+            for (const Track& track : every_track)
+                if (track.flag && !playing(track.theme)) loop(track.theme);
+        it.remove();
+    });
+}
+
 // Whoever died of being shoved against a wall would be nobody's kill, and the count could never be full.
 class SoftLandings : public Instance {
 public:
@@ -28,6 +39,7 @@ public:
 OBJECT(SoftLandings, Instance).no_sprite();
 
 void any_level(RoomPlan& room) {
+    music_outlives_him(room);
     room.place<objLevel>(0, 0).place<objGameSaved>(0, 0).place<objBloodController>(0, 0).place<objTransition_1>(0, 0);
     room.place<SoftLandings>(0, 0);
 }

@@ -7,6 +7,9 @@
 // room would have set. It stands before the save point, which forgets that the game was loaded.
 void after_a_continue(RoomPlan& room, void (*take_up_the_world)());
 
+// A corpse that was taken away, by spikes or a press, would leave some worlds in silence: he comes back to the music.
+void music_outlives_him(RoomPlan& room);
+
 // Player, camera and HUD; the save point; jam stains; the fade at the start; no fall kills a resident.
 void any_level(RoomPlan& room);
 

@@ -74,7 +74,11 @@ SIGNAL(snd_teamrainbow, 1800, normal, rainbow(ms, 2, 4));
 EFFECT(callmeteor, 900, normal, beam(ms, 60, 240));
 EFFECT(demonqueencut, 500, normal, beam(ms, 1800, 120));
 
-SIGNAL(snd_extraheart, 700, normal, chime(ms, "C5 E5 G5 C6"));
+// A heart beats twice, and he hums the beginning of his tune.
+SIGNAL(snd_extraheart, 700, normal,
+       mix(mix(mix(mix(hum(100, note_hz("C5")), hum(100, note_hz("E5")), 90), hum(300, note_hz("G5")), 180),
+               times(2, 180, thud(120, 150, 70)), 0, 0.8),
+           chime(500, "G5 - C6"), 180, 0.8));
 SIGNAL(snd_orbcollect, 1150, normal, chime(ms, "A4 C5 E5 - D5 C5 G4 - A4"));
 SIGNAL(snd_pacify, 750, normal, chime(ms, "F5 A5 C6 E6"));
 SIGNAL(snd_axe_get, 550, normal, chime(ms, "E5 B5"));

@@ -87,7 +87,8 @@ Samples swell(double ms, std::initializer_list<const char*> notes, double bend, 
     return draw(ms, [&](double t) {
         const double rise = std::min(1.0, 1.6 * t) * std::min(1.0, 5 * (1 - t));
         const double choir = all.empty() ? 0 : all[i++];
-        return (filter(choir, 250 + 1800 * t * t).low + air * hiss(noise(), 2500 + 1500 * t).high) * rise * rise;
+        return (filter(choir, 250 + 1800 * t * t).low + 1.6 * air * hiss(noise(), 1500 + 1500 * t, 0.8).band) * rise *
+               rise;
     });
 }
 

@@ -4,6 +4,7 @@
 #include "effects/chrome.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 
@@ -119,7 +120,7 @@ public:
             animation_speed = 1;
             active = false;
         }
-        sound();
+        if (view.box().meets(box())) sound();  // some residents hop on one all day
     }
     void animation_end() override {
         active = true;

@@ -80,7 +80,7 @@ static void lose_chainsaw() {
     if (!has_chainsaw_look()) return;
     drop_chainsaw_look();
     stop(snd_chainsawpower);
-    resume_themes({&global.richestrack, &global.desolatetrack});
+    if (!playing(snd_genocide)) resume_themes({&global.richestrack, &global.desolatetrack});
 }
 
 class objPlayer_PowerupStart : public Instance {

@@ -202,18 +202,52 @@ constexpr Song breathless{
 };
 constexpr Song faith = breathless.transposed(5);
 
+// A and B are poured, C is the kettle, D what nobody says. E has the tune again, on spoons, and in F the sun goes down.
 constexpr Song tea{
     .tempo = 72,
-    .form = "AB",
-    .chords = {"F C | F | Dm C | Bb | F Am | Gm | C7 | F |", "Dm | Am | Bb | F | Gm | Am | C7 | F |"},
-    .parts = {{SOFT,
-               {"F4 A4 C5 - Bb4 A4 E4 - | F4 - - - C4 - F4 - | A4 C5 F5 - E5 C5 G4 - | Bb4 - - - - - . . |"
-                "F4 A4 C5 - E5 C5 A4 - | D5 - Bb4 - G4 - - - | E4 G4 Bb4 - C5 Bb4 G4 - | F4 - - - - - . . |",
-                "D5 - - F5 E5 - D5 - | C5 - A4 - E4 - - - | D4 - F4 - Bb4 - D5 - | C5 - - - - - . . |"
-                "D5 - Bb4 - G4 - - - | C5 - A4 - E4 - - - | G4 Bb4 C5 - E5 - G5 - | F5 - - - - - . . |"}},
-              {ORGAN, {"1+2+3 - - - 1+2+3 - - - |"}, 0.3},
-              {BELL, {"", ". . 4 . 5 . 4 . | . . . . 4' . . . |"}, 0.6},
-              {BASS, {"1 - - - 3 - - - |", "1 - - - - - 3 - |"}, 0.9}},
+    .form = "ABCDEF",
+    .chords = {"F C | F | Dm C | Bb | F Am | Gm | C7 | F |", "Dm | Am | Bb | F | Gm | Am | C7 | F |",
+               "Bbmaj7 | Am7 | Gm7 | C7 | Bbmaj7 | Am7 | Gm7 | Csus4 C7 |", "Dm | C | Bb | F/A | Gm | Dm | Bb | C7 |",
+               "F C | F | Dm C | Bb | F Am | Gm | C7 | F A7 |", "Dm | Am | Bb | F/A | Gm | Bbm | F/C C7 | F |"},
+    .parts =
+        {{SOFT,
+          {"F4 A4 C5 - Bb4 A4 E4 - | F4 - - - C4 - F4 - | A4 C5 F5 - E5 C5 G4 - | Bb4 - - - - - . . |"
+           "F4 A4 C5 - E5 C5 A4 - | D5 - Bb4 - G4 - - - | E4 G4 Bb4 - C5 Bb4 G4 - | F4 - - - - - . . |",
+           "D5 - - F5 E5 - D5 - | C5 - A4 - E4 - - - | D4 - F4 - Bb4 - D5 - | C5 - - - - - . . |"
+           "D5 - Bb4 - G4 - - - | C5 - A4 - E4 - - - | G4 Bb4 C5 - E5 - G5 - | F5 - - - - - . . |",
+           "", "", "",
+           "D5 - - F5 E5 - D5 - | C5 - A4 - E4 - - - | D4 - F4 - Bb4 - D5 - | C5 - - - A4 - - - |"
+           "Bb4 - D5 - G5 - F5 - | F5 - - - Db5 - Bb4 - | A4 - C5 - E4 - G4 - | F4 - - - - - . . |"}},
+         {WHISTLE,
+          {"", "",
+           "F5 - - - D5 - A4 - | G5 - E5 - C5 - - - | D5 - F5 - A5 - G5 - | E5 - - - - - . . |"
+           "F5 - - - A5 - D5 - | C5 - E5 - G5 - E5 - | F5 - D5 - Bb4 - D5 - | F5 - - - E5 - - - |",
+           ""},
+          0.6},
+         {REED,
+          {"", "", "",
+           "A4 - - F4 D4 - F4 - | G4 - E4 - C4 - - - | F4 - - Bb4 D5 - C5 - | A4 - - - - - . . |"
+           "Bb4 - - G4 D4 - G4 - | A4 - F4 - D4 - - - | D5 - Bb4 - F4 - D4 - | E4 - G4 - Bb4 - . . |",
+           ""},
+          0.9},
+         {MALLET,
+          {"", "", "", "",
+           "F4 A4 C5 . Bb4 A4 E4 . | F4 . A4 . C5 . F5 . | A4 C5 F5 . E5 C5 G4 . | Bb4 D5 F5 . D5 . Bb4 . |"
+           "F4 A4 C5 . E5 C5 A4 . | D5 . Bb4 . G4 Bb4 D5 . | E4 G4 Bb4 . C5 Bb4 G4 . | F4 A4 C5 F5 E5 . C#5 . |",
+           ""},
+          1.3},
+         {ORGAN,
+          {"1+2+3 - - - 1+2+3 - - - |", "", "", "1+2+3 - - - - - - - |", ". . 1+2+3 . . . 1+2+3 . |",
+           "1+2+3 - - - 1+2+3 - - - |"},
+          0.3},
+         {BELL,
+          {"", ". . 4 . 5 . 4 . | . . . . 4' . . . |", "1 . 3 . 4 . 5 . | . . 4' . 3' . 4 . |", "",
+           ". . . . . . 4' . | . . . . 5' . 4' . |", ". . 4 . 5 . 4 . | . . . . 4' . . . |"},
+          0.55},
+         {BASS, {"1 - - - 3 - - - |", "1 - - - - - 3 - |", "", "1 - - - - - - - |", "1 - . 3 1 - 3 . |", "=B"}, 0.9},
+         {KIT, {"", "", "", "b . . . . . . . |", "b . w b . b w . | b . w b . b w b |", "b . . . b . . . |"}, 0.35}},
+    .leads = 4,
+    .dynamics = {-0.5, 0, 1.8, 0, 1, 0},
     .room = 0.4,
 };
 

@@ -141,7 +141,7 @@ constexpr Song demon_party{
            "w . w/w w w . w . | % | % | % | % | % | % | s s s s s/s s/s t u |", "=B", "=B"},
           0.6}},
     .leads = 2,
-    .dynamics = {0, 0, 0, 0, -0.5, 0.5, 1},
+    .dynamics = {-0.5, 0, -1.5, 0.5, -2, 0.5, 1.5},
     .room = 0.2,
 };
 constexpr Song demon_party_cut = demon_party.cut(17);

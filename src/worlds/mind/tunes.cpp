@@ -99,24 +99,78 @@ constexpr Song the_queen{
     .room = 0.3,
 };
 
+// A she practises her motif. B climbs; in C she hums what it might have been. In D the pedals have his, and she does
+// not notice. In E it comes back in bells, and breaks off.
 constexpr Song her_alone{
     .tempo = 66,
-    .form = "AB",
-    .chords = {"Am"},
+    .form = "ABCDAE",
+    .chords = {"Faug Edim | Am | Faug Gm | Dm | Bb F | E | Dm E | Am |",
+               "Caug Bdim | Am | Am Gm | F | Dm | Am | Dm F | E |", "F A7 | C7 | F A7 | Dm | Bb | F/A | Gm | E7 |",
+               "Am | G | F | E | Am C | Dm | Bb | E7 |",
+               "Faug Edim | Am F | Bbaug Adim | Dm | Faug Edim | Faug | Faug | Faug |"},
     .parts = {{ORGAN,
                {"A4 F4 C#4 - D4 E4 Bb4 - | A4 - - - - - . . | A4 F4 C#4 - D4 E4 G4 - | F4 - - - - - . . |"
                 "F4 D4 Bb3 - C4 D4 A4 - | G#4 - - - - - . . | A4 F4 D4 - C4 B3 G#3 - | A3 - - - - - . . |",
                 "E5 C5 G#4 - A4 B4 F5 - | E5 - - - - - . . | C5 A4 E4 - F4 G4 D5 - | C5 - - - - - . . |"
+                "D5 - F5 - A5 - F5 - | E5 - C5 - A4 - C5 - | F5 - D5 - A4 - C5 - | B4 - - - G#4 - - - |",
+                "",
+                "E5 - - - - - C5 - | B4 - - - - - . . | A4 - - - C5 - F5 - | E5 - - - G#4 - . . |"
+                "A5 - - - G5 - E5 - | F5 - - - D5 - A4 - | Bb4 - - - D5 - F5 - | E5 - - - D5 - B4 - |",
+                "A4 F4 C#4 - D4 E4 Bb4 - | A4 - - - C5 - F5 - | D5 Bb4 F#4 - G4 A4 Eb5 - | D5 - - - - - . . |"
                 "A4 F4 C#4 - D4 E4 Bb4 - | A4 F4 C#4 - D4 E4 . . | A4 F4 C#4 . . . . . | . . . . . . . . |"}},
+              {GHOST, {"", "", her_song, ""}, 0.8, -1},
+              {BELL,
+               {"", "", ". . . . 4 . 5 . | . . . . . . 5 . |", "",
+                "A5 F5 C#5 - D5 E5 Bb5 - | A5 - - - - - . . | D6 Bb5 F#5 - G5 A5 Eb6 - | D6 - - - - - . . |"
+                "A5 F5 C#5 - D5 E5 Bb5 - | A5 F5 C#5 - . . . . | A5 F5 . . . . . . | . . . . . . . . |"},
+               0.5},
               {ORGAN,
                {"F3 - - - E3 - - - | A2+E3 - - - - - . . | F3 - - - D3 - - - | D3+A3 - - - - - . . |"
                 "Bb2 - - - F3 - - - | E3+B3 - - - - - . . | D3 - - - E3 - - - | A2+E3 - - - - - . . |",
                 "C3 - - - D3 - - - | A2+C4 - - - - - . . | A2 - - - Bb2 - - - | F3+A3 - - - - - . . |"
+                "D3+A3 - - - - - - - | C3+E4 - - - - - - - | D3 - - - F3 - - - | E3+G#3 - - - - - . . |",
+                "1+2 - - - - - - - |", "",
+                "F3 - - - E3 - - - | A2+E3 - - - F3 - - - | Bb2 - - - A2 - - - | D3+A3 - - - - - . . |"
                 "F3 - - - E3 - - - | F3 - - - . . . . | . . . . . . . . | . . . . . . . . |"},
-               0.5}},
-    .room = 0.8,
+               0.5},
+              {BASS,  // his motif, on the pedals
+               {"", "", "",
+                "A2 - C3 - E3 - - - | D3 - C3 - G2 - - - | A2 - C3 - F3 - - - | E3 - D3 - B2 - G#2 - |"
+                "A2 - C3 - E3 - G3 - | F3 - D3 - A2 - - - | Bb2 - D3 - F3 - - - | E3 - - - E2 - - - |",
+                ""},
+               0.9},
+              {CHOIR,
+               {"", "", "", "1+2+3 - - - - - - - |",
+                "1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - | 1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - . . |"
+                "1+2+3 - - - 1+2+3 - - - | 1+3 - - - . . . . | . . . . . . . . | % |"},
+               0.3}},
+    .leads = 2,
+    .dynamics = {0, 0.5, -1.5, 0.5, 1.5},
+    .room = 0.7,
 };
-constexpr Song her_last = her_alone.cut(1, 8).played_once();
+
+// She has no company any more, so she is her own orchestra.
+constexpr Song her_last{
+    .tempo = 66,
+    .form = "AB",
+    .bars = 4,
+    .chords = {"Faug Edim | Am | Faug Gm | Dm |", "Bbaug Adim | E7 | Dm E | Am |"},
+    .parts = {{ORGAN,
+               {"A4 F4 C#4 - D4 E4 Bb4 - | A4 - - - - - . . | A4 F4 C#4 - D4 E4 G4 - | F4 - - - - - A4 - |",
+                "D5 Bb4 F#4 - G4 A4 Eb5 - | D5 - - - B4 - G#4 - | A5 F5 D5 - G#5 E5 B4 - | A4 - - - - - . . |"}},
+              {GHOST, {"", "D5 - - - Eb5 - - - | E5 - - - - - - - | F5 - - - E5 - - - | A5 - - - - - . . |"}, 0.6},
+              {ORGAN,
+               {"F3 - - - E3 - - - | A2+E3 - - - - - . . | F3 - - - D3 - - - | D3+A3 - - - - - . . |",
+                "Bb2+F#3 - - - A2+Eb3 - - - | E3+B3 - - - - - - - | D3+A3 - - - E3+B3 - - - | A2+E3 - - - - - . . |"},
+               0.5},
+              {CHOIR, {"", "1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - |"}, 0.5},
+              {BASS, {"", "1 - - - 1 - - - |"}, 0.8},
+              {KIT, {"", "u . . . u . . . | u . . . u . u u |"}, 0.5}},
+    .leads = 2,
+    .dynamics = {-1, 0.5},
+    .room = 0.7,
+    .once = true,
+};
 
 // In C both motifs sound at once again, and in a major key hers is a friendly one.
 constexpr Song whole_at_last{

@@ -111,7 +111,7 @@ public:
         Shot::created();
         if (room.name == roomChromeStage_4) sprite = as_the_room_has_it(sprite);
         move(2, heading);
-        if (heading == 90) play(snd_budshot);  // for the whole volley
+        if (heading == 90) sound_off(snd_budshot);  // for the whole volley
     }
 };
 OBJECT(MiteSpike, Shot);

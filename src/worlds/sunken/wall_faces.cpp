@@ -75,7 +75,7 @@ class objface_fire : public objface_fire_mute {
 public:
     void created() override {
         objface_fire_mute::created();
-        play(snd_budshot);
+        sound_off(snd_budshot);
     }
 };
 OBJECT(objface_fire, objface_fire_mute);

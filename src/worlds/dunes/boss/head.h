@@ -13,6 +13,7 @@
 class objHitBox;
 
 constexpr Point centre_stage{176, 112};
+extern const Sound snd_goodnight;  // what he hums when the show is over
 
 // Kill counts that change the show, if they are met exactly.
 constexpr double hasty_at_kills = 82, first_level_emptied = 83, second_level_emptied = 92;

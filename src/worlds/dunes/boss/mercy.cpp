@@ -195,6 +195,7 @@ public:
     }
     void alarm4() override { destroy(); }
     void destroyed() override {
+        stop(snd_goodnight);
         dust_burst(*this);
         play(snd_icebossvanish);
         create<objorb1>(x, y);
@@ -208,6 +209,7 @@ private:
         co_await after(80);
         show(sprHead_idle, 0);
         co_await after(10);
+        loop(snd_goodnight);
         talk(his_thanks(), spr_deactivate_head);
     }
 };

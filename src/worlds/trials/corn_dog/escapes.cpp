@@ -1,4 +1,5 @@
 // The way out of the cube's kitchen: through the yard of wrong orders, over the fryer and up the flue.
+#include "music/sounds.h"
 #include "state/room_names.h"
 #include "worlds/trials/corn_dog/backstage.h"
 
@@ -45,6 +46,9 @@ static void furnish_the_yard(RoomPlan& room) {
 }
 
 ROOM(roomIllusion_finale_chill, Backstage)
+    .entry([] {
+        if (!playing(snd_wait)) play(snd_wait);  // he has died, and waits once more
+    })
     .map(R"(
 5555    555555  555555                           55                                                                     5
 5555    555555  555555                           55                                                                     5

@@ -202,8 +202,7 @@ private:
     static void open_the_kitchen() {
         destroy_all<vuntwalkmicro, objicewall_1, objicewall_2>();
         for (double leak : leaks) create<objwatergenerator>(leak, -8);
-        stop(snd_microstart);
-        stop(snd_microdone);
+        for (const Sound* sound : {&snd_wait, &snd_microstart, &snd_microdone}) stop(*sound);
     }
 };
 OBJECT(objmicrowave, Instance).sprite(sprmicrowave).depth(5);

@@ -58,11 +58,26 @@ static void gossip(RoomPlan& room) {
         room.place<StageWhisper>(at.x, at.y, [words = words](StageWhisper& it) { it.words = words; });
 }
 
+// The fanfare that began in the cave is heard out before the show has its own tune. Nobody's heart beats to that.
+class ShowBand : public Instance {
+public:
+    void created() override { stop(snd_heartbeat); }
+    void step() override {
+        if (playing(yellowdevilbossbattleintro)) return;
+        loop(yellowdevilbossbattle);
+        remove();
+    }
+    void room_end() override {  // he was quick
+        stop(yellowdevilbossbattleintro);
+        loop(yellowdevilbossbattle);
+    }
+};
+OBJECT(ShowBand, Instance).no_sprite();
+
 static const Land Backstage = land("backstage", trials_look).behind<WhisperCloth>();
 
 ROOM(roomIllusion_whisper, Backstage)
     .like(trial)
-    .entry([] { loop(yellowdevilbossbattle); })
     .map(R"(
                                         ####
    P                  ######          ######
@@ -71,5 +86,6 @@ ROOM(roomIllusion_whisper, Backstage)
 ###########  #######  ######   #############
 )")
     .like(gossip)
+    .place<ShowBand>(0, 0)
     .place<obj_demoncube_door>(672, 122)
     .place<obj_demonbar_whisper>(176, title_height);

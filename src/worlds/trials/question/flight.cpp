@@ -221,7 +221,7 @@ static void flight(RoomPlan& plan) {
         .place<objTransition_1>(0, 0);
 }
 
-ROOM(roomIllusion_answeryes, Nowhere).like(flight);
+ROOM(roomIllusion_answeryes, Nowhere).like(flight).entry([] { play(snd_wait); });  // and he waits, until it is done
 
 ROOM(roomIllusion_answerno, Nowhere).like(flight).entry([] {
     stop(snd_genocide);

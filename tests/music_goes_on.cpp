@@ -1,0 +1,58 @@
+// Whoever dies comes back to the music that he left, or to the same silence.
+#include "levels/level.h"
+#include "music/sounds.h"
+#include "player/death.h"
+#include "state/globals.h"
+#include "state/room_names.h"
+#include "visit.h"
+
+class objPlayer1;
+
+TEST_CASE("a death interrupts a world's music, and does not change it") {
+    const struct {
+        std::string_view where;
+        Named<bool>& track;
+        const Sound& theme;
+    } places[] = {{roomLevel3_1_fixed, global.richestrack, snd_rroverworld},
+                  {roomLevel3_2_FIXED, global.desolatetrack, snd_desolatedemise},
+                  {roomCloudLevel_2, global.cloudstrack, cloudstrack}};
+    for (auto& place : places)
+        for (bool nobody_is_left : {false, true})
+            for (bool corpse_is_taken : {false, true}) {
+                CAPTURE(place.where);
+                CAPTURE(nobody_is_left);
+                CAPTURE(corpse_is_taken);
+                Visit visit(place.where);
+                play(10);
+                place.track = true;
+                const Sound& music = nobody_is_left ? snd_genocide : place.theme;
+                loop(music);
+                REQUIRE(exists<objPlayer1>());
+                first(info<objPlayer1>)->destroy();
+                CHECK_FALSE(playing(music));
+                play(5);
+                if (corpse_is_taken) first<obj_deadnew>()->destroy();
+                for (int frames = 0; !exists<objPlayer1>() && frames < 300; frames++) play();
+                CHECK(playing(music));
+                CHECK(playing(place.theme) != nobody_is_left);
+            }
+}
+
+TEST_CASE("the quiz show's tune waits for its fanfare, unless he is quicker") {
+    for (bool is_quick : {false, true}) {
+        Visit visit(roomIllusion_retry);
+        play(yellowdevilbossbattleintro);
+        loop(snd_heartbeat);
+        go_to(roomIllusion_whisper);
+        play(3);
+        CHECK_FALSE(playing(snd_heartbeat));
+        CHECK_FALSE(playing(yellowdevilbossbattle));
+        if (is_quick)
+            go_to(roomIllusion_cranegame);
+        else
+            sound_system::advance(yellowdevilbossbattleintro.seconds);
+        play(3);
+        CHECK(playing(yellowdevilbossbattle));
+        CHECK_FALSE(playing(yellowdevilbossbattleintro));
+    }
+}
