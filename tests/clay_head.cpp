@@ -2,7 +2,6 @@
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
-#include "runtime/sound.h"
 #include "samples.h"
 #include "state/globals.h"
 #include "state/kills.h"
@@ -16,22 +15,13 @@ class objtimersuck;
 
 namespace {
 
-struct Fight : Playground {
+struct Fight : Saves, Playground {
     explicit Fight(std::string_view room, bool is_retry = false) : Playground(prepared(room, is_retry)) {}
     static std::vector<std::string_view> prepared(std::string_view room, bool is_retry) {
         kill_counter_set(0);
         choose_route();
         global.finalfateobject = is_retry;
         return {room, roomShadowLevel_4};
-    }
-    ~Fight() {
-        stop_all_sounds();
-        input::release_all();
-        drive_clock(-1);
-        for (const char* file : {"postpacifist.ini", "failedpacifist.ini", "keycostume1.ini", "temp"})
-            delete_file(file);
-        global.cantpause = global.sub = global.finalfateobject = global.eyefire = false;
-        global.orb1 = global.orb2 = global.postpacifist = global.failedpacifist = false;
     }
 };
 

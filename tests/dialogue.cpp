@@ -22,7 +22,6 @@ ROOM(talk_over, Empty);
 class Talk {
 public:
     Talk() { wait(2); }
-    ~Talk() { drive_clock(-1); }
 
     void wait(int frames = 1, double frames_a_second = 60) {
         for (int i = 0; i < frames; i++) {

@@ -30,8 +30,6 @@ TEST_CASE("every world's marker ends its music and its visits when nobody is lef
             for (const Type* visit : visits) CHECK((first(*visit) == nullptr) == empty);
             kill_counter_set(kill_counter_get() + 1);
         }
-        kill_counter_set(0);
-        stop_all_sounds();
     }
     CHECK(markers >= 6);
 }

@@ -171,7 +171,6 @@ TEST_CASE("his last words cannot be keyed away, and then Vuntari finds the door"
             spoken += is_textbox() && is_textbox_active();
             play();
         }
-        drive_clock(-1);
         CHECK(spoken == 225);
         CHECK(room.name != roomLevel_Head_Boss_phase3);
     }

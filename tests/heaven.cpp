@@ -112,7 +112,6 @@ TEST_CASE("each arrival leads on at its time, the star even if it has gone out")
         CHECK(requested_room() == roomCloudLevel_1);
         play();
         CHECK(playing(cloudstrack));
-        stop_all_sounds();
     }
 }
 

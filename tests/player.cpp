@@ -27,7 +27,6 @@ ROOM(course_next, Bare).place<objPlayer1>(40, 100);
 class Course {
 public:
     Course(const char* map, double x, double y) : ground({lay(map)}), him(create<objPlayer1>(x, y)) { hold({}, 2); }
-    ~Course() { drive_clock(-1); }
 
     void hold(const std::vector<int>& keys, int frames = 1) {
         for (int key : {int(key_left), int(key_right), int(key_up), int(key_down), int('Z'), int('X')})

@@ -3,9 +3,7 @@
 
 #include "player/death.h"
 #include "player/player1.h"
-#include "runtime/sound.h"
 #include "samples.h"
-#include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/mind/hand_bullets.h"
 #include "worlds/mind/queen/copies.h"
@@ -28,10 +26,6 @@ struct Table : Playground {
     Table() : Playground({roomShadowLevel_neutralfinalboss}) {
         until(exists<Queen>);
         REQUIRE(exists<objPlayer1>());
-    }
-    ~Table() {
-        global.reset_for_new_game();
-        stop_all_sounds();
     }
     // How many frames it took; -1 if it never came. Nothing that she throws hurts him meanwhile.
     static int until(const std::function<bool()>& done, int patience = 3000) {

@@ -53,7 +53,6 @@ TEST_CASE("each line stands whole while it is sung, whatever is pressed, and is 
         play(220);
         CHECK(room.name == roomCloudLevel_10);
         CHECK(window.caption == "Vuntari the Quiet Ravari");
-        stop_all_sounds();
     }
 }
 

@@ -19,10 +19,6 @@ class objIntro1_new;
 static const Land Empty("nothing");
 ROOM(story_test, Empty);
 
-struct TestClock {
-    ~TestClock() { drive_clock(-1); }
-};
-
 // Somebody who is tired of waiting.
 static void hammer_keys() {
     drive_clock(game::frames_played() * 1000.0 / 60);  // texts are typed by it
@@ -45,7 +41,6 @@ TEST_CASE("a new game leads into the first level, also when a marker is missing;
     for (const Case& it : cases) {
         CAPTURE(it.what);
         Playground ground({"story_test", roomStartAdventure, roomIntroduction1});
-        TestClock clock;
         go_to(roomStartAdventure);
         play();
         it.spoil();
@@ -109,7 +104,6 @@ OBJECT(objTestScene, Instance);
 
 TEST_CASE("a talk hands on once its last line is closed") {
     Playground ground({"story_test"});
-    TestClock clock;
     auto& scene = create<objTestScene>(0, 0);
     talk({{"A"}, {"B"}}, scene, 4);
     play(60);

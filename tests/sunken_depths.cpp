@@ -2,7 +2,6 @@
 #include "enemies/enemy.h"
 #include "framework/hud.h"
 #include "player/player1.h"
-#include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
 
@@ -44,10 +43,6 @@ struct Depths {
     objPlayer1& he = create<objPlayer1>(60, floor_line - 1);
 
     Depths() { kill_counter_set(0); }
-    ~Depths() {
-        kill_counter_set(0);
-        stop_all_sounds();
-    }
 };
 
 template <class T>

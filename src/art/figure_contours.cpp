@@ -2,6 +2,7 @@
 #include <cstring>
 #include <utility>
 
+#include "art/cushion.h"
 #include "art/figure.h"
 
 namespace {
@@ -42,85 +43,6 @@ void recolour(Picture& picture, const Path& path, Change change) {
         pixel = to;
     });
 }
-
-// Which way a cushion of this contour falls at a point, from 0 on its crest to about 1 at its edge. Each piece of the
-// contour pulls by its nearness and by the angle that it fills, so the surface has no ridges, and thin places stay
-// round. Asking every piece is most of a large figure's time: hence floats, four pieces at once, and knots.
-class Cushion {
-public:
-    explicit Cushion(const Path& path) {
-        for (std::size_t i = 0, j = path.size() - 1; i < path.size(); j = i++) {
-            Point middle = times(path[j] + path[i], 0.5), along = path[i] - path[j];
-            double length = std::hypot(along.x, along.y);
-            if (i % 4 == 0) pieces.emplace_back();
-            FourPieces& four = pieces.back();
-            four.x[i % 4] = float(middle.x);
-            four.y[i % 4] = float(middle.y);
-            four.out_x[i % 4] = float(along.y);
-            four.out_y[i % 4] = float(-along.x);
-            four.length[i % 4] = float(length);
-            four.blur[i % 4] = float(length * length / 8 + 0.01);
-        }
-    }
-
-    // Far from the contour the surface bends so little that every fourth pixel tells enough.
-    Point fall_at(int x, int y) {
-        if (x / 4 != cell.column || y / 4 != cell.row) cell = cell_at(x / 4, y / 4);
-        if (!cell.is_even) return exactly(x + 0.5f, y + 0.5f);
-        auto between = [](Point p, Point q, int quarters) { return p + times(q - p, quarters / 4.0); };
-        const auto& [a, b, c, d] = cell.corners;
-        return between(between(a, b, x % 4), between(c, d, x % 4), y % 4);
-    }
-
-private:
-    // Sixteen pixels between four knots.
-    struct Cell {
-        int column = -1, row = -1;
-        Point corners[4];
-        bool is_even = false;
-    };
-    Cell cell;
-    Cell cell_at(int column, int row) {
-        const Point a = knot(column, row), b = knot(column + 1, row), c = knot(column, row + 1),
-                    d = knot(column + 1, row + 1);
-        auto alike = [](Point p, Point q) { return std::abs(p.x - q.x) + std::abs(p.y - q.y) < 0.25; };
-        return {column, row, {a, b, c, d}, alike(a, d) && alike(b, c)};
-    }
-
-    // Pixels come row by row, so two rows of knots are all that is kept.
-    struct Knot {
-        int row = -1;
-        Point fall;
-    };
-    std::vector<Knot> knots;
-    Point knot(int column, int row) {
-        const std::size_t index = 2 * column + row % 2;
-        if (index >= knots.size()) knots.resize(index + 16);
-        if (knots[index].row != row) knots[index] = {row, exactly(4 * column + 0.5f, 4 * row + 0.5f)};
-        return knots[index].fall;
-    }
-
-    Point exactly(float x, float y) const {
-        Four pull{}, toward_x{}, toward_y{};
-        for (const FourPieces& four : pieces) {
-            const Four far_squared = (four.x - x) * (four.x - x) + (four.y - y) * (four.y - y) + four.blur;
-            Four far{};
-            for (int i = 0; i < 4; i++) far[i] = std::sqrt(far_squared[i]);
-            const Four nearness = 1 / (far_squared * far);
-            pull += nearness * four.length;
-            toward_x += nearness * four.out_x;
-            toward_y += nearness * four.out_y;
-        }
-        auto sum = [](Four four) { return four[0] + four[1] + four[2] + four[3]; };
-        return sum(pull) > 0 ? Point{sum(toward_x) / sum(pull), sum(toward_y) / sum(pull)} : Point{};
-    }
-
-    using Four = float __attribute__((vector_size(16)));
-    struct FourPieces {
-        Four x{}, y{}, out_x{}, out_y{}, length{}, blur{1, 1, 1, 1};
-    };
-    std::vector<FourPieces> pieces;
-};
 
 double signed_area(const Path& path) {
     double twice = 0;

@@ -15,7 +15,6 @@
 class objShake;
 class obj_demonbreak;
 class objflash;
-class obj_demonbreak_freezeframe;
 
 constexpr double sight_distance = 100000;
 
@@ -42,8 +41,7 @@ public:
         const objPlayer1* player = nearest<objPlayer1>(x, y);
         if (!player) return;
         if (has_seen_him) head_for(*this, *player);
-        Point middle = player->box().middle();
-        if (distance(place(), middle) < sight_distance && line_of_sight(place(), middle, 4)) has_seen_him = true;
+        if (sees(*this, *player, sight_distance)) has_seen_him = true;
     }
     void animation_end() override { play(snd_headchomp); }
 
@@ -114,20 +112,26 @@ SPRITE(sprHead_freezeframe, steward::shape(2), [](Figure& f, int frame) {
     });
 });
 
-class obj_head_freezeframe : public Instance {
+OBJECT(FreezeFrame, Instance);
+
+void FreezeFrame::created() {
+    animation_speed = 0;
+    play(snd_demoniccharge);
+    put_away<obj_demonbreak>();
+    put_away<objPlayer1>();
+    bleed(place(), 2);
+    alarm[0] = 50;
+}
+
+class obj_head_freezeframe : public FreezeFrame {
 public:
     void created() override {
-        animation_speed = 0;
-        stretch.x = side_to_watch(*this, 1);
-        play(snd_demoniccharge);
-        put_away<obj_demonbreak>();
-        put_away<objPlayer1>();
-        bleed(place(), 2);
-        alarm[0] = 50;
+        stretch.x = side_to_watch(*this, 1);  // while his guest is still there
+        FreezeFrame::created();
     }
     void alarm0() override { go_to(roomLevel_Head_Boss_phase3); }
 };
-OBJECT(obj_head_freezeframe, Instance).sprite(sprHead_freezeframe);
+OBJECT(obj_head_freezeframe, FreezeFrame).sprite(sprHead_freezeframe);
 
 // His swing, ending on the blow itself.
 SPRITE(sprvunt_freezeframe, vuntari::shape(9, vuntari::wide), [](Figure& f, int frame) {
@@ -145,8 +149,7 @@ public:
         animation_speed = 0;
     }
     void step() override {
-        for (const Type* beaten : {&info<obj_demonbreak_freezeframe>, &info<obj_head_freezeframe>})
-            if (const Instance* it = first(*beaten)) stretch.x = it->x > x ? 1 : -1;
+        if (const Instance* beaten = first<FreezeFrame>()) stretch.x = beaten->x > x ? 1 : -1;
     }
 };
 OBJECT(objvunt_freezeframe, Instance).sprite(sprvunt_freezeframe).depth(-1);

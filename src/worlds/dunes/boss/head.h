@@ -52,5 +52,11 @@ private:
     Ref<objHitBox> last_blow;
 };
 
+// Whoever has been beaten holds still for a while at the last blow, and nobody else is seen.
+class FreezeFrame : public Instance {
+public:
+    void created() override;
+};
+
 void ring_off(const Instance& it);      // a blow that does nothing
 void freeze_the_end(const Head& head);  // the last blow has landed

@@ -2,7 +2,6 @@
 #include "art/remains.h"
 #include "cast/vuntari.h"
 #include "effects/effects.h"
-#include "music/sounds.h"
 #include "physics/tumbler.h"
 #include "runtime/path.h"
 #include "worlds/frost/boss/fridge.h"
@@ -80,15 +79,10 @@ SPRITE(sprOther_dead, vuntari::shape(3), corpse([](Figure& f) {
                          {.skin = Mint, .head = Mint, .neck = Outfit::no_scarf, .tool = Outfit::no_tool});
        }));
 
-class objOther_dead : public Tumbler {
+class objOther_dead : public Felled {
 public:
-    void created() override {
-        Tumbler::created();
-        play(snd_damage);
-        alarm[0] = 1;
-    }
     void alarm0() override {
-        tumble();
+        Felled::alarm0();
         alarm[1] = 90;
     }
     void alarm1() override { destroy(); }

@@ -11,6 +11,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
+#include "scenes/led_vuntari.h"
 #include "state/kills.h"
 #include "state/saves.h"
 #include "worlds/frost/leaving/runaway_pictures.h"
@@ -186,21 +187,10 @@ static const Closing scr_demoncore{{cue<obj_runaway>(2, 1)}};
 
 // ---- Vuntari
 
-class obj_runaway_jump : public objEntity {
+class obj_runaway_jump : public LedVuntari {
 public:
-    double max_hp = 6;
-
     void created() override {
-        objEntity::created();
-        air_frict = 0.08;
-        ground_frict = grav = 0.2;
-        grav_slide = 0.08;
-        slide_speed = 1;
-        hp = max_hp;
-        air_acc = 0.15;
-        ground_acc = 0.3;
-        jump_height = 3.6;
-        wall_jump = can_grab = true;
+        LedVuntari::created();
         act(dive());
     }
 

@@ -180,3 +180,11 @@ VARIANT(objGunFire_Spawner_left, BladeSpawner, {
              &info<objBoss_blade_left4>};
     period = 25;
 });
+
+Script throw_knives(int frames) {
+    create_two<KnifeGlance>(before_left_eye, before_right_eye);
+    co_await after(glance_lasts);
+    create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
+    co_await after(frames);
+    destroy_all<objGunFire_Spawner>();
+}

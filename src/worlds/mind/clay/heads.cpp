@@ -15,7 +15,6 @@ class objBloodHole3_4;
 class objBloodHole3_5;
 class objBloodHole3_6;
 class objBouncingHead;
-class objGunFire_Spawner;
 class objGunFire_Spawnerslow;
 class objclay_armleft;
 class objclay_bgflash;
@@ -61,11 +60,7 @@ private:
     Script fight() override {
         co_await after(20);
         destroy_all<objclay_bgflash>();
-        create_two<KnifeGlance>(before_left_eye, before_right_eye);
-        co_await after(glance_lasts);
-        create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
-        co_await after(200);
-        destroy_all<objGunFire_Spawner>();
+        co_await throw_knives(200);
         set_alarm<objclay_armleft>(0, 50);
     }
 };

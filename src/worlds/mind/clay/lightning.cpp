@@ -17,7 +17,6 @@ class objBloodHole3_4;
 class objBloodHole3_5;
 class objBloodHole3_6;
 class objBloodSpawner;
-class objGunFire_Spawner;
 class objLightning;
 class objMouthbullet_spawner;
 class objclay_head3;
@@ -198,11 +197,7 @@ private:
         destroy_all<objBloodHole3, objBloodHole3_2, objBloodHole3_3, objBloodHole3_4, objBloodHole3_5, objBloodHole3_6,
                     objBloodSpawner>();
         co_await after(70 - glance_lasts);
-        create_two<KnifeGlance>(before_left_eye, before_right_eye);
-        co_await after(glance_lasts);
-        create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
-        co_await after(200);
-        destroy_all<objGunFire_Spawner>();
+        co_await throw_knives(200);
         co_await after(1);
         create<objtimersuck>(0, 0);
     }

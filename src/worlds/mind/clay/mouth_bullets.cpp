@@ -11,7 +11,6 @@
 #include "runtime/room.h"
 #include "worlds/mind/clay/pieces.h"
 
-class objGunFire_Spawner;
 class objMouth_bullet1;
 class objMouth_bullet2;
 class objMouth_bullet3;
@@ -220,11 +219,7 @@ public:
 private:
     Script go_on() override {
         co_await after(100 - glance_lasts);
-        create_two<KnifeGlance>(before_left_eye, before_right_eye);
-        co_await after(glance_lasts);
-        create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
-        co_await after(130);
-        destroy_all<objGunFire_Spawner>();
+        co_await throw_knives(130);
         co_await after(50);
         for (Instance& head : all(info<objclay_head>)) {
             static_cast<ClayPiece&>(head).frequency = 2;
@@ -240,11 +235,7 @@ public:
 
 private:
     Script go_on() override {
-        create_two<KnifeGlance>(before_left_eye, before_right_eye);
-        co_await after(glance_lasts);
-        create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
-        co_await after(100);
-        destroy_all<objGunFire_Spawner>();
+        co_await throw_knives(100);
         co_await after(35);
         create<objStarblast_headleft>(384, 176);
         co_await after(25);

@@ -9,7 +9,6 @@
 #include "worlds/mind/clay/pieces.h"
 #include "worlds/mind/thorns.h"
 
-class objGunFire_Spawner;
 class objRainbowBlast;
 class objRainbowBlast2;
 class objRainbowBlastnose;
@@ -97,11 +96,7 @@ private:
         global.eyefire = true;
         co_await after(300);
         destroy_all<objfleshthornspawn_l>();
-        create_two<KnifeGlance>(before_left_eye, before_right_eye);
-        co_await after(glance_lasts);
-        create_two<objGunFire_Spawner>(before_left_eye, before_right_eye);
-        co_await after(150);
-        destroy_all<objGunFire_Spawner>();
+        co_await throw_knives(150);
         global.eyefire = false;
         co_await after(50);
         destroy();

@@ -25,6 +25,7 @@ constexpr Point left_end{14, 205}, right_end{337, 205};  // of the ground, from 
 // Whatever she is about to look at with knives lies in a light first, for so many frames.
 class KnifeGlance;
 constexpr int glance_lasts = 50;
+Script throw_knives(int frames);  // after such a glance, out of both eyes
 // Small hands feel their way out of her wrists before they come.
 class GropingHand;
 constexpr int groping_lasts = 30;

@@ -55,13 +55,18 @@ SPRITE(sprQueensStitch, cross_shape, [](Figure& f, int) {
 
 // ---- What all of them have in common
 
-class Spinning {
+template <class Body>
+class Cross : public Body {
 public:
-    void go_on(Instance& it) {
-        if (++age % between_copies == 0) trail.follow(it);
-        it.turn += spin;
+    void step() override {
+        if (++age % between_copies == 0) trail.follow(*this);
+        this->turn += spin;
     }
-    void draw(Canvas& canvas) const { trail.draw(canvas, 0.6); }
+    void destroyed() override { dust_burst(*this, sprDustred); }
+    void draw(Canvas& canvas) override {
+        trail.draw(canvas, 0.6);
+        this->draw_self(canvas);
+    }
 
 private:
     double spin = choose({-6, 6});
@@ -71,7 +76,7 @@ private:
 
 // ---- The waves
 
-class CrossBullet : public Instance {
+class CrossBullet : public Cross<Instance> {
 public:
     double way = 0;  // degrees
     int hands = 0;   // that it lets go at a time
@@ -85,18 +90,9 @@ public:
         for (int i = 0; i < hands; i++) create<objhand_bullet>(x, y);
         alarm[0] = between_hands;
     }
-    void step() override { spinning.go_on(*this); }
     void outside_room() override {
         if (has_flown_off(*this, wave_speed * copies * between_copies)) remove();  // with all that trails behind it
     }
-    void destroyed() override { dust_burst(*this, sprDustred); }
-    void draw(Canvas& canvas) override {
-        spinning.draw(canvas);
-        draw_self(canvas);
-    }
-
-private:
-    Spinning spinning;
 };
 OBJECT(CrossBullet, Instance).touches<objChainHitBox>(&Instance::destroy);
 
@@ -153,7 +149,7 @@ OBJECT(objCrossBulletControl, Instance).no_sprite();
 
 // ---- The red ones fly at him, once, and one blow breaks them
 
-class RedCross : public objEntity {
+class RedCross : public Cross<objEntity> {
 public:
     RedCross() {
         grav = 0;
@@ -168,19 +164,11 @@ public:
         dust_burst(*this, sprDustred, 1.5);
     }
     void step() override {
-        spinning.go_on(*this);
+        Cross::step();
         if (take_damage > 0) play(snd_iceblow);
     }
     void touch(objPlayer& player) { contact_hit(*this, player, 2, 3, {.lift = 1, .breaks = true}); }
     void outside_room() override { destroy(); }
-    void destroyed() override { dust_burst(*this, sprDustred); }
-    void draw(Canvas& canvas) override {
-        spinning.draw(canvas);
-        draw_self(canvas);
-    }
-
-private:
-    Spinning spinning;
 };
 OBJECT(RedCross, objEntity)
     .sprite(sprQueensStitch)

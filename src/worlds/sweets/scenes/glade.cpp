@@ -8,6 +8,7 @@
 #include "player/player1.h"
 #include "player/weapons.h"
 #include "runtime/game.h"
+#include "scenes/led_vuntari.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/sweets/scenes/confections.h"
@@ -157,23 +158,11 @@ public:
 };
 OBJECT(Swoon, Instance).no_sprite().depth(30);
 
-class objVunt_TRIP : public objEntity {
+class objVunt_TRIP : public LedVuntari {
 public:
-    double max_hp = 6;
-
     void created() override {
-        objEntity::created();
+        LedVuntari::created();
         move_speed = 2;
-        air_frict = grav_slide = 0.08;
-        ground_frict = grav = 0.2;
-        slide_speed = 1;
-        air_acc = 0.15;
-        ground_acc = 0.3;
-        jump_height = 3.6;
-        djump_height = 3;
-        jumps_max = 1;
-        wall_jump = can_grab = true;
-        hp = max_hp;
         animation_speed = 0.2;
         for (const Type* weapon : {&info<objAxe>, &info<objBow>})
             static_cast<objWeapon&>(create(*weapon, x, y)).parent = this;

@@ -3,7 +3,8 @@
 // second time there is little left of him.
 //
 //   devil.cpp      his phases, his end and his looks
-//   attacks.cpp    what he chooses to do, and how he does it
+//   attacks.cpp    what he chooses to do, how he gets about, and his shot
+//   charges.cpp    how he runs the player down
 //   his_cube.cpp   what the cube does for him
 #include <array>
 #include <vector>
@@ -69,6 +70,7 @@ private:
 class objYellowDevilBoss : public parBoss {
 public:
     // Tuning, in pixels and frames. Against one who has spared nobody he is a fifth faster.
+    static constexpr double stroll = 0.8, stride = 2;
     double fast_speed = 4;
     double jump_distance = 32;     // a charge turns into a leap
     double backup_distance = 150;  // he wants this much of a run-up
@@ -131,20 +133,23 @@ private:
     void stand_for(double frames);
     void walk(int side, double frames, double speed);
     bool back_away();
+    static constexpr double left_edge = 30;
     double right_edge() const;
     bool at_edge(int side) const;
     bool has_room(int side, double more = 0) const;
     void walking();
-    void reach_demonic_edge();
     void standing();
-    void wait_in_demonic_charge();
+    void move_on();
     void begin_wind_up();
     void wind_up();
     void fire();
-    void move_on();
+
+    // charges.cpp
+    void taunting();
     void leaping();
     void grabbing();
-    void taunting();
+    void wait_in_demonic_charge();
+    void reach_demonic_edge();
     void drop_bolt();
 
     std::array<int, 4> priority_atk{};

@@ -129,15 +129,10 @@ SPRITE(spr_demonbreak_freezeframe, broken(1), [](Figure& f, int) {
 });
 
 // The world goes white, and both hold still.
-class obj_demonbreak_freezeframe : public Instance {
+class obj_demonbreak_freezeframe : public FreezeFrame {
 public:
     void created() override {
-        animation_speed = 0;
-        play(snd_demoniccharge);
-        put_away<obj_demonbreak>();
-        put_away<objPlayer1>();
-        bleed(place(), 2);
-        alarm[0] = 50;
+        FreezeFrame::created();
         step();
     }
     void step() override {
@@ -151,7 +146,7 @@ public:
         destroy();
     }
 };
-OBJECT(obj_demonbreak_freezeframe, Instance).sprite(spr_demonbreak_freezeframe).depth(-0.5);
+OBJECT(obj_demonbreak_freezeframe, FreezeFrame).sprite(spr_demonbreak_freezeframe).depth(-0.5);
 
 class obj_demonbreak : public Instance {
 public:
