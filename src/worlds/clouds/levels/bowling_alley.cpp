@@ -1,6 +1,7 @@
 // The staff's bowling night, which those below know as thunder. Whoever takes a star is the ball; whoever means no harm
 // walks under both pedestals. The two stars lie so far apart that the first has always run out before the second is
-// reached, and whichever comes second lasts: so the ghosts in the last lane can always be had.
+// reached, and whichever comes second lasts: so the ghosts in the last lane can always be had. In the lower lane the
+// roof is low, and only a hop in time leads over its guests.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "framework/hud.h"
@@ -311,15 +312,15 @@ static const Land BowlingAlley =
 ROOM(roomCloudLevel_6, BowlingAlley)
     .entry([] { global.heavensprite = true; })
     .map(R"(
-                                          888888888                 88                                        8888                                           8888888888888                                     88888888
-                                          888888888                 88                                        8888                                           8888888888888                                     88888888
-                                          888888888                 88                                        8888                                           8888888888888                                     88888888
-                                          888888888                 88             8     o     o     o    8   8888                                           88         88                           X         88888888
-                                          888888888                 88          888777777777777777777777777   8888                                           88    S    88                          555        88888888
-                X                         888888888                 88          888                           8888                                           88  =====  88                                     88888888
-               555                        888888888                 88        88888                           8888                                                                                             88888888
-                                                              o               88888                           8888                                     88                     88              o        88      88888888      88
-                                                             6666        8888888888   8     U         U       8888                                     88                     88           66666666    88      88888888      88  8             8      D
+                                          888888888                 88                                        8888                                           8888888888888                                    8888888888
+                                          888888888                 88                                        8888                                           8888888888888                                    8888888888
+                                          888888888                 88                                        8888                                           8888888888888                                    8888888888
+                                          888888888                 88             8    U 8       8  U    8   8888                                           88         88                           X        8888888888
+                                          888888888                 88          888777777777777777777777777   8888                                           88    S    88                          555       8888888888
+                X                         888888888                 88          888777777777777777777777777   8888                                           88  =====  88                                    8888888888
+               555                        888888888                 88        88888                           8888                                                                                            8888888888
+                                                              o               88888                           8888                                     88                     88              o        88     8888888888     88
+                                                             6666        8888888888   8    o      o      o    8888                                     88                     88           66666666    88     8888888888     88  8             8      D
    P               8                               8888      6666        8888888888   7777777777777777777777778888             6   U 6  6  l  6        88                     88           66666666  l 88                    88666  o     o    66666666666
 66666666666666666668       o             o         8888      6666        8                                                     6666666  6666666        88                     88           66666666666688                    88666 6666  6666  66666666666
 6666666666666666666877777777777777777777777777777778888      6666 s    s 8 CS * *  *          B    *   B      *                6666666  6666666        88   w      w      w   88   s    s  66666666666688    h   h   h   h   88666             66666666666
@@ -341,9 +342,9 @@ ROOM(roomCloudLevel_6, BowlingAlley)
         landmark(room, sprLeagueCup, 181.5, 12.1);
         landmark(room, sprThunderSign, 134, 6.5);
         wall_behind(room, {159, 3, 167, 5}, '8');
-        nothing_behind(room, {207, 8, 214, 11});
+        nothing_behind(room, {206, 8, 215, 11});
         nothing_behind(room, {231, 9, 232, 12});
-        for (double column : {89, 97, 105}) hang(room, sprLaneLamp, column, 5);
+        for (double column : {89, 97, 105}) hang(room, sprLaneLamp, column, 6);
         for (double column : {44.5, 48.5}) hang(room, sprLaneLamp, column, 7, 1);
         on_the_wall(room, sprNeonArrows, 46.5, 5.7);
         on_the_wall(room, sprNeonArrows, 112, 6.5, 1);

@@ -1,5 +1,5 @@
 // Four red rooms, and ladders on which he cannot dodge. In the salon the shots come from above, in the clock room from
-// below, in the music room from both sides, and at dinner from everywhere.
+// below, in the music room from both sides, and at dinner from everywhere: there the last floors are boards.
 #include "art/soil.h"
 #include "effects/darkness.h"
 #include "levels/furnishing.h"
@@ -59,7 +59,7 @@ ROOM(roomLevel6_2_FIXED, RedRooms)
 #                                     L  ##                               #   L                      ##    ##    L                              #
 #          F          F               L  ##  F             F      F       #   L  F            F      ##    ##  F L                              #
 #             p                 G     L F##        #        #       * * CS#l  L                     l##    ##    L                             p#
-#        #L####               ####    L  ##====#################################   ===   ===  ###L#####    ########    ########   ===   ####L####
+#        #L####               ####    L  ##====#################################   ===   ===  ###L#####    ########     ======    ===   ====L####
 #         L                           L  ##                                                      L   ##  F                                  L   #
 #         L     F              F      L  ##        F        F           F                        L F ##                  F         F        L F #
 #   P     L            #     #        L  ##                                                      L   ##                                     L   #
