@@ -1,6 +1,5 @@
-// The foyer of the head's theatre. The lights go out behind him on the first tier, and on the others there are none but
-// what the great actors spit: on the second it flies ahead of him and shows the way, on the third it comes to meet him,
-// and under the pelmets nobody can jump. One usher is all that is left of Zevarure Dizovi.
+// The foyer of the head's theatre. The lights go out behind him on every tier, and one usher is all that is left of
+// Zevarure Dizovi.
 #include <set>
 
 #include "art/scenery_kit.h"
@@ -16,7 +15,6 @@
 class objBGFire;
 class objGhostSpawn;
 class objPlayer;
-class objStone;
 
 namespace {
 constexpr Ramp marble{0xa8bcb4, 0x7c9494, 0x546c78, 0x384858}, brass{0xe0b860, 0xb08440, 0x7c5834, 0x4c342c},
@@ -161,18 +159,6 @@ SPRITE(sprBeheadedBust, standing(36, 58), [](Figure& f, int variant) {
     f.ball({18, 2.5}, {3.2, 1.4}, marble[1]).outline(Colour{});
 });
 
-// Their heads have found other work. The mouth glows: he feeds them embers.
-SPRITE(sprActorsHead, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 4, .body = {1, 1, 17, 17}},
-       [](Figure& f, int frame) {
-           const double cheek = frame == 3 ? 1 : frame;
-           f.ball({10, 9}, {6.5, 7.5}, marble).limb({2.5, 9}, {5, 7.5}, {1, 1.5}, marble);
-           for (Point curl : {Point{7, 2.5}, {11, 2}, {14.5, 4}, {16, 8}, {15.5, 12}}) f.ball(curl, 2.2, far(marble));
-           f.dot({5, 6}, Ink, 3, 1).dot({9, 6}, Ink, 3, 1).dot({5, 7}, White, 2, 2).dot({9, 7}, White, 2, 2);
-           f.ball({9.5, 12}, 2 + cheek / 2, marble);
-           f.ball({5, 12.5}, {2.4, 2.6}, Ink, 0).ball({5, 12.5}, {1.4, 1.6}, cheek > 1 ? Gold[1] : Ember[2]);
-           f.dot({6, 17}, velvet[2], 9, 1).outline(Colour{});
-       });
-
 SPRITE(sprRopePost, standing(8, 22, 1), [](Figure& f, int) {
     f.limb({4, 4}, {4, 20}, 1, brass).ball({4, 3}, 2.5, brass).ball({4, 22}, {4, 3}, brass, 0).outline(Colour{});
 });
@@ -223,42 +209,36 @@ private:
 };
 OBJECT(Snuffer, Instance).no_sprite();
 
-static const Land Foyer = [] {
-    Land land = cellar_land("the foyer", foyer_look, {}).letter<objStone>('T', 8, 8);
-    land.legend.front().placement.setup = [](Instance& it) { it.sprite = &sprActorsHead; };
-    return land.behind<FoyerAisles, FoyerColumns, StageDraught>();
-}();
+static const Land Foyer = cellar_land("the foyer", foyer_look, {}).behind<FoyerAisles, FoyerColumns, StageDraught>();
 
 // clang-format off
 ROOM(roomLevel7_2_FIXED, Foyer)
     .map(R"(
 ##################################################################################################################################
-#                                   #############    F               #####        ######F                                        #
+#                                   #############      F       F        F         F                                              #
 #                                   ##                                                                                           #
-#                                   ## C S *  *      *            T#    *     T#         T#                                      #
+#                                   ## C S *  *      *            #     *     #                                                  #
 #                                   ###############L###  ##################################                                      #
-#                                          ######  L F          #####               F   ###                                      #
+#                                          ######  L     F           F            F     ###                                      #
 #                                          ######  L                                    ###                                      #
-#    F       F       F       F       F     ######  L        T#          T#             T###  F       F                           #
+#    F       F       F       F       F     ######  L               #                    ###  F       F                           #
 #                                          ####################################  ####L#####                                      #
-#                                                    F         F          #####    F L  ###                                D     #
-#  P                                                                                 L  ###             /##     o   T#############
-#############################################\                  T#               T#  L T##########################################
-###########################################################  #########   #########################################################
-###########################################################  #########   #########################################################
+#                                                    F         F         F         F L  ###                                D     #
+#  P                                                                                 L  ###             /##     o    #############
+#############################################\                                       L  ##########################################
+##################################################################################################################################
+##################################################################################################################################
 )")
     .like(cellar_level)
     .place<Snuffer>(0, 0)
     .place<objGhostSpawn>(34 * tile_size, 60)
     .like([](RoomPlan& room) {
         glimmer(room, info<objGhostSpawn>, {1.6, 0.8});
-        glimmer(room, info<objStone>, {1.6, 0.6});
         conceal(room, {38, 2, 48, 3});
         landmark(room, sprGreatDoor, 122.5, 10);
         hang(room, sprRunningLights, 122.5, 10);
         glimmer(room, {122.5 * tile_size, 100}, {8, 1});
         glimmer(room, {112 * tile_size, 150}, {5, 0.8});
-        for (double pit : {60.0, 71.5}) glimmer(room, {pit * tile_size, 196}, {4, 0.8});  // its footlights
         lamps(room, queue, 6, 3, 8);
         lamps(room, queue, 96, 3, 8);
         for (int i = 0; i < 4; i++) decorate(room, {{sprBeheadedBust, 18.5 + 7 * i, i % 3 * 1.0, 8}});
