@@ -4,7 +4,9 @@
 
 class objPlayer;
 
-constexpr int rim = 12;  // pixels beyond the hollow, to cover its lips and rough edges too
+// Pixels beyond the hollow. The near ones cover its lips and rough edges, and all that lies in it; the far ones the
+// light that it lets into the ground around, but nothing that hangs there.
+constexpr int near_rim = 12, far_rim = 40;
 constexpr double clears_by = 0.08;
 
 // The ground as it would be painted if the hollow were not there.
@@ -12,6 +14,7 @@ class FalseGround : public Instance {
 public:
     Tiles hollow{};
     char stuff = '#';
+    int rim = near_rim;
 
     void step() override { opacity = std::clamp(opacity + (meets<objPlayer>() ? -clears_by : clears_by), 0.0, 1.0); }
     void draw(Canvas& canvas) override {
@@ -36,10 +39,13 @@ private:
 OBJECT(FalseGround, Instance).box(0, 0, tile_size, tile_size).depth(-49);  // under water, like the true one
 
 void conceal(RoomPlan& room, const Tiles& hollow, char stuff) {
-    room.place<FalseGround>(hollow.left * tile_size, hollow.top * tile_size,
-                            [=](FalseGround& it) {
-                                it.hollow = hollow;
-                                it.stuff = stuff;
-                            })
-        .stretched(hollow.right - hollow.left + 1, hollow.bottom - hollow.top + 1);
+    for (int rim : {near_rim, far_rim})
+        room.place<FalseGround>(hollow.left * tile_size, hollow.top * tile_size,
+                                [=](FalseGround& it) {
+                                    it.hollow = hollow;
+                                    it.stuff = stuff;
+                                    it.rim = rim;
+                                    if (rim == far_rim) it.depth = layer("Tiles_1") - 0.5;
+                                })
+            .stretched(hollow.right - hollow.left + 1, hollow.bottom - hollow.top + 1);
 }

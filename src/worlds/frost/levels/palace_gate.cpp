@@ -131,10 +131,11 @@ SPRITE(sprTeacupDome, standing(76, 50, 1), [](Figure& f, int) {
 });
 
 SPRITE(sprPalaceCandles, {.width = 30, .height = 28, .origin = {15, 0}, .frames = 2}, [](Figure& f, int pose) {
-    f.dot({15, 0}, gilt[3], 1, 20).line({{3, 15}, {8, 20}, {15, 18}, {22, 20}, {27, 15}}, gilt[2], 2);
-    for (double x : {3, 10, 20, 27}) {
-        f.dot({x - 1, 11}, china[1], 2, 6).ball({x, 8.5}, {1.3, 2.0 + (pose + whole(x)) % 2}, Mint[1]);
-        f.flat({{x - 1.5, 21}, {x + 1.5, 21}, {x, 27}}, silver[1]);
+    f.dot({14, 0}, gilt[3], 2, 19).line({{3, 17}, {9, 21}, {14.5, 18}, {20, 21}, {26, 17}}, gilt[2], 2);
+    for (Point cup : {Point{3, 15}, {9, 18}, {20, 18}, {26, 15}}) {
+        f.dot(cup - Point{1, 5}, china[1], 2, 5).dot(cup - Point{2, 0}, gilt[1], 4, 2);
+        f.ball(cup - Point{0, 7.5}, {1.3, 2.0 + (pose + whole(cup.x)) % 2}, Mint[1]);
+        f.dot(cup, gilt[2], 1, 4).dot(cup + Point{-1, 4}, silver[1], 2, 4).dot(cup + Point{0, 7}, silver[1], 1, 2);
     }
     f.outline(Colour{});
 });
@@ -184,7 +185,7 @@ ROOM(roomFrostLevel_7, Palace)
         columns(room, 5, {44, 52});
         columns(room, 12, {52, 57, 110, 115, 150, 153});
         columns(room, 7, {112, 115, 135, 141});
-        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {124, 3}, {113.5, 3}, {138, 3}, {119, 8}, {130, 8}, {143, 8}}) hang(room, sprPalaceCandles, hook.x, hook.y);
+        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {124, 3}, {113.5, 3}, {138, 3}, {119, 8}}) hang(room, sprPalaceCandles, hook.x, hook.y);
         decorate(room, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
     });
 // clang-format on

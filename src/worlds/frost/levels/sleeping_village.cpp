@@ -267,7 +267,7 @@ ROOM(roomFrostLevel_6, Village)
         paper(room, 94, 116, 5, 1);
         paper(room, 13, 29, 8, 2);
         wall_behind(room, {90, 10, 116, 12}, '2');
-        wall_behind(room, {94, 2, 95, 4}, '2');
+        wall_behind(room, {94, 2, 95, 5}, '2');
         wall_behind(room, {114, 9, 116, 9}, '2');
         landmark(room, sprNightcapTower, 78, 12.2);
         for (auto [column, row, piece] : {std::tuple{189.6, 12, bed}, {186.5, 12, clock}, {195., 12, table}, {103.6, 9, bed}, {98.5, 9, table},

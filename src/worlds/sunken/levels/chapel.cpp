@@ -249,7 +249,7 @@ ROOM(roomWater_4_fixed, Chapel)
         decorate(room, {{sprHeadstone, 1.5, 0}, {sprHeadstone, 6, 1}, {sprHeadstone, 9, 2}, {sprHeadstone, 15, 0}, {sprHeadstone, 18, 2},
                         {sprHeadstone, 21.5, 1}, {sprHeadstone, 28, 0}, {sprVotiveCandles, 29.3, 0, 10}, {sprHeadstone, 34, 2, 10},
                         {sprVotiveCandles, 37.5, 0, 10}, {sprHeadstone, 49, 0, 10}, {sprVotiveCandles, 57, 0, 10}, {sprPew, 40, 0, 6},
-                        {sprPew, 50, 0, 6}, {sprVotiveCandles, 35, 0, 6}, {sprVotiveCandles, 40, 0, 2}, {sprPew, 50, 0, 2},
+                        {sprPew, 50, 0, 6}, {sprVotiveCandles, 35, 0, 6}, {sprVotiveCandles, 40, 0, 2}, {sprPew, 53.5, 0, 2},
                         {sprPew, 81, 0, 10}, {sprPew, 84.5, 0, 10}, {sprPew, 92, 0, 10}, {sprVotiveCandles, 95.5, 0, 10}, {sprPew, 99, 0, 10},
                         {sprPew, 106, 0, 10}, {sprVotiveCandles, 113.5, 0, 10}, {sprVotiveCandles, 121, 0, 10}});
     });

@@ -127,7 +127,7 @@ ROOM(roomWater_5_fixed, Trench)
         on_the_wall(room, sprBowPlate, 29, 4.4);
         for (int column : {39, 43, 51}) hang(room, sprFerryWindow, column, 10.5, column == 43);
         for (double column : {34.5, 45.2, 54.0}) hang(room, sprFerryWindow, column, 6.3, column == 45.2);
-        for (double column : {42.5, 52.0}) hang(room, sprSaloonLight, column, 5);
+        hang(room, sprSaloonLight, 50.3, 5);
         for (double column : {71.0, 72.5}) hang(room, sprCandlelight, column, 2.8);
         hang(room, sprDiversParlour, 73.4, 5);
         decorate(room, {{sprOldDiver, 6.5, 0, 2}, {sprTubeSponges, 14.5, 0, 2}, {sprTubeSponges, 24, 1, 2}, {sprLuggage, 31, 0, 9},
