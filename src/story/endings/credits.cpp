@@ -145,12 +145,11 @@ public:
 };
 OBJECT(objCoverArtCredits, Instance).sprite(sprCoverArt);
 
-// The dark before and after Zid's last visit: when she has come along, all is over.
+// The way to Zid's last visit and back: when she has come along, all is over.
 class room8timercred : public Instance {
 public:
     void created() override { alarm[exists<revedararuncred_1>() ? 1 : 0] = 200; }
     void alarm0() override { go_to(roomPACCREDIT_8); }
     void alarm1() override { restart_game(); }
-    void draw(Canvas& canvas) override { canvas.fill(Ink); }
 };
 OBJECT(room8timercred, Instance).no_sprite().depth(1000);

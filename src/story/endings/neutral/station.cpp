@@ -192,6 +192,47 @@ static void records_room(Picture& picture) {
     sets::sign(picture, "FIRES", {26, 123}, Blood[3], Bone[1]);
 }
 
+// The dawn comes in through three panes and lies down on the floor.
+static void morning_light(Picture& picture) {
+    for (int y = 148; y < 208; y++) {
+        const double near = (y - 148) / 60.0, pane = 24 + 12 * near, left = 128 + 62 * near;
+        for (int x = whole(left); x < left + 3 * pane; x++) {
+            const double across = std::fmod(x - left, pane);
+            if (across < 2 + near || std::abs(near - 0.45) < 0.02) continue;
+            Colour& floor = picture.at(x, y);
+            floor = mix(floor, 0xffc08c, 0.42 - 0.22 * near);
+        }
+    }
+}
+
+// What can be proved against him.
+static void exhibits(Figure& f) {
+    f.limb({{34, 190}, {30, 172}, {35, 158}}, 0.5, Bone).ball({35, 148}, {9, 11}, Blood).dot({31, 142}, White, 2, 3);
+    f.limb({47, 196}, {47, 170}, 1, Wood).limb({47, 182}, {47, 168}, 5, Gold);
+    f.stroke({{44, 171}, {50, 174}, {44, 178}, {50, 181}}, Ember[2]);
+    f.limb({{62, 192}, {71, 160}, {75, 156}, {79, 159}}, 1.1, Wood)
+        .limb({61, 194}, {69, 167}, {5, 1.6}, Sea);  // a parasol
+    f.line({{63, 190}, {69, 169}}, Sea[4]);
+    f.block({50, 203}, {30, 13}, Wood, 18).block({50, 190}, {32, 2.5}, Wood, 18);
+    for (double y : {198, 207}) f.line({{21, y}, {79, y}}, Wood[3]);
+}
+
+// For a queue that has never formed.
+static void queue_ropes(Figure& f) {
+    constexpr double foot = 202, posts[] = {132, 180, 228, 276, 324};
+    for (std::size_t i = 0; i + 1 < std::size(posts); i++)
+        f.limb({{posts[i], foot - 25},
+                {posts[i] + 11, foot - 18},
+                {posts[i] + 24, foot - 15},
+                {posts[i] + 37, foot - 18},
+                {posts[i + 1], foot - 25}},
+               1.4, Blood);
+    for (double x : posts)
+        f.block({x, foot}, {6, 1.8}, Gold, 4)
+            .limb({x, foot - 1}, {x, foot - 27}, 1.2, Gold)
+            .ball({x, foot - 28}, 2.4, Gold);
+}
+
 SPRITE(sprWaitingRoom, {.width = 352, .height = 224}, [](Picture& picture, int) {
     static constexpr sets::Shell shell{-60, 420, 14, 124, 100, plaster, station_green, 0x9a8c84};
     constexpr Colour dawn[] = {0x54549c, 0x9c74b4, 0xf09c98, 0xffd8a0};
@@ -218,6 +259,10 @@ SPRITE(sprWaitingRoom, {.width = 352, .height = 224}, [](Picture& picture, int) 
                       return sets::pool(x, y, {360, 150}, {110, 40});
                   }}});
     window(picture, {114, 56, 186, 96}, dawn);
+    morning_light(picture);
+    sets::prop(picture, {0, 130, 120, 224}, exhibits);
+    sets::sign(picture, "EXHIBITS", {50, 202}, Bone[2], Ink);
+    sets::prop(picture, {120, 166, 352, 212}, queue_ropes);
     sets::prop(picture, {150, 160, 352, 224}, [](Figure& f) {
         f.block({290, 224}, {110, 14}, dimmed(Wood, 0.7), 20);
         files(f, {326, 212}, 10, 20, 0.7);

@@ -203,9 +203,134 @@ private:
 };
 OBJECT(NightLibrary, EndingSet).sprite(sprNightLibrary);
 
+// ---- The way there and back
+
+namespace {
+
+constexpr int way_frames = 200, dims_for = 24;  // for as long as room8timercred waits
+constexpr double doorstep = 196;
+constexpr Point library_door{238, doorstep};
+constexpr Point windows[] = {{188, 178}, {286, 178}, {212, 131}, {246, 131},
+                             {280, 131}, {222, 93},  {268, 93},  {246, 62}};
+
+// Lies flat. Either its back is toward us, or the edges of its pages.
+void giant_book(Figure& f, const Box& box, const Ramp& cover, bool shows_its_back) {
+    const auto [left, top, right, bottom] = box;
+    if (shows_its_back) {
+        f.form({{left + 3, top, cusp},
+                {right - 3, top, cusp},
+                {right, top + 4},
+                {right, bottom - 4},
+                {right - 3, bottom, cusp},
+                {left + 3, bottom, cusp},
+                {left, bottom - 4},
+                {left, top + 4}},
+               cover, {.puff = 0.45});
+        for (double band : {left + 9, left + 14, right - 16, right - 11})
+            f.dot({band, top + 1}, Gold[2], 2, static_cast<int>(bottom - top) - 2);
+        return;
+    }
+    f.flat({{left + 4, top + 3}, {right - 3, top + 3}, {right - 3, bottom - 3}, {left + 4, bottom - 3}}, Bone[2]);
+    for (double page = top + 5; page < bottom - 3; page += 3) f.line({{left + 4, page}, {right - 4, page}}, Bone[3]);
+    for (double board : {top, bottom - 4}) {
+        f.flat({{left, board}, {right, board}, {right, board + 4}, {left, board + 4}}, cover[3]);
+        f.line({{left, board}, {right - 1, board}}, cover[1]);
+    }
+    f.dot({right - 30, bottom - 4}, Blood[2], 5, 18)
+        .dot({right - 28, bottom + 13}, Blood[3], 2, 3);  // somebody's place
+}
+
+// Whoever built it had read a great deal: storeys of books, and one laid open for a roof.
+void stack_of_books(Figure& f) {
+    giant_book(f, {160, 152, 318, 198}, Blood, true);
+    giant_book(f, {180, 112, 312, 152}, Sea, false);
+    giant_book(f, {186, 76, 300, 112}, Leaf, true);
+    giant_book(f, {204, 48, 290, 76}, Lilac, false);
+    f.flat({{247, 12}, {302, 50}, {192, 50}}, Bone[2]);
+    for (double leaf = 200; leaf < 300; leaf += 8) f.line({{247, 14}, {leaf, 49}}, Bone[3]);
+    f.form({{184, 50, cusp}, {214, 24}, {247, 8, cusp}, {247, 15, cusp}, {217, 31}, {191, 55, cusp}}, Ember,
+           {.puff = 0.4});
+    f.form({{310, 50, cusp}, {280, 24}, {247, 8, cusp}, {247, 15, cusp}, {277, 31}, {303, 55, cusp}}, Ember,
+           {.puff = 0.4});
+    f.form({{221, 198, cusp}, {221, 168}, {238, 156}, {255, 168}, {255, 198, cusp}}, Gold, {.puff = 0.3});
+    f.flat({{224, 198}, {224, 169}, {231, 161}, {245, 161}, {252, 169}, {252, 198}}, Wood[3]);
+    for (double board : {231, 238, 245}) f.line({{board, 162}, {board, 197}}, Wood[4]);
+    f.dot({247, 181}, Gold[1], 2, 2);
+}
+
+}
+
+SPRITE(sprLibraryByNight, ending::view, [](Picture& p, int) {
+    constexpr Colour air[] = {0x0c0c26, 0x161638, 0x22224e, 0x343268, 0x504884, 0x786498};
+    constexpr Colour far_hill[] = {0x3c3866, 0x2c2a54, 0x242248}, lawn[] = {0x3c5468, 0x283c54, 0x1c2a44, 0x141c34};
+    ending::sky(p, {.shades = air, .horizon = 170, .clouds = 0.1, .light = {84, 50}, .glow = 0.35});
+    for (int star = 0; star < 80; star++)
+        p.at(whole(351 * scatter(star, 1)), whole(120 * scatter(star, 2))) = star % 4 ? Lilac[2] : Cream;
+    Canvas(p).circle({84, 50}, 17, Cream);
+    for (Point crater : {Point{78, 46}, {90, 56}, {88, 42}}) Canvas(p).circle(crater, 3, Gold[1], 0.35);
+    ending::slope(p, {.heights = {150, 140, 152, 146, 158, 150}, .shades = far_hill});
+    ending::lay(p, {0, 0, 352, 202}, stack_of_books, 0x7c78b0);
+    ending::slope(p, {.heights = {doorstep, doorstep, doorstep}, .shades = lawn, .tufts = 2});
+    for (int x = 0; x < 256; x++)  // a trodden path to the door
+        for (int y = 0; y < 5; y++)
+            if (brush::lumps(x / 7.0, y / 2.0) > 0.3) p.at(x, whole(doorstep) + y) = mix(lawn[0], Earth[1], 0.4);
+});
+
+// She comes with a lantern. She goes with a book, and behind her the lights go out.
+class LibraryByNight : public EndingSet {
+public:
+    void draw(Canvas& canvas) override {
+        EndingSet::draw(canvas);
+        const bool goes = exists<revedararuncred_1>();
+        const int number = static_cast<int>(std::size(windows));
+        for (int i = 0; i < number; i++) draw_window(canvas, windows[i], goes ? age < 50 + 16 * (number - i) : i == 6);
+
+        const double share = std::clamp((age - 6) / 160.0, 0.0, 1.0), way = goes ? 1 - share : share;
+        const double ajar = std::clamp((way - 0.86) / 0.1, 0.0, 1.0);
+        for (double aside = -14; aside < -14 + 28 * ajar; aside++) {
+            const double arch = 35 - std::max(0.0, std::abs(aside + 0.5) - 6);
+            canvas.box(Box{aside, -arch, aside + 1, 0}.moved(library_door.x, library_door.y), Gold[1]);
+        }
+        if (ajar > 0) ending::glow(canvas, library_door - Point{0, 12}, 30 * ajar, Gold[1]);
+        if (way < 1) draw_her(canvas, {-16 + way * (library_door.x + 16), doorstep + 2}, goes);
+
+        constexpr Colour blades[] = {0x1c2a44, 0x101830, 0x0c1024};
+        ending::grass(canvas, age, blades, 17);
+        const double dark = std::max(1 - age / double(dims_for), 1 - (way_frames - age) / double(dims_for));
+        if (dark > 0) canvas.fill(Ink, std::min(dark, 1.0));
+    }
+
+private:
+    static void draw_window(Canvas& canvas, Point at, bool is_lit) {
+        const Colour glass = is_lit ? Gold[1] : Colour(0x1c1838);
+        if (is_lit) ending::glow(canvas, at, 20, Gold[1]);
+        canvas.box(Box{-6, -7, 6, 8}.moved(at.x, at.y), Wood[4]);
+        canvas.box(Box{-4, -8, 4, -7}.moved(at.x, at.y), Wood[4]);
+        for (double pane : {-5, 1}) canvas.box(Box{pane, -6, pane + 4, 7}.moved(at.x, at.y), glass);
+        canvas.box(Box{-5, 0, 5, 1}.moved(at.x, at.y), Wood[4]);
+    }
+    void draw_her(Canvas& canvas, Point soles, bool goes) const {
+        const double ahead = goes ? -1 : 1;
+        const Point hand = soles + Point{11 * ahead, -12.0 - age / 6 % 2};
+        ending::glow(canvas, hand, 26 + wave(age, 40), goes ? Mint[1] : Gold[1]);
+        canvas.sprite(sprTwo_RUN, age * 0.4, soles.x, soles.y - 8, {.xscale = ahead, .tint = 0xb0a4d8});
+        if (!goes) {
+            canvas.line(hand - Point{0, 5}, hand - Point{0, 3}, Ink);
+            canvas.box(Box{-3, -3, 3, 4}.moved(hand.x, hand.y), Ink);
+            canvas.box(Box{-2, -2, 2, 3}.moved(hand.x, hand.y), Gold[1]);
+            return;
+        }
+        canvas.box(Box{-6, -5, 6, 5}.moved(hand.x, hand.y), Ink);
+        canvas.box(Box{-5, -4, 5, 4}.moved(hand.x, hand.y), Mint[3]);
+        canvas.box(Box{-5, 2, 5, 4}.moved(hand.x, hand.y), Bone[1]);
+        canvas.box(Box{-2, -3, 2, 1}.moved(hand.x, hand.y), Mint[1]);
+    }
+};
+OBJECT(LibraryByNight, EndingSet).sprite(sprLibraryByNight);
+
 // ---- The rooms
 
-ROOM(roomPACCREDIT1_temp, Nowhere).place<room8timercred>(0, 0);
+ROOM(roomPACCREDIT1_temp, Nowhere).place<LibraryByNight>(176, 112).place<room8timercred>(0, 0);
 
 ROOM(roomPACCREDIT_8, Nowhere)
     .place<NightLibrary>(176, 112)

@@ -6,6 +6,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
+#include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "physics/tumbler.h"
 #include "runtime/canvas.h"
@@ -14,6 +15,7 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/dunes/boss/head.h"
+#include "worlds/dunes/boss/listeners.h"
 
 class obj_head_bg_spawn1;
 class objBubble_1;
@@ -185,13 +187,20 @@ public:
         }
         act(take_a_bow());
     }
-    void step() override { glory.step(*this); }
+    void step() override {
+        glory.step(*this);
+        if (house) house->act_out(*this, facing);
+    }
     void draw(Canvas& canvas) override {
+        const Bearing now = house ? house->bearing : Bearing{};
+        const Sprite& face = now.pose < 0 ? *sprite : sprHead_thanks;
+        const double pose = now.pose < 0 ? frame : now.pose;
+        const Point at = place() + now.moved;
         // Shade, in which he is still seen when the house lights have come up.
         for (double radius = 32; radius < 56; radius += 4)
-            canvas.circle(place(), radius, Ink, std::min(glory.age / 400.0, 0.16));
-        canvas.sprite(*sprite, frame, x, y, {.xscale = facing, .opacity = opacity});
-        canvas.sprite(*sprite, frame, x, y, {.xscale = facing, .opacity = glory.white, .silhouette = true});
+            canvas.circle(at, radius, Ink, std::min(glory.age / 400.0, 0.16));
+        canvas.sprite(face, pose, at.x, at.y, {.xscale = facing, .turn = now.turn, .opacity = opacity});
+        canvas.sprite(face, pose, at.x, at.y, {.xscale = facing, .opacity = glory.white, .silhouette = true});
     }
     void alarm4() override { destroy(); }
     void destroyed() override {
@@ -204,13 +213,24 @@ public:
 private:
     Glory glory;
     double facing = 1;
+    Ref<Listeners> house;
 
     Script take_a_bow() {
+        house = create<Listeners>(x, y);
         co_await after(80);
         show(sprHead_idle, 0);
         co_await after(10);
         loop(snd_goodnight);
-        talk(his_thanks(), spr_deactivate_head);
+        textbox_set_alignment(0, -1);
+        int number = 0;
+        for (const Line& line : his_thanks()) {
+            auto hear = [number](int, bool) {
+                for (Listeners& listeners : all<Listeners>()) listeners.hear(number);
+            };
+            textbox_queue_dialog(line.text, line.portrait, hear, line.voice);
+            number++;
+        }
+        talk({}, spr_deactivate_head);
     }
 };
 OBJECT(objHead_pass, Instance).sprite(sprHead_pass);

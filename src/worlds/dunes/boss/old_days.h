@@ -2,6 +2,8 @@
 // While the steward tells his story, the gas light remembers it with him.
 #include "runtime/instance.h"
 
+extern const Sprite sprOldDays;
+
 class OldDays : public Instance {
 public:
     static constexpr int nothing = -1;

@@ -7,6 +7,7 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
+#include "worlds/dunes/boss/theatre_pictures.h"
 
 class objBGFire_boss;
 class objChuckerSwitch;

@@ -7,5 +7,6 @@ enum Lighting { green_gloom, red_storm, house_lights };
 
 extern const Sprite sprTheatreHouse, sprTheatreCurtains, sprTheatreFootlights;
 extern const Sprite sprTheatreEyes;  // who has come for the last act: a third of them in each frame
+extern const Sprite sprhead_bg;      // patrons who dozed off long ago
 extern const Sprite sprTheatreChandelier, sprTheatreCandlestand, sprTheatreBoards, sprTheatreCellar,
     sprTheatreSpotlight;

@@ -37,8 +37,15 @@ double nightfall() {
     return sky ? sky->opacity : 0;
 }
 
+// 0 to 1: the first half of the evening passes while he walks, the second while the moon comes up.
+double evening(const Canvas& canvas) {
+    const Instance* moon = first(info<objMoon_pass>);
+    const double walked = std::clamp(1 - (last_view - canvas.left) / 270, 0.0, 1.0);
+    return 0.6 * walked + (moon ? 0.4 * std::clamp((moon->y + 36) / 110, 0.0, 1.0) : 0);
+}
+
 void draw_by_the_hour(Canvas& canvas, const Sprite& picture, Point at, int pose = 0) {
-    const double late = nightfall();
+    const double late = std::max(nightfall(), 0.7 * evening(canvas));
     if (late < 1) canvas.sprite(picture, pose * lights + at_dusk, at.x, at.y);
     if (late > 0) canvas.sprite(picture, pose * lights + at_night, at.x, at.y, {.opacity = late});
 }
@@ -142,18 +149,28 @@ void glitter(Canvas& canvas, double x, Colour colour, double strength) {
 }
 }
 
-SPRITE(sprLastSunset, {.width = 352, .height = horizon + 16, .origin = {0, 8}}, [](Picture& p, int) {
-    constexpr Colour air[] = {0x2b2a5e, 0x3e3474, 0x54418a, 0x784c94, 0x9b5a9c, 0xc47094, 0xe08a8a, 0xf6b088, 0xffd8a0};
-    for (int y = 0; y < p.height; y++)
-        for (int x = 0; x < p.width; x++) {
-            const double glow = std::exp(-std::pow((x - 130) / 120.0, 2)), low = y / (horizon + 8.0);
-            const double lit_from_below = !is_cloud(x, y)       ? 0
-                                          : !is_cloud(x, y + 2) ? 0.3
-                                          : !is_cloud(x, y + 4) ? 0.12
-                                                                : -0.1;
-            p.at(x, y) = shade(air, low * (0.66 + 0.36 * glow) + lit_from_below, x, y);
-        }
-});
+enum Hour { golden, afterglow, hours };
+
+SPRITE(sprLastSunset, {.width = 352, .height = horizon + 16, .origin = {0, 8}, .frames = hours},
+       [](Picture& p, int hour) {
+           constexpr Colour air[hours][9] = {
+               {0x2b2a5e, 0x3e3474, 0x54418a, 0x784c94, 0x9b5a9c, 0xc47094, 0xe08a8a, 0xf6b088, 0xffd8a0},
+               {0x0a0c28, 0x10143a, 0x1a1c50, 0x2c2664, 0x482c70, 0x742f70, 0xa83c64, 0xd85a58, 0xf89060}};
+           for (int y = 0; y < p.height; y++)
+               for (int x = 0; x < p.width; x++) {
+                   const double glow = std::exp(-std::pow((x - 130) / 120.0, 2)), low = y / (horizon + 8.0);
+                   const double lit_from_below = !is_cloud(x, y)       ? 0
+                                                 : !is_cloud(x, y + 2) ? 0.3
+                                                 : !is_cloud(x, y + 4) ? 0.12
+                                                                       : -0.1;
+                   const double height = hour == afterglow ? low * low : low;
+                   p.at(x, y) = shade(air[hour], height * (0.66 + 0.36 * glow) + lit_from_below, x, y);
+               }
+           for (int star = 0; star < 70 && hour == afterglow; star++) {
+               const int x = whole(351 * scatter(star, 51)), y = whole(90 * std::pow(scatter(star, 52), 1.5));
+               if (!is_cloud(x, y)) p.at(x, y) = star % 5 ? Lilac[1] : Cream;
+           }
+       });
 
 SPRITE(sprEveningSound, {.width = 450, .height = 72, .origin = {0, 32}, .frames = lights}, [](Picture& p, int light) {
     constexpr Colour water[lights][5] = {{0xe89c94, 0xb06c98, 0x7c5494, 0x584480, 0x3c3468},
@@ -185,13 +202,31 @@ SPRITE(sprHeadlandGrass, {.width = 352, .height = 64, .frames = 4 * lights}, [](
 class LastSunset : public Instance {
 public:
     static Point sun(const Canvas& canvas) {
-        return Point(canvas.left + 130, whole(horizon + 6 - (last_view - canvas.left) / 12));
+        return Point(canvas.left + 130, whole(horizon - 20 + 68 * evening(canvas)));
     }
+    void step() override { age++; }
     void draw(Canvas& canvas) override {
         if (nightfall() == 1) return;
-        canvas.sprite(sprLastSunset, 0, canvas.left, 0);
-        canvas.circle(sun(canvas), 19, Cream, 0.25);
-        canvas.circle(sun(canvas), 15, Cream);
+        const double late = evening(canvas);
+        canvas.sprite(sprLastSunset, golden, canvas.left, 0);
+        canvas.sprite(sprLastSunset, afterglow, canvas.left, 0, {.opacity = late});
+        const Colour light = mix(Cream, Ember[1], std::min(1.0, 1.5 * late));
+        canvas.circle(sun(canvas), 19, light, 0.25);
+        canvas.circle(sun(canvas), 15, light);
+        for (int bird = 0; bird < 8; bird++) draw_bird(canvas, bird);
+    }
+
+private:
+    int age = 0;
+
+    // They know the way home, all but the last.
+    void draw_bird(Canvas& canvas, int bird) const {
+        const bool last = bird == 7;
+        const double rank = (bird + 1) / 2, side = bird % 2 ? 1 : -1;
+        const Point lead{canvas.left + 380 - age * 0.32, 44 + 4 * wave(age, 400)};
+        const Point at = lead + (last ? Point{96, 14 + 5 * wave(age, 70)} : Point{11 * rank, 5 * rank * side});
+        const double wing = std::round(2 * wave(age + 9 * bird, last ? 18 : 44));
+        for (double tip : {-4, 4}) canvas.line(at, at + Point{tip, -1 - wing}, 0x241c48);
     }
 };
 OBJECT(LastSunset, Instance).no_sprite().depth(1000);
@@ -201,7 +236,7 @@ class EveningSound : public Instance {
 public:
     void draw(Canvas& canvas) override {
         draw_by_the_hour(canvas, sprEveningSound, {canvas.left - whole((canvas.left - set_left) / 4), horizon});
-        if (nightfall() < 1) glitter(canvas, LastSunset::sun(canvas).x, 0xffe0b0, 1 - nightfall());
+        if (nightfall() < 1) glitter(canvas, LastSunset::sun(canvas).x, 0xffe0b0, 1 - evening(canvas));
         const Instance* moon = first(info<objMoon_pass>);
         if (!moon) return;
         glitter(canvas, moon->x, Cream, std::clamp(std::min(moon->y / 90, (horizon + 22 - moon->y) / 30), 0.0, 1.0));

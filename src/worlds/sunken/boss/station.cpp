@@ -29,7 +29,7 @@ namespace {
 
 constexpr double cracks_at_health = 20, leaks_at_health = 10;
 constexpr int sign_bears = 110, sign_warns = 45, sign_hangs = 100;  // frames
-constexpr double sign_width = 48, loose = -36;                      // degrees
+constexpr double sign_width = 48, loose = -24;                      // degrees: clear of the platform
 constexpr double flood_waits = 40, flood_rises = 1.7;               // frames after the last blow; pixels a frame
 
 void draw_water(Canvas& canvas, double level, int age, double opacity) {
