@@ -5,9 +5,17 @@
 
 class objPlayerSpawnPoint;
 
-void talk(const Lines& lines) {
+void talk(const Lines& lines) { talk(lines, Listener{}); }
+
+void talk(const Lines& lines, const Listener& listener) {
     textbox_set_alignment(0, -1);
-    for (const Line& line : lines) textbox_queue_dialog(line.text, line.portrait, {}, line.voice);
+    int number = 0;
+    for (const Line& line : lines) {
+        LineCallback tell;
+        if (listener) tell = [listener, number](int, bool is_over) { listener(number, is_over); };
+        textbox_queue_dialog(line.text, line.portrait, tell, line.voice);
+        number++;
+    }
 }
 
 void talk(const Lines& lines, Instance& scene, int alarm, int frames) {

@@ -2,6 +2,7 @@
 // What all scenes share. An actor is any instance: it acts a script (runtime/script.h) or performs a timeline
 // (runtime/timeline.h), and walks by its built-in motion. How actors come and go stands in effects/fades.h, their dust,
 // trails and easing in effects/effects.h, their corpses in enemies/corpse.h, the player's end in player/death.h.
+#include <functional>
 #include <string_view>
 #include <vector>
 
@@ -20,6 +21,10 @@ struct Line {
 };
 using Lines = std::vector<Line>;
 void talk(const Lines& lines);
+
+// For whoever acts to it: told of each line, by its number, when it begins and when it is over.
+using Listener = std::function<void(int line, bool is_over)>;
+void talk(const Lines& lines, const Listener& listener);
 
 // When the player has closed the last line, the box is gone and the scene goes on with that alarm.
 void talk(const Lines& lines, Instance& scene, int alarm, int frames = 1);

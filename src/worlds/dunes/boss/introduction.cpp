@@ -7,7 +7,6 @@
 #include "cast/vuntari.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
-#include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -36,15 +35,9 @@ Lines his_story() {
 
 // Each line with its picture beside him.
 void tell_his_story() {
-    textbox_set_alignment(0, -1);
-    int number = 0;
-    for (const Line& line : his_story()) {
-        auto remember = [number](int, bool is_over) {
-            for (OldDays& days : all<OldDays>()) days.picture = is_over ? OldDays::nothing : number;
-        };
-        textbox_queue_dialog(line.text, line.portrait, remember, line.voice);
-        number++;
-    }
+    talk(his_story(), [](int line, bool is_over) {
+        for (OldDays& days : all<OldDays>()) days.picture = is_over ? OldDays::nothing : line;
+    });
 }
 
 Lines his_name() {

@@ -6,7 +6,6 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
-#include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "physics/tumbler.h"
 #include "runtime/canvas.h"
@@ -221,15 +220,9 @@ private:
         show(sprHead_idle, 0);
         co_await after(10);
         loop(snd_goodnight);
-        textbox_set_alignment(0, -1);
-        int number = 0;
-        for (const Line& line : his_thanks()) {
-            auto hear = [number](int, bool) {
-                for (Listeners& listeners : all<Listeners>()) listeners.hear(number);
-            };
-            textbox_queue_dialog(line.text, line.portrait, hear, line.voice);
-            number++;
-        }
+        talk(his_thanks(), [](int line, bool) {
+            for (Listeners& listeners : all<Listeners>()) listeners.hear(line);
+        });
         talk({}, spr_deactivate_head);
     }
 };
