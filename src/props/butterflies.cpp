@@ -223,7 +223,7 @@ LINE(youok, "you are very red. that's sunburn,\nright? please say it's sunburn."
 LINE(fly, "can't fly? poor thing. somebody\nleft a backpack up there.\npull the string. probably.");
 
 // Vuzezerid
-LINE(icejoke, "why did the snowman sit in\nthe freezer? he wanted to\nchill. twice.",
+LINE(icejoke, "what did the snowman\ntell the sun?\nlovely to see you. must run.",
      adds = {BY(purple), BY(blankbubble_icejokecool)});
 LINE(icejokecool, "cool, right? no? well. it was\nfunnier before everything\nhere froze solid.");
 LINE(icejoke2, "everybody is a critic.");

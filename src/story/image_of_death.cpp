@@ -143,7 +143,7 @@ private:
         co_await after(50);
         sprite = &passhead_look;
         co_await after(100);
-        talk({{"I have waited to see this place.#It is smaller than the brochure."},
+        talk({{"I have waited to see this place.#I had pictured curtains."},
               {"So this is your unconscious mind.#It is very tidy. There is nobody in it."},
               {"You have shut me in here,#and not one soul has come to the door."},
               {"I am running out of time, little tofu.#It is the only thing I have ever run out of."},

@@ -28,9 +28,10 @@ const Closing scr_kaizo1_start{{cue<kaizointro>(1, 1)}};
 
 void kaizointro::alarm0() {
     auto says = [](std::string_view text) { return Line{text, nullptr, &so_chat_low}; };
-    talk({says("Five courses tonight.#You are on the menu."), says("Nobody has ever seen the dessert."),
+    talk({says("Five courses tonight.#You are in three of them."), says("Nobody has ever seen the dessert."),
           says("Guests who are hungry, tired or holding#something breakable should leave now."),
-          says("Guests who shout at furniture, likewise."), says("The kitchen accepts no complaints.#It keeps them.")},
+          says("Guests who shout at furniture, likewise."),
+          says("Complaints are always welcome.#They keep the oven lit.")},
          scr_kaizo1_start);
 }
 

@@ -293,7 +293,7 @@ private:
 
     const Lines warning = {
         {"Beyond this door is your worst nightmare.#It has been kept warm.", nullptr, &so_generic},
-        {"The door opens one way only.", nullptr, &so_generic},
+        {"It has asked after you twice.", nullptr, &so_generic},
         {"There is no turning back,#and nothing can be sent back to the kitchen.", nullptr, &so_generic},
         {"This is the end.#Please have your soul ready.", nullptr, &so_generic}};
 };

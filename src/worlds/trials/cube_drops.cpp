@@ -33,7 +33,7 @@ static Lines taunts() {
                   {"NO! The contestant says NO!#Let's give him a big hand, everybody!",
                    "One corn dog. It comes on a STICK.#You wouldn't even have had to wash up.",
                    "But nobody leaves my show with nothing!#Tell him what he's won, cube!", "He's won ME! At speed!",
-                   "I was going to have something fried tonight.#Tofu fries."});
+                   "I was promised something on a stick tonight.#You'll do."});
 }
 
 static Lines second_thoughts() {

@@ -56,7 +56,7 @@ private:
     static Lines recognition() {
         auto officer = [](std::string_view text) { return Line{text, &wo_1, &so_officerchat}; };
         return {officer("Nothing, sir. No birds, no beetles.#Even the grass has stopped."),
-                officer("Only I know that tree.#Sir, this is where we found him."),
+                officer("Hold on. I know that tree.#Sir, this is where we found him."),
                 {"...", nullptr, &so_officerchat},
                 tom_says("So it is. That's his lunch.#Not even the ants have touched it."),
                 tom_says("An island full of demons,#and not one's asked what we want."),

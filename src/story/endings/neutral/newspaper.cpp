@@ -61,7 +61,7 @@ SPRITE(sprNewspaper, {.width = 352, .height = 224, .frames = 2}, [](Picture& pag
     Canvas canvas(page);
     canvas.text("The Daily Crumb", 176, 19, {.font = &settings_font, .colour = print, .across = 0.5, .down = 0.5});
     canvas.text("LATE\nEDITION", 16, 10, small);
-    canvas.text("RAIN,\nTHEN WIND", 336, 10, {.font = &fontButtons, .colour = print, .across = 1, .line = 9});
+    canvas.text("TOMORROW:\nLIKELY", 336, 10, {.font = &fontButtons, .colour = print, .across = 1, .line = 9});
     canvas.box({14, 31, 338, 33}, print);
     canvas.box({14, 34, 338, 35}, print);
     for (double bold : {0, 1})

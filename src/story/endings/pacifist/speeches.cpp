@@ -88,7 +88,7 @@ Lines over_the_beams(Friends whom) {
         steward("This gentleman had won my head.#He put his axe away instead."),
         steward("So, ma'am, with all respect that's due,#I give my notice. Now. To you."),
         both("We are the two you threw away.#We've brought a list of things to say."),
-        both("One got a cap, and one got horns.#You got the rose. We got the thorns."),
+        both("One got the bells, and one the tail.#You had the cake. We had it stale."),
         both("You ate our friends. You ate our cheese.#You never once said thanks, or please."),
         both("You'd eat the sun, you'd drink the sea,#and then you'd ask us: What's for tea?"),
         both("You asked this boy for just one bite.#He never took one. He was right."),

@@ -22,7 +22,7 @@ Line queen(std::string_view text) { return {text, &passhead_right, &so_demonquee
 
 Lines his_story() {
     return {says("Good evening, sir. You're rather late.#No matter. I was trained to wait."),
-            says("I'd take your coat and show you through,#but that needs hands. It calls for two."),
+            says("I'd take your coat and show you through,#but one needs hands. I did have two."),
             says("I once was head of household staff.#She kept the head. You're free to laugh."),
             says("The Demon Queen dropped in to dine.#The keys, the plate, the spoons were mine."),
             says("Twelve dozen spoons. I kept them bright.#I counted them to sleep at night."),
@@ -41,7 +41,7 @@ void tell_his_story() {
 }
 
 Lines his_name() {
-    return {says("Zarerariz Vizovudi:#the name is all that's left of me."),
+    return {says("Zarerariz Vizovudi:#the name, at least, was up to me."),
             says("You may strike back. It's up to you.#Or stay your axe, and sit it through.")};
 }
 
@@ -54,7 +54,7 @@ Lines he_knows_her() {
             says("(That is no guest. That is a glove.#I know the hand I'm frightened of.)"),
             queen("Steward!#You have lost weight."),
             {"(Every bell on his cap is trembling.#He waits until they stop.)"},
-            says("Zarerariz Vizovudi.#You never asked, ma'am. That was me."),
+            says("Zarerariz Vizovudi.#You took the rest, ma'am. This is me."),
             queen("What a great deal of name#for so little man."),
             queen("One hundred and forty-nine courses,#and my little tofu has not left a crumb."),
             queen("You may be the mint."),

@@ -160,7 +160,7 @@ static Lines his_thanks() {
              "Well. That will do. To business, then.#We may not get to speak again.",
              "Please take this demon ball with you.#I'll be inside. It has a view.",
              "And here's our pact: in your last hour,#call me. I'll come with all my power.",
-             "But take one life, however small,#and you will lose both me and ball.",
+             "But take one life, however small,#and you will lose me, and the ball.",
              "That's not a threat. I wouldn't dare.#I simply couldn't stay in there.",
              "She'll bring her bill. She'll want it paid.#You'll find me there, the table laid.",
              "I'll bring the spoon. It's rather bent,#but she will know, sir, what is meant.",

@@ -285,7 +285,7 @@ static const Lines scolding_lines{
     {"And it wasn't enough, was it.#You had to do the SPRINKLERS. All five.", &wo_3, &so_officerchat},
     {"Have you any idea what those cost?#We had a raffle.", &wo_3, &so_officerchat},
     {"Murder is one form, son.#Sprinklers are a form EACH.", &wo_3, &so_officerchat},
-    {"You are going to pay for this. Now.#We don't take cheques.", &wo_3, &so_officerchat},
+    {"You are going to pay for this. Now.#We can't face another raffle.", &wo_3, &so_officerchat},
 };
 
 class escape_watertext : public Instance {

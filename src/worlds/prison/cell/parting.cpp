@@ -321,7 +321,7 @@ static const Lines the_bill{
     queen("Now hold still, little tofu.#Let me taste what you have become."),
     queen("Oh, that is ^1wicked^0. Right through to the middle."),
     queen("I nagged, I admit. I jogged your elbow.#But I never had to ask you twice."),
-    queen("Four hundred and twenty-eight,#and your soul is still holding out its plate."),
+    queen("Four hundred and twenty-eight,#and your soul has not put down its fork."),
     queen("It wants power. It wants death.#It wants seconds."),
     queen("I know that hunger.#I had thought I was the only one."),
     queen("I shall feed it. Every day, for ever."),

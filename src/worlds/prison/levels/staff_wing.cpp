@@ -215,7 +215,7 @@ static void furnish(RoomPlan& room) {
     for (Point at : {Point{28.5, 7.4}, {79, 2.4}, {100, 2.4}, {124, 2.4}, {56, 5.4}, {87, 7.4}})
         hang(room, sprPrisonWindow, at.x, at.y, 2);
     pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
-    notice(room, "DAYS WITHOUT\nINCIDENT: 0", 7.8, 6.6, Mint);
+    notice(room, "BIRTHDAYS\nTHIS WEEK: 3", 7.8, 6.6, Mint);
     notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
     hang(room, sprPrisonDecor, 124, 7, 4);
     for (double column : {76.0, 85.0, 97.0, 109.0, 120.0, 126.5})

@@ -27,15 +27,15 @@ constexpr std::string_view retorts[] = {
     "NOT A CANOE!",
     "NOT A TAX RETURN!",
     "NOT ELEVEN BEES!",
-    "NOT A STEPLADDER!",
+    "NOT A DOG IN A RAINCOAT!",
     "NOT A SALAD!",
     "NOT SOMEBODY'S AUNT!",
     "NOT A LIGHTHOUSE!",
     "NOT HALF A PIANO!",
     "NOT THE OTHER HALF OF THE PIANO!",
-    "NOT A DOORKNOB!",
+    "NOT A STICK INSECT!",
     "NOT A SENSE OF PERSPECTIVE!",
-    "NOT A WET SOCK!",
+    "NOT A SAUSAGE DOG!",
     "NOT A VOUCHER!",
 };
 static_assert(std::size(retorts) == 29);
