@@ -164,11 +164,11 @@ SPRITE(sprHerTable, upper_part, [](Picture& p, int) {
                 for (double tine : {-8.0, -2.0, 4.0, 10.0})
                     f.limb(top + Point{tine, 2}, top + Point{tine + 1.5, -24}, {1.8, 1}, shadow);
             } else
-                f.form({top + Point{-4, 4},
-                        top + Point{-12, -10},
-                        top + Point{-9, -26},
-                        {top + Point{2, -38}, cusp},
-                        top + Point{4, 4}},
+                f.form({{top.x - 3, top.y + 4, cusp},
+                        {top.x - 10, top.y - 4},
+                        {top.x - 11, top.y - 18},
+                        {top.x + 4, top.y - 30, cusp},
+                        {top.x + 4, top.y + 4, cusp}},
                        shadow, {.shadow = 0, .lined = false});
         }
     });

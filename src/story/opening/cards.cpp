@@ -97,12 +97,11 @@ void dinner_bell(Figure& f, int frame) {
 
 struct CardFace {
     void (*vignette)(Figure&, int frame);
-    Colour glow;
-    const Sprite* place;  // or only a glow
+    const Sprite* place;  // or only a red glow
     const char *heading, *words;
 };
 
-void shimmer(Picture& picture, Point middle, Colour glow, int frame) {
+void shimmer(Picture& picture, Point middle, int frame) {
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
             const Point away = Point{x + 0.0, y + 0.0} - middle;
@@ -114,7 +113,7 @@ void shimmer(Picture& picture, Point middle, Colour glow, int frame) {
             const double rays = 1 + 0.07 * std::sin(std::atan2(away.y, away.x) * 12 + frame * std::numbers::pi / 2);
             const double light = std::max(0.0, 1 - out * rays) * 5;
             const int band = static_cast<int>(light) + dithers(x, y, light - std::floor(light));
-            picture.at(x, y) = mix(Ink, glow, band * 0.11);
+            picture.at(x, y) = mix(Ink, Blood[4], band * 0.11);
         }
 }
 
@@ -124,7 +123,7 @@ Sprite card(const char* name, CardFace face) {
             Canvas(picture).fill(Ink);
             Canvas(picture).sprite(*face.place, 0, 0, 0);
         } else
-            shimmer(picture, {176, 78}, face.glow, frame);
+            shimmer(picture, {176, 78}, frame);
         Picture vignette(128, 84);
         {
             Figure f(vignette);
@@ -140,19 +139,18 @@ Sprite card(const char* name, CardFace face) {
 
 }
 
-const Sprite sprorigintext_1 =
-    card("sprorigintext_1", {table_for_one, Lilac[3], &sprUnderTheGrass, "THE YEAR OF THE PICNIC",
-                             "Far below the grass, a queen is dreaming\n"
-                             "of all she could do with a pair of hands."});
-const Sprite sprorigintext_2 = card("sprorigintext_2", {door_ajar, Mint[3], &sprHerKitchen, "SHE WAKES UP HUNGRY",
+const Sprite sprorigintext_1 = card("sprorigintext_1", {table_for_one, &sprUnderTheGrass, "THE YEAR OF THE PICNIC",
+                                                        "Far below the grass, a queen is dreaming\n"
+                                                        "of all she could do with a pair of hands."});
+const Sprite sprorigintext_2 = card("sprorigintext_2", {door_ajar, &sprHerKitchen, "SHE WAKES UP HUNGRY",
                                                         "The Demon Queen Deity would like the world for dinner.\n"
                                                         "She lacks only a body to eat it with.\n"
                                                         "And this morning, a door has been left open."});
-const Sprite sprorigintext_3 = card("sprorigintext_3", {dish_of_the_day, Blood[3], &sprHerTable, "ANY BODY WILL DO",
+const Sprite sprorigintext_3 = card("sprorigintext_3", {dish_of_the_day, &sprHerTable, "ANY BODY WILL DO",
                                                         "Something mild, perhaps.\n"
                                                         "Something that takes on any flavour."});
 const Sprite sprorigintext_4 =
-    card("sprorigintext_4", {dinner_bell, Blood[4], nullptr, "THE TABLE IS LAID", "The queen will see you now."});
+    card("sprorigintext_4", {dinner_bell, nullptr, "THE TABLE IS LAID", "The queen will see you now."});
 
 // The dark between two cards is the cards' own.
 class CardTable : public Instance {

@@ -10,7 +10,7 @@
 class next;
 
 constexpr Point lamp{206, 30};
-constexpr double rail = 62, counter = 186;
+constexpr double rail = 62, counter = 186, floor_line = 208;
 
 SPRITE(sprCloakroom, brush::whole_view(), [](Picture& whole_picture, int) {
     constexpr Colour gas[] = {0x04050a, 0x0a1016, 0x102024, 0x1a3636, 0x2a5850, 0x4c9078, 0x98d4a8};
@@ -25,6 +25,7 @@ SPRITE(sprCloakroom, brush::whole_view(), [](Picture& whole_picture, int) {
             double light = 0.1 + 0.95 * falls(x, y) + (seam ? 0.07 : panelled && x % 28 == 1 ? -0.06 : 0);
             if (y >= counter)
                 light = y < counter + 2 ? 0.3 + 0.8 * falls(x, y) : 0.06 + 0.5 * falls(x, y) + (x % 46 < 1 ? 0.06 : 0);
+            if (y >= floor_line) light = 0.16 + 0.9 * falls(x, floor_line) - (y - floor_line) / 90;
             p.at(x, y) = brush::shade(gas, light, x, y);
         }
     Picture things(p.width, p.height);
@@ -55,7 +56,8 @@ SPRITE(sprCloakroom, brush::whole_view(), [](Picture& whole_picture, int) {
                 f.form({{side * 4, 62, cusp},
                         {side * 18, 58, cusp},
                         {side * 17, 92},
-                        {side * 10, 112, cusp},
+                        {side * 16, 112, cusp},
+                        {side * 5, 112, cusp},
                         {side * 5, 88}},
                        far(cloth));
             }

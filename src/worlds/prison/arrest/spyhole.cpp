@@ -1,5 +1,6 @@
 // The gate falls shut behind him, and it is dark. At the next door somebody looks who it is.
 #include "art/brush.h"
+#include "cast/officer_pictures.h"
 #include "cast/vuntari.h"
 #include "levels/land.h"
 #include "music/sounds.h"
@@ -40,6 +41,9 @@ public:
         const double open = std::clamp(std::min(age - opens, shuts - age) / double(takes), 0.0, 1.0);
         if (open == 0) return;
         canvas.sprite(sprSecondDoor, 0, 0, 0, {.opacity = open});
+        for (double side : {-1, 1})  // the two who have brought him, at the edge of the light
+            canvas.sprite(sprOfficerIdle, age / 10 + 2 * side, lit_floor.x + 34 * side, lit_floor.y - 13,
+                          {.xscale = -side, .opacity = open, .tint = 0x4c5c60});
         canvas.sprite(sprPlayerIdle_low_r, age / 14, lit_floor.x, lit_floor.y - 4, {.opacity = open});
         const double lower = std::lerp(hatch.top, hatch.bottom, open);
         canvas.box({hatch.left - 2, hatch.top - 2, hatch.right + 2, lower + 2}, 0x0a0c12);

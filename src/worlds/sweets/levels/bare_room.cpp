@@ -82,17 +82,19 @@ SPRITE(sprBareRoom, {.width = 352, .height = 224}, [](Figure& f, int) {
 // The glass is a hole in the picture, and his likeness walks behind it.
 class BareRoom : public Instance {
 public:
-    void step() override { age++; }
+    void step() override {
+        age++;
+        const objPlayer1* he = first<objPlayer1>();
+        const bool looks = he && std::abs(he->x - bulb.x) < 34 && std::abs(he->hsp) < 1;
+        seen = approach(seen, looks ? 1 : 0, 0.025);
+    }
     void draw(Canvas& canvas) override {
         canvas.box({glass_corner.x, glass_corner.y, glass_corner.x + glass_size.x, glass_corner.y + glass_size.y},
                    0x8c98ac);
         if (const objPlayer1* he = first<objPlayer1>(); he && he->sprite) {
-            const double across = bulb.x + (he->x - bulb.x) * 0.6;
-            // She is only to be seen in here, and only by whoever stops to look.
-            seen = approach(seen, std::abs(he->x - bulb.x) < 34 && std::abs(he->hsp) < 1 ? 1 : 0, 0.025);
-            canvas.sprite(passhead_middleclose3, age / 8, 184, 140 + std::round(2 * wave(age, 120)),
+            canvas.sprite(passhead_middleclose3, age / 8, 179, 144 + std::round(2 * wave(age, 120)),
                           {.opacity = seen, .tint = Steel[2]});
-            canvas.sprite(*he->sprite, he->frame, across, he->y - 18,
+            canvas.sprite(*he->sprite, he->frame, bulb.x + (he->x - bulb.x) * 0.6, he->y - 18,
                           {.xscale = he->xscale * he->facing, .yscale = he->yscale, .tint = Steel[2]});
         }
         draw_self(canvas);
@@ -100,7 +102,7 @@ public:
 
 private:
     int age = 0;
-    double seen = 0;
+    double seen = 0;  // she is only to be seen in here, and only by whoever stops to look
 };
 OBJECT(BareRoom, Instance).sprite(sprBareRoom).depth(500);
 
@@ -114,4 +116,4 @@ ROOM(roomLevelRest, Backstage)
 )")
     .like(sweets_theme)
     .like(any_level)
-    .place<objTalkingbutterfly_red_trip>(128, 160);
+    .place<objTalkingbutterfly_red_trip>(110, 160);

@@ -66,7 +66,7 @@ SPRITE(sprFrozenStand, brush::whole_view(), [](Picture& whole_picture, int) {
     }
     Canvas canvas(p);
     canvas.picture(things, 0, 0);
-    canvas.text("42", 263.5, 156, {.font = &fontButtons, .colour = Ink, .across = 0.5});
+    canvas.text("42", 262.5, 156, {.font = &fontButtons, .colour = Ink, .across = 0.5});
     whole_picture = brush::with_margin(p);
 });
 
