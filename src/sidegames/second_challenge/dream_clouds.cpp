@@ -20,7 +20,7 @@ SPECKS(LastCrumbs,
 // ---- The trick, as large as a cloud
 
 constexpr int flutter = 8;
-SPRITE(sprPulledCloth, {.width = 250, .height = 170, .origin = {125, 85}, .frames = flutter},
+SPRITE(sprPulledCloth, {.width = 290, .height = 170, .origin = {125, 85}, .frames = flutter},
        [](Picture& p, int frame) {
            constexpr Colour checks[2][3] = {{0xfaf6fe, 0xeae0f4, 0xd4c4e4}, {0xc8b0dc, 0xb49ccc, 0xa088bc}};
            for (double along = 0; along < 1; along += 0.0016)
@@ -52,9 +52,7 @@ class ClothTrick : public Instance {
 public:
     void step() override { age++; }
     void draw(Canvas& canvas) override {
-        const Point him = Point{canvas.left, canvas.top} + Point{236 - 0.09 * canvas.left, 78 + 3 * wave(age, 240)};
-        canvas.sprite(sprPulledCloth, age / 7, him.x, him.y);
-        constexpr const Crockery* service[] = {&tea_cup, &spoon, &pile_of_plates, &egg};
+        constexpr const Crockery* service[] = {&tea_cup, &spoon, &toast, &egg};
         constexpr int things = 15;
         for (int thing = 0; thing < things; thing++) {  // far ones first
             const double near = 0.2 + 0.5 * thing / things;
@@ -65,9 +63,12 @@ public:
                           {.xscale = near,
                            .yscale = near,
                            .turn = age * (thing % 2 ? 0.5 : -0.4) + 70 * thing,
-                           .tint = mix(0xd0c0e2, 0xa08abc, near),
+                           .opacity = 0.15 + 0.5 * near,
+                           .tint = White,
                            .silhouette = true});
         }
+        const Point him = Point{canvas.left, canvas.top} + Point{236 - 0.09 * canvas.left, 78 + 3 * wave(age, 240)};
+        canvas.sprite(sprPulledCloth, age / 7, him.x, him.y);
     }
 
 private:

@@ -194,7 +194,7 @@ SPRITE(spr_demon_head_close, close_up(3), [](Picture& picture, int mood) {
     canvas.picture(demon, 0, 0);
     if (mood == is_full) return;
     for (double side : {-1, 1})  // it has eyes for him alone
-        canvas.sprite(sprPlayerIdle, 0, 184 + side * 70, 117, {.xscale = -side, .tint = 0xd0c0e0});
+        canvas.sprite(sprPlayerIdle_poppy, 0, 184 + side * 70, 117, {.xscale = -side, .tint = 0xd0c0e0});
 });
 
 class obj_demon_head : public Instance {

@@ -325,29 +325,24 @@ SPRITE(sprCorridorSigns, {.width = 96, .height = 16, .origin = {48, 8}, .frames 
     sets::sign(picture, notices[frame], {48, 7}, Sea[4], Bone[1]);
 });
 
-// It was night when they got up from the bench. From window to window it is a little less so.
+// The window by the bench showed the dawn. From here to the gate it grows into day.
 constexpr int windows = 8;
 SPRITE(sprCorridorWindow, {.width = 46, .height = 40, .origin = {23, 0}, .frames = windows},
        [](Picture& picture, int hour) {
-           constexpr Colour night[] = {0x0a1028, 0x142046, 0x24346c}, dawn[] = {0x4c4c94, 0xc878a0, 0xffc090},
-                            day[] = {0x6cb4e8, 0xb8e0f4, 0xfff0d0};
-           const double late = 2.0 * hour / (windows - 1);
+           constexpr Colour dawn[] = {0x4c4c94, 0xb86c9c, 0xf8a890}, day[] = {0x6cb4e8, 0xb8e0f4, 0xfff0d0};
+           const double late = hour / (windows - 1.0);
            for (int y = 0; y < 40; y++)
                for (int x = 0; x < 46; x++) {
                    const double round = std::hypot((x - 22.5) / 20, std::min(0.0, (y - 20) / 17.0));
                    if (round > 1.12 || (y > 20 && std::abs(x - 22.5) > 22)) continue;
                    const bool frame = round > 0.95 || y > 36 || std::abs(x - 22.5) > 19;
                    Colour sky[3];
-                   for (int band = 0; band < 3; band++)
-                       sky[band] = late < 1 ? mix(night[band], dawn[band], late) : mix(dawn[band], day[band], late - 1);
+                   for (int band = 0; band < 3; band++) sky[band] = mix(dawn[band], day[band], late);
                    const bool bar = (x + 2) % 9 < 2 || (y > 18 && y < 21);
                    picture.at(x, y) = frame ? (y > 36 ? Steel[3] : Steel[4])
                                       : bar ? Colour(0x1c2034)
                                             : brush::shade(sky, y / 36.0, x, y);
                }
-           if (hour < 4)
-               for (int star = 0; star < 5 - hour; star++)
-                   picture.at(9 + (star * 13 + hour * 5) % 30, 6 + star * 5 % 17) = Cream;
        });
 
 // The end of the wall, cut through, and a door that stands open.

@@ -6,6 +6,7 @@
 #include "runtime/canvas.h"
 #include "state/room_names.h"
 
+class objTransition;
 class revedararuncred;
 
 constexpr double road = 200, sundial = 252;
@@ -25,6 +26,7 @@ SPRITE(sprRoadToLunch, {.width = 352, .height = 224, .frames = 2}, [](Picture& p
             star % 5 ? Lilac[3] : Cream;
     Canvas(p).box({0, 150, 352, road}, leaf[4]);
     std::vector<brush::Puff> leaves;
+    for (double x = 0; x <= 352; x += 16) leaves.push_back({{x, 142}, 16});  // so that no gap shows the sky
     for (int puff = 0; puff < 110; puff++)
         leaves.push_back({{360 * brush::scatter(puff, 1) - 4, 126 + puff * 0.55 + 14 * brush::scatter(puff, 2)},
                           13 + 8 * brush::scatter(puff, 3)});
@@ -127,13 +129,18 @@ private:
         const double size = sleeper == 1 ? 5 : sleeper == 3 ? 2 : 3, hop = std::abs(std::round(3 * wave(run, 18)));
         const Point at{std::round(bed + pace * run), road - 5 * size - 2 - hop};
         for (int eye = 0; eye < (sleeper == 2 ? 1 : 2); eye++) {
-            const double left = at.x + (2 * size + 1) * eye;
-            canvas.box({left, at.y + (is_shut ? size : 0), left + 1.5 * size, at.y + (is_shut ? size + 1 : 2 * size)},
-                       Cream);
-            if (!is_shut) canvas.box({left + size, at.y + size / 2, left + 1.5 * size, at.y + 1.5 * size}, Ink);
+            const double wide = 2 * size - 1, left = at.x + (wide + 2) * eye, right = left + wide;
+            if (is_shut) {
+                canvas.box({left, at.y + size, right, at.y + size + 1}, Cream);
+                continue;
+            }
+            canvas.box({left, at.y + 1, right, at.y + 2 * size - 1}, Cream);
+            canvas.box({left + 1, at.y, right - 1, at.y + 2 * size}, Cream);
+            const double pupil = std::floor(size / 2);
+            canvas.box({right - 1 - pupil, at.y + pupil, right - 1, at.y + pupil + size}, Ink);
         }
     }
 };
 OBJECT(Object2078, Instance).no_sprite().depth(1000);
 
-ROOM(roomPACCREDIT_0, Nowhere).place<Object2078>(0, 0).place<revedararuncred>(-14, 192);
+ROOM(roomPACCREDIT_0, Nowhere).place<Object2078>(0, 0).place<revedararuncred>(-14, 192).place<objTransition>(0, 0);

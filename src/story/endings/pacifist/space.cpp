@@ -43,9 +43,11 @@ OBJECT(spacetime_timer, Instance).no_sprite();
 
 constexpr Point home{312, 214};
 constexpr double home_radius = 60;
-constexpr Point arrival{176, 54};
+constexpr Point arrival{176, 72};
 
-SPRITE(sprFarFromHome, ending::view, [](Picture& p, int) {
+constexpr Sprite::Shape with_a_margin{.width = 368, .height = 240, .origin = {184, 120}};  // she shakes the view
+SPRITE(sprFarFromHome, with_a_margin, [](Picture& whole_picture, int) {
+    Picture p(352, 224);
     ending::space(p);
     constexpr Colour air[] = {0x0c1438, 0x1c3c78, 0x3c84c8, 0xa4e6f4};
     for (int y = 130; y < p.height; y++)
@@ -57,6 +59,7 @@ SPRITE(sprFarFromHome, ending::view, [](Picture& p, int) {
             else if (const double haze = 1 - (out - 1) * 9; haze > 0 && dithers(x, y, haze * (0.9 - 0.5 * off.x)))
                 p.at(x, y) = brush::shade(air, haze * (0.7 - 0.5 * off.x), x, y);
         }
+    whole_picture = brush::with_margin(p);
 });
 
 // What the light of her end falls on
@@ -78,10 +81,10 @@ static void a_new_constellation(Canvas& canvas, int since) {
     std::vector<Point> stars;
     std::vector<std::pair<int, int>> lines;
     for (int star = 0; star < plate; star++) {
-        stars.push_back(arrival + Point{0, 18} + polar(size + 1.5 * wave(star, 5), 360.0 * star / plate));
+        stars.push_back(arrival + polar(size + 1.5 * wave(star, 5), 360.0 * star / plate));
         lines.emplace_back(star, (star + 1) % plate);
     }
-    const Point fork = arrival + Point{-10, 18}, knife = arrival + Point{9, 18};
+    const Point fork = arrival + Point{-10, 0}, knife = arrival + Point{9, 0};
     for (Point off : {Point{0, 25}, {0, -8}, {-6, -11}, {-6, -24}, {0, -24}, {6, -11}, {6, -24}})
         stars.push_back(fork + off);
     for (Point off : {Point{0, 25}, {0, -24}, {7, -13}, {7, 1}, {0, 4}}) stars.push_back(knife + off);
@@ -168,4 +171,4 @@ ROOM(roomIllusion_space_pacboss, Nowhere)
     })
     .place<FarFromHome>(176, 112)
     .place<ClayToCome>(0, 0)
-    .place<spacetime>(176, 54);
+    .place<spacetime>(arrival.x, arrival.y);

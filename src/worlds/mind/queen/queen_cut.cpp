@@ -45,8 +45,9 @@ public:
             canvas.line(place() + out, place() - out, Ink, 1, 4);
             canvas.line(place() + out, place() - out, Gold[1], 1, 2);
         } else {
-            draw_radiance(canvas, place(), 0.8, age);
-            draw_scarf_of_light(canvas, place(), {300, -300}, 4, age);
+            const Point him = place() + (sprite == &sprVuntarisuper_fly_2 ? past_her : Point{});
+            draw_radiance(canvas, him, 0.8, age);
+            draw_scarf_of_light(canvas, him, {300, -300}, 4, age);
         }
         draw_self(canvas);
     }

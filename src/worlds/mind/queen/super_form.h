@@ -6,7 +6,8 @@
 extern const Sprite sprVuntarisuper, sprVuntarisuper_lookup, sprVuntarisuper_lookup_wingdown;
 extern const Sprite sprVuntarisuper_dive, sprVuntarisuper_shout;  // from close by, and that far below their place
 constexpr Point close_by{0, 30};
-extern const Sprite sprVuntarisuper_fly, sprVuntarisuper_fly_2;  // and from afar, before the blow and after it
+extern const Sprite sprVuntarisuper_fly, sprVuntarisuper_fly_2;  // and from afar, before the blow and after it,
+constexpr Point past_her{-52, 52};                               // when he is that far beyond his place
 
 void draw_radiance(Canvas& canvas, Point middle, double size, int age);  // behind him
 // Both tails, from his neck to where they are blown; the older he is the further they have waved.

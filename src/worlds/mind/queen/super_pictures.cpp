@@ -209,7 +209,7 @@ GLORIOUS(sprVuntarisuper, hovers, {{-64, -58, 64, 28}, 8, below});
 GLORIOUS(sprVuntarisuper_lookup, looks_up, {{-34, -70, 34, 23}, 4, below});
 GLORIOUS(sprVuntarisuper_lookup_wingdown, soars, {{-36, -41, 36, 54}, 4, below});
 GLORIOUS(sprVuntarisuper_fly, dives, {{-40, -65, 61, 28}});
-GLORIOUS(sprVuntarisuper_fly_2, has_struck, {{-63, -71, 24, 23}, 1, {-52, 52}});
+GLORIOUS(sprVuntarisuper_fly_2, has_struck, {{-63, -71, 24, 23}, 1, past_her});
 GLORIOUS(sprVuntarisuper_dive, dives, {{-58, -96, 91, 41}, 4, close_by, 1.5});
 GLORIOUS(sprVuntarisuper_shout, shouts, {{-90, -100, 66, 45}, 4, close_by, 1.5});
 

@@ -122,15 +122,15 @@ static void breakfast(RoomPlan& room) {
         invite(room, who, x, floor - raised, fun);
     };
     seat(sprIceboss_calm, 36, 2, {.pace = 0.06});
-    seat(sprObserver_cheers, 72, 22, {.hop = 2});
+    seat(sprObserver_cheers, 72, 16, {.hop = 2});
     seat(sprdoomsday_pac, 104, 16, {.pace = 0.12});
     seat(sprhappycred1, 144, 18, {.pace = 0.06});
-    seat(sprvuntaricred1, 176, 21, {.pace = 0.15});
+    seat(sprvuntaricred1, 176, 15, {.pace = 0.15});
     seat(sprGreenVuntari_waves, 206, 19, {.mirrored = true});
     seat(spr_demon_idle, 236, 10, {.pace = 0.12, .mirrored = true});
-    seat(sprSheriffIdle, 274, 14, {.mirrored = true});
-    seat(sprite831, 298, 15, {.pace = 0.05, .mirrored = true});
-    seat(sprObserver_cheers, 320, 22, {.hop = 2, .mirrored = true});
+    seat(sprSheriffIdle, 274, 8, {.mirrored = true});
+    seat(sprite831, 298, 9, {.pace = 0.05, .mirrored = true});
+    seat(sprObserver_cheers, 320, 16, {.hop = 2, .mirrored = true});
     room.place<Guest>(176, floor + 6, [](Guest& table) { table.sprite = &sprLongTable; });
 }
 

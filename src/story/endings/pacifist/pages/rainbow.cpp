@@ -1,4 +1,4 @@
-// Page 2. Over the dunes two friends are still at it. Each half sways with whoever holds it, so they seldom meet.
+// Page 2. Over the dunes two friends are still at it, and have to keep level.
 #include "art/rainbow.h"
 #include "art/fonts.h"
 #include "art/lettering.h"
@@ -66,10 +66,10 @@ KIND(objdoomfly_cred_1, CreditFlier, sprdoomfly_cred_1, {
 // ---- The page
 
 constexpr int shimmer = 8;
-SPRITE(sprHalfRainbow, {.width = 92, .height = 66, .origin = {0, 64}, .frames = shimmer},
+SPRITE(sprHalfRainbow, {.width = 88, .height = 66, .origin = {0, 64}, .frames = shimmer},
        [](Picture& picture, int frame) {
            draw_rainbow(picture,
-                        {.way = {{6, 62}, {14, 38}, {34, 20}, {60, 12}, {92, 10}}, .time = frame / double(shimmer)});
+                        {.way = {{6, 62}, {14, 40}, {34, 24}, {60, 17}, {88, 16}}, .time = frame / double(shimmer)});
        });
 
 SPRITE(sprcreditpac_2, {.width = 352, .height = 140, .origin = {176, 0}}, [](Picture& picture, int) {
@@ -116,8 +116,11 @@ public:
     void draw(Canvas& canvas) override {
         const auto* devil = first<objdemonfly_cred>();
         const auto* steward = first<objdoomfly_cred_1>();
-        if (devil) canvas.sprite(sprHalfRainbow, time / 5, devil->x + 12, devil->y - 10);
-        if (steward) canvas.sprite(sprHalfRainbow, time / 5, steward->x - 4, steward->y - 10, {.xscale = -1});
+        if (devil && steward) {
+            const double from = std::round(devil->x + 12), foot = std::round((devil->y + steward->y) / 2) - 10;
+            canvas.sprite(sprHalfRainbow, time / 5, from, foot);
+            canvas.sprite(sprHalfRainbow, time / 5, from + 2 * sprHalfRainbow.width, foot, {.xscale = -1});
+        }
         CreditPage::draw(canvas);
     }
 
