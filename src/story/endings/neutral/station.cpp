@@ -266,8 +266,8 @@ SPRITE(sprWaitingRoom, {.width = 352, .height = 224}, [](Picture& picture, int) 
     sets::prop(picture, {150, 160, 352, 224}, [](Figure& f) {
         f.block({290, 224}, {110, 14}, dimmed(Wood, 0.7), 20);
         files(f, {326, 212}, 10, 20, 0.7);
-        cup(f, {226, 212}, 2.4, dimmed(Bone, 0.65));
-        cup(f, {268, 212}, 2.4, dimmed(Sea, 0.65));
+        cup(f, {206, 212}, 2.4, dimmed(Bone, 0.65));
+        cup(f, {250, 212}, 2.4, dimmed(Sea, 0.65));
     });
 });
 
