@@ -19,6 +19,10 @@ class yellowdevil_pac;
 
 constexpr double behind_him = 8;
 
+// The balls open behind his chair, which would hide their faces. So each is seen to step aside, past the officer who
+// ducks there, while his place stays where the ball was.
+constexpr double steward_aside = -53, devil_aside = 46;
+
 // ---- Zarerariz Vizovudi
 
 class doomsday_pac : public Instance {
@@ -27,11 +31,16 @@ public:
         animation_speed = 0.2;
         dust_burst(*this, sprSparkle_gold);
     }
+    void step() override { aside = approach(aside, steward_aside, 1.2); }
+    void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x + aside, y); }
     void alarm0() override {
         show(sprHead_cast, 0.3);
         alarm[1] = 15;
     }
     void alarm1() override { create<rainbowbeam_doom>(155, 156); }
+
+private:
+    double aside = 0;
 };
 OBJECT(doomsday_pac, Instance).sprite(sprdoomsday_pac).depth(behind_him);
 
@@ -71,11 +80,16 @@ public:
     void alarm1() override { create<rainbowbeam_devil>(199, 171); }
     void step() override {
         if (sprite == &spr_demon_wave_mod && frame >= sprite->frames - 1) animation_speed = 0;
+        aside = approach(aside, devil_aside, 1);
     }
     void draw(Canvas& canvas) override {
-        draw_self(canvas);
+        const bool walks = aside < devil_aside;
+        canvas.sprite(walks ? spr_demon_run_mod : *sprite, frame, x + aside, y, {.xscale = walks ? 1 : stretch.x});
         stretch.x = -1;  // he has seen who called
     }
+
+private:
+    double aside = 0;
 };
 OBJECT(yellowdevil_pac, objEntity).sprite(spr_demon_idle).depth(behind_him);
 
@@ -128,7 +142,7 @@ public:
     void step() override { age++; }
     void draw(Canvas& canvas) override {
         half_a_sky(canvas, her_place(), is_left, std::min(age / 40.0, 1.0) * (0.3 + 0.08 * wave(age, 40)), age);
-        ribbon(canvas, place(), her_place(), 1, age);
+        ribbon(canvas, place() + Point{is_left ? steward_aside : devil_aside, 0}, her_place(), 1, age);
     }
 };
 OBJECT(LastingBeam, Instance).no_sprite().depth(101);
@@ -147,17 +161,22 @@ SPRITE(sprrainbowbeam, {.width = 1, .height = 1, .frames = 450}, [](Picture&, in
 class CastBeam : public Instance {
 public:
     const Type* lasting = &info<rainbowbeam_doom_f>;
+    double aside = steward_aside;
     CastBeam() { animation_speed = 9; }
     void animation_end() override { destroy(); }
     void destroyed() override { create(*lasting, x, y); }
     void draw(Canvas& canvas) override {
-        ribbon(canvas, place(), her_place(), frame / sprite->frames, static_cast<int>(frame / animation_speed));
+        ribbon(canvas, place() + Point{aside, 0}, her_place(), frame / sprite->frames,
+               static_cast<int>(frame / animation_speed));
     }
 };
 OBJECT(CastBeam, Instance).sprite(sprrainbowbeam).depth(101);
 
 VARIANT(rainbowbeam_doom, CastBeam, {});
-VARIANT(rainbowbeam_devil, CastBeam, { lasting = &info<rainbowbeam_devil_f>; });
+VARIANT(rainbowbeam_devil, CastBeam, {
+    lasting = &info<rainbowbeam_devil_f>;
+    aside = devil_aside;
+});
 
 // ---- Two friends, or two beams, are one sound.
 

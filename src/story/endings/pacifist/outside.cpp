@@ -1,6 +1,7 @@
 // The back of the prison at sunrise, and over the water Zadave Vazu. There is a door.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
+#include "cast/steward.h"
 #include "cast/vuntari.h"
 #include "runtime/game.h"
 #include "story/endings/sets.h"
@@ -15,8 +16,9 @@ class objwall_prison2;
 
 namespace {
 
-constexpr int horizon = 146, quay = 178, corner = 91;  // the prison ends there
-constexpr Box hole{55, 110, corner, 192};              // where two leaves of the wall stand
+constexpr int horizon = 146, quay = 178, corner = 104;  // the prison ends there
+constexpr Box hole{55, 110, 91, 192};                   // where two leaves of the wall stand
+constexpr int way_out = 70;  // whoever comes out steps in front of the wall that is right of it
 constexpr Point sun{159, 142};
 constexpr int sunrise = 1000;  // frames
 
@@ -64,11 +66,36 @@ void paint_shore(Picture& p, const Hour& hour) {
 
 // ---- Close by
 
-void cut_out_his_shape(Figure& f) {  // cap and nose to the left, as he left
-    constexpr Colour air{};
-    f.limb({{64, 122}, {52, 112}, {43, 114}, {39, 124}}, {9, 2}, air).ball({39, 127}, 3.4, air);
-    f.flat({{60, 138}, {50, 146}, {39, 158}, {50, 160}, {54, 170}, {62, 176}}, air);
-    f.flat({{60, 170}, {46, 182}, {44, 192}, {70, 192}}, air);
+// As he left: backwards, and in a hurry. So cap and nose are on the left, and the bells went too.
+void cut_out_his_shape(Picture& wall) {
+    Picture him(wall.width, wall.height);
+    {
+        Figure f(him);
+        f.group({.at = {70, 157}, .scale = 1.22, .mirrored = true}, [&] {
+            steward::draw(f, {.cap = 0.6});
+            f.flat({{8, -4}, {15, 0}, {24, 7.5}, {22, 10.5}, {13, 9}, {10, 18}}, Ink);  // his nose went first
+        });
+    }
+    constexpr int ruff = 180;  // below it the hole goes straight down
+    auto is_solid = [&](int x, int y) {
+        for (int near = 0; near < 9; near++)
+            if (him.get(x + near % 3 - 1, std::min(y, ruff) + near / 3 - 1).opacity() == 0) return false;
+        return true;
+    };
+    auto is_gone = [&](int x, int y) {  // not his moustache: it bent
+        for (int near = 0; near < 9; near++)
+            if (is_solid(x + near % 3 - 1, y + near / 3 - 1)) return true;
+        return false;
+    };
+    for (int y = whole(hole.top); y < hole.bottom; y++)
+        for (int x = 30; x < corner; x++) {
+            if (is_gone(x, y))
+                wall.at(x, y) = {};
+            else if (is_gone(x - 1, y) || is_gone(x, y - 1))  // the broken edge, in the light
+                wall.at(x, y) = 0xe8e0d0;
+            else if (is_gone(x + 1, y) || is_gone(x, y + 1))
+                wall.at(x, y) = 0x3c3448;
+        }
 }
 
 void where_he_flew_into_it(Figure& f) {  // and a mattress, in case he does it again
@@ -97,7 +124,7 @@ SPRITE(sprQuayside, {.width = 352, .height = 224}, [](Picture& p, int) {
     light_up(p, 0x9098c0, 0xfff4dc, [](int x, int y) { return 0.75 - std::abs(x - 170) / 420.0 - (y - 196) / 70.0; });
 });
 
-SPRITE(sprPrisonCorner, {.width = 95, .height = 224, .frames = 2}, [](Picture& p, int is_broken) {
+SPRITE(sprPrisonCorner, {.width = 108, .height = 224, .frames = 2}, [](Picture& p, int is_broken) {
     for (double x = 0; x < corner; x += 18) masonry(p, {x, 10, x + 11, 22}, 12, 8);
     masonry(p, {0, 20, corner + 4, 30}, 16, 8);
     masonry(p, {0, 30, corner, 192}, 16, 8);
@@ -107,9 +134,36 @@ SPRITE(sprPrisonCorner, {.width = 95, .height = 224, .frames = 2}, [](Picture& p
     where_he_flew_into_it(f);
     f.dot({5, 152}, Steel[4], 26, 40).dot({7, 154}, Mint[4], 22, 38).dot({10, 157}, Mint[3], 16, 14);
     f.ball({25, 175}, 1.5, Gold);
-    if (is_broken) cut_out_his_shape(f);
-    f.dot({hole.left, hole.top}, Colour{}, 41, 82).outline({});
+    if (is_broken)
+        cut_out_his_shape(p);
+    else
+        f.dot({hole.left, hole.top}, Colour{}, 36, 82);
+    f.outline({});
     Canvas(p).text("WAY OUT", 18, 143, {.font = &fontButtons, .colour = Bone[1], .across = 0.5, .down = 0.5});
+});
+
+// Behind it somebody has left the light on.
+SPRITE(sprCorridorWithin, {.width = 74, .height = 82}, [](Picture& p, int) {
+    constexpr Point bulb{37, 27};
+    masonry(p, {0, 0, 74, 72}, 14, 7);
+    Canvas(p).box({0, 44, 74, 72}, 0x6fa090, 0.6);
+    Canvas(p).box({0, 72, 74, 82}, 0x8c8890);
+    light_up(p, 0x2a2040, 0xd88c50, [&](int x, int y) { return 1 - distance(Point(x, 0.8 * y), bulb) / 44; });
+    Canvas(p).line({bulb.x, 0}, {bulb.x, bulb.y - 3}, Ink);
+    Figure f(p);
+    f.flat({{bulb.x - 6, bulb.y}, {bulb.x - 2, bulb.y - 4}, {bulb.x + 3, bulb.y - 4}, {bulb.x + 7, bulb.y}}, Mint[4]);
+    f.dot({bulb.x - 3, bulb.y}, Gold[1], 7, 1).dot({bulb.x - 2, bulb.y + 1}, Cream, 5, 2).outline({});
+});
+
+SPRITE(sprRubble, {.width = 84, .height = 14}, [](Figure& f, int) {
+    constexpr Box bricks[] = {{2, 6, 8, 10},   {7, 8, 14, 13},  {0, 9, 6, 13},    {60, 2, 66, 6},  {56, 5, 63, 10},
+                              {64, 6, 72, 11}, {71, 9, 76, 12}, {60, 10, 66, 14}, {79, 10, 83, 13}};
+    for (const Box& brick : bricks) {
+        const Point at{brick.left, brick.top};
+        const int wide = whole(brick.width()), high = whole(brick.height());
+        f.dot(at, 0x54506a, wide, high).dot(at, 0x9c9890, wide - 1, high - 1).dot(at, 0xccc8bc, wide - 1, 1);
+    }
+    f.outline({});
 });
 
 // Nearest to us, against the light; and somebody who was there first.
@@ -152,7 +206,7 @@ public:
         ending::glints(canvas, age, {0, horizon + 1, 352, quay - 1}, first_light.sea[0], 30);
         draw_lamps(canvas);
         canvas.sprite(sprQuayside, 0, 0, 0, {.tint = light()});
-        canvas.box({36, 100, hole.right, hole.bottom}, 0x241a34);
+        draw_way_out(canvas);
     }
 
 private:
@@ -166,6 +220,13 @@ private:
         }
         ending::glow(canvas, at, 38 + std::sin(age * 0.02), Cream);
         canvas.circle(at, 14, mix(Gold[1], Cream, risen()));
+    }
+    void draw_way_out(Canvas& canvas) const {
+        const bool is_broken = !exists<objwall_prison2>();
+        canvas.sprite(sprCorridorWithin, 0, 30, hole.top, {.tint = light()});
+        canvas.part(sprPrisonCorner.frame(is_broken), {way_out, hole.top, corner, hole.bottom}, way_out, hole.top,
+                    {.tint = light()});
+        if (is_broken) canvas.sprite(sprRubble, 0, 34, 184, {.tint = light()});
     }
     // Somebody over there has seen them coming.
     void draw_lamps(Canvas& canvas) const {
@@ -183,7 +244,10 @@ OBJECT(PrisonAtSunrise, Instance).no_sprite().depth(1000);
 class PrisonCorner : public Instance {
 public:
     void draw(Canvas& canvas) override {
-        canvas.sprite(sprPrisonCorner, exists<objwall_prison2>() ? 0 : 1, 0, 0, {.tint = PrisonAtSunrise::light()});
+        const Picture& wall = sprPrisonCorner.frame(exists<objwall_prison2>() ? 0 : 1);
+        const Look look{.tint = PrisonAtSunrise::light()};
+        canvas.part(wall, {0, 0, 1.0 * wall.width, hole.top}, 0, 0, look);
+        canvas.part(wall, {0, hole.top, way_out, hole.bottom}, 0, hole.top, look);
         const int moment = game::frames_played() / 15 % 28;
         canvas.sprite(sprMooring, moment % 14 == 5 ? 2 : moment > 16, 0, 184, {.tint = PrisonAtSunrise::light()});
     }

@@ -14,7 +14,9 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/prison/cell/cell.h"
+#include "worlds/prison/cell/flung.h"
 #include "worlds/prison/cell/parting_pictures.h"
+#include "worlds/prison/cell/queen_at_play.h"
 
 class Level_6;
 class obj_fade_passend;
@@ -69,6 +71,11 @@ public:
         opacity = 0.8 * lifetime / life;
         if (lifetime-- <= 0) destroy();
     }
+    void draw(Canvas& canvas) override {  // only the newest three are seen: a crowd would hide who it is
+        const double left = 1 - (life - lifetime) / 12.0;
+        if (left > 0)
+            canvas.sprite(*sprite, frame, x, y, {stretch.x, stretch.y, turn, 0.6 * left * opacity, Lilac[1], true});
+    }
 };
 OBJECT(objpassend_afterimage, Instance).no_sprite();
 
@@ -119,9 +126,11 @@ const Fling flings[] = {
 // clang-format on
 
 void launch(Instance& twin, const Fling& fling, const Path& path) {
+    const bool laughs = fling.launch == &sprThrow_4_laugh;
     twin.show(*fling.launch, fling.impact ? 1 : 0.2);
     twin.follow(path, fling.speed);
-    if (fling.launch == &sprThrow_4_laugh) play(snd_brokelaugh);
+    if (laughs) play(snd_brokelaugh);
+    the_queen_turns(laughs ? QueenAtPlay::laughing : fling.speed < 10 ? QueenAtPlay::amused : QueenAtPlay::ravenous);
     if (fling.impact) twin.stretch.x = path.points.back().x > path.points.front().x ? -1 : 1;  // back first
 }
 
@@ -131,10 +140,11 @@ void land(Instance& twin, const Fling& fling) {
     const bool is_last = &fling == &flings[std::size(flings) - 1];
     twin.show(*fling.impact, is_last ? 0.3 : 1);
     create<objShake_demon>(twin.x, twin.y);
+    for (Flung& he : all<Flung>()) he.struck();
     play(*fling.sound);
     if (is_last) {
         play(snd_vuntgenolaugh);
-        the_cell().haunted = true;
+        the_queen_turns(QueenAtPlay::tasting);
         return;
     }
     dust_puff(twin.x, twin.y);
@@ -184,8 +194,8 @@ std::vector<Moment> raised_flung_and_burst() {
 
 const Timeline PrisonPass_mainend2{"PrisonPass_mainend2", raised_flung_and_burst()};
 
-// His twin of ink, on her threads.
-class objPrison_passend2 : public Instance {
+// He, on her threads.
+class objPrison_passend2 : public Flung {
 public:
     int trail_delay = 4;
     bool trail_active = false;
@@ -205,10 +215,10 @@ public:
     void draw(Canvas& canvas) override {
         for (double side : {-1, 0, 1})
             canvas.line({x + 6 * side, y - 2}, {(x + raised.x) / 2 + 26 * side, -8}, Blood[2], 0.6 * opacity);
-        draw_self(canvas);
+        Flung::draw(canvas);
     }
 };
-OBJECT(objPrison_passend2, Instance).sprite(sprRaising_1).depth(5);
+OBJECT(objPrison_passend2, Flung).sprite(sprRaising_1).depth(5);
 
 static void storm_breaks() {
     create<objTransition_2>(0, 0);
@@ -374,7 +384,10 @@ const Timeline Level_6_Intro{
 // He, as he is brought in.
 class Level_6 : public Instance {
 public:
-    void created() override { perform(global.genocide ? Level_6_Intro : PrisonPass_mainend); }
+    void created() override {
+        perform(global.genocide ? Level_6_Intro : PrisonPass_mainend);
+        if (!global.genocide) create<QueenAtPlay>(178, 104);
+    }
 };
 OBJECT(Level_6, Instance).sprite(sprite636);
 
