@@ -165,13 +165,13 @@ SPRITE(sprQueenAtPlay, {.width = width, .height = height, .origin = {108, 92}, .
 
 OBJECT(QueenAtPlay, Instance).no_sprite().depth(sets::depth - 1);
 
-// Painted now, since she takes longer than a frame has time for.
 void QueenAtPlay::created() {
     opacity = 0;
-    for (int look = 0; look < sprQueenAtPlay.frames; look++) sprQueenAtPlay.frame(look);
+    ahead.add(sprQueenAtPlay);
 }
 
 void QueenAtPlay::step() {
+    ahead.paint_next();
     time++;
     if (mood != unseen) opacity = approach(opacity, 1, 0.04);
 }

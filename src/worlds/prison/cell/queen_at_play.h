@@ -1,5 +1,6 @@
 #pragma once
 // While she flings him about, the queen leans out of the wall of his cell, and her face tells how he tastes.
+#include "art/painted_ahead.h"
 #include "runtime/instance.h"
 
 class QueenAtPlay : public Instance {
@@ -11,6 +12,7 @@ public:
 
 private:
     int time = 0;
+    PaintedAhead ahead;
 };
 
 void the_queen_turns(QueenAtPlay::Mood mood);
