@@ -7,6 +7,7 @@
 #include "visit.h"
 
 class objPlayer1;
+class objPowerup;
 
 TEST_CASE("a death interrupts a world's music, and does not change it") {
     const struct {
@@ -17,25 +18,46 @@ TEST_CASE("a death interrupts a world's music, and does not change it") {
                   {roomLevel3_2_FIXED, global.desolatetrack, snd_desolatedemise},
                   {roomCloudLevel_2, global.cloudstrack, cloudstrack}};
     for (auto& place : places)
-        for (bool nobody_is_left : {false, true})
-            for (bool corpse_is_taken : {false, true}) {
-                CAPTURE(place.where);
-                CAPTURE(nobody_is_left);
-                CAPTURE(corpse_is_taken);
-                Visit visit(place.where);
-                play(10);
-                place.track = true;
-                const Sound& music = nobody_is_left ? snd_genocide : place.theme;
-                loop(music);
-                REQUIRE(exists<objPlayer1>());
-                first(info<objPlayer1>)->destroy();
-                CHECK_FALSE(playing(music));
-                play(5);
-                if (corpse_is_taken) first<obj_deadnew>()->destroy();
-                for (int frames = 0; !exists<objPlayer1>() && frames < 300; frames++) play();
-                CHECK(playing(music));
-                CHECK(playing(place.theme) != nobody_is_left);
-            }
+        for (bool corpse_is_taken : {false, true}) {
+            CAPTURE(place.where);
+            CAPTURE(corpse_is_taken);
+            Visit visit(place.where);
+            play(10);
+            place.track = true;
+            loop(place.theme);
+            REQUIRE(exists<objPlayer1>());
+            first(info<objPlayer1>)->destroy();
+            CHECK_FALSE(playing(place.theme));
+            play(5);
+            if (corpse_is_taken) first<obj_deadnew>()->destroy();
+            for (int frames = 0; !exists<objPlayer1>() && frames < 300; frames++) play();
+            CHECK(playing(place.theme));
+        }
+}
+
+TEST_CASE("the chainsaw's music takes the place of the world's, and gives it back") {
+    const struct {
+        std::string_view where;
+        Named<bool>& track;
+        const Sound& theme;
+    } places[] = {{roomLevel4_1_fixed, global.richestrack, snd_rroverworld},
+                  {roomLevel6_5_fixed, global.pinktrack, snd_pinkparadise},
+                  {roomCloudLevel_6, global.cloudstrack, cloudstrack}};
+    for (auto& place : places) {
+        CAPTURE(place.where);
+        Visit visit(place.where);
+        play(10);
+        place.track = true;
+        loop(place.theme);
+        Instance& player = *first(info<objPlayer1>);
+        create<objPowerup>(player.x, player.y);
+        play(40);
+        CHECK(playing(snd_chainsawpower));
+        CHECK_FALSE(playing(place.theme));
+        for (int frames = 0; playing(snd_chainsawpower) && frames < 800; frames++) play();
+        play(3);
+        CHECK(playing(place.theme));
+    }
 }
 
 TEST_CASE("the quiz show's tune waits for its fanfare, unless he is quicker") {

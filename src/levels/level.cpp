@@ -22,9 +22,7 @@ void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
 
 void music_outlives_him(RoomPlan& room) {
     room.place<Continued>(0, 0, [](Continued& it) {
-        if (global.is_room_reset && !playing(snd_genocide))
-            for (const Track& track : every_track)
-                if (track.flag && !playing(track.theme)) loop(track.theme);
+        if (global.is_room_reset) resume_themes();
         it.remove();
     });
 }

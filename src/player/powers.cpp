@@ -64,7 +64,8 @@ void take_chainsaw(objPlayer& him) {
                                               : global.chainsawsprite;
     look = true;
 
-    for (const Sound* theme : {&snd_rroverworld, &snd_desolatedemise, &snd_chainsawpower}) stop(*theme);
+    for (const Sound* theme : {&snd_rroverworld, &snd_desolatedemise, &snd_pinkparadise, &snd_chainsawpower})
+        stop(*theme);
     if (!him.is<objPlayer1_boatleg>() && !him.is<objPlayer1_juice>())
         for (const Sound* theme : {&snd_iceworld, &cloudstrack}) stop(*theme);
     play(snd_extraheart);
@@ -80,7 +81,7 @@ static void lose_chainsaw() {
     if (!has_chainsaw_look()) return;
     drop_chainsaw_look();
     stop(snd_chainsawpower);
-    if (!playing(snd_genocide)) resume_themes({&global.richestrack, &global.desolatetrack});
+    resume_themes({&global.richestrack, &global.desolatetrack, &global.pinktrack});
 }
 
 class objPlayer_PowerupStart : public Instance {

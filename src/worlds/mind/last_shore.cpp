@@ -317,6 +317,7 @@ ROOM(roomShadowLevel_4, Threshold)
         window.caption = title_of_the_game;  // a lost fight has had its own
         stop(snd_bloodclot);
         stop(SUCK);
+        loop(snd_seawaves);  // he may come from the fight
     })
     .map(R"(
                   D

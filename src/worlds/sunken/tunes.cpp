@@ -17,7 +17,7 @@ constexpr Song slow_town{
     .chords = {"F G | F | Am C | F | G | F | Em C | F |", "F | G | Am | F | G | Am | Em | F |",
                "F G | F | Am Em | F | G | Am | Em | F |", "Dm7 | G7 | Cmaj7 | Fmaj7 | Bm7b5 | E7 | Am7 | D7 |",
                "Am | Fmaj7 | Am | Em | Dm7 | Bbmaj7 | Gsus4 | G |", "=A",
-               "Dm7 | Em7 | Fmaj7 | G | Am7 | G/B | Cmaj7 | Csus4 C |"},
+               "Dm7 | Em7 | Fmaj7 | G | Am7 | G/B | Cmaj7 | C |"},
     .parts = {{ORGAN,
                {high_street,
                 "C5 - - A4 F5 - E5 - | D5 - B4 - G4 - - - | A4 - C5 - E5 - G5 - | F5 - E5 - C5 - . . |"

@@ -121,6 +121,7 @@ ROOM(roomLegBoat, Crossing)
     .entry([] {
         global.desolatedemiselocationdisplay = true;
         if (!playing(snd_seawaves)) loop(snd_seawaves);  // after a continue
+        stop(snd_happydemonparty);                       // he has fallen off, and it begins anew with the ride
     })
     .map(R"(
 

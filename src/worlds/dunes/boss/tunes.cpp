@@ -17,7 +17,7 @@ constexpr const char* his_spoons =
 // he takes up the waltz himself.
 constexpr Song good_night{
     .tempo = 92,
-    .form = "ABCDBCA",
+    .form = "ABCDBC",
     .chords = {"D | A7 | D | A | G | D | Em A7 | D |", "D | G | Bm | A | G | D | Em | A7 |",
                "D | G | A7 | D | Em | Bm | G A7 | D |", "=A"},
     .parts = {{BELL,

@@ -99,18 +99,14 @@ SPECKS(Spray, {.colour = water[1], .count = 26, .speed = {0.5, 0.15}});
 static const Land Pier = sweets_letters("the pier", grey_look).behind<GreyMorning, GreyBay, Spray>();
 
 ROOM(roomRestarea_Pink, Pier)
+    .entry([] { loop(snd_windblow); })  // until the thunder
     .map(R"(
    P      S        D
 ######################
 .
 .
 )")
-    .like([](RoomPlan& room) {
-        after_a_continue(room, [] {
-            loop(snd_windblow);
-            global.world4locationdisplay = true;
-        });
-    })
+    .like([](RoomPlan& room) { after_a_continue(room, [] { global.world4locationdisplay = true; }); })
     .like(any_level)
     .like([](RoomPlan& room) {
         nothing_behind(room, {0, 12, 21, 13});
