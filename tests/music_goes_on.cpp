@@ -35,7 +35,7 @@ TEST_CASE("a death interrupts a world's music, and does not change it") {
         }
 }
 
-TEST_CASE("the chainsaw's music takes the place of the world's, and gives it back") {
+TEST_CASE("the chainsaw's music takes the place of the world's, and gives it back unless nobody is left") {
     const struct {
         std::string_view where;
         Named<bool>& track;
@@ -43,21 +43,24 @@ TEST_CASE("the chainsaw's music takes the place of the world's, and gives it bac
     } places[] = {{roomLevel4_1_fixed, global.richestrack, snd_rroverworld},
                   {roomLevel6_5_fixed, global.pinktrack, snd_pinkparadise},
                   {roomCloudLevel_6, global.cloudstrack, cloudstrack}};
-    for (auto& place : places) {
-        CAPTURE(place.where);
-        Visit visit(place.where);
-        play(10);
-        place.track = true;
-        loop(place.theme);
-        Instance& player = *first(info<objPlayer1>);
-        create<objPowerup>(player.x, player.y);
-        play(40);
-        CHECK(playing(snd_chainsawpower));
-        CHECK_FALSE(playing(place.theme));
-        for (int frames = 0; playing(snd_chainsawpower) && frames < 800; frames++) play();
-        play(3);
-        CHECK(playing(place.theme));
-    }
+    for (auto& place : places)
+        for (bool nobody_is_left : {false, true}) {
+            CAPTURE(place.where);
+            CAPTURE(nobody_is_left);
+            Visit visit(place.where);
+            play(10);
+            place.track = true;
+            loop(place.theme);
+            Instance& player = *first(info<objPlayer1>);
+            create<objPowerup>(player.x, player.y);
+            play(40);
+            CHECK(playing(snd_chainsawpower));
+            CHECK_FALSE(playing(place.theme));
+            if (nobody_is_left) loop(snd_genocide);
+            for (int frames = 0; playing(snd_chainsawpower) && frames < 800; frames++) play();
+            play(3);
+            CHECK(playing(place.theme) != nobody_is_left);
+        }
 }
 
 TEST_CASE("the quiz show's tune waits for its fanfare, unless he is quicker") {

@@ -223,8 +223,7 @@ void objPlayer1::alarm0() {
         drop_chainsaw_look();
         resume_themes({&global.richestrack, &global.desolatetrack});
     }
-    resume_themes({&global.icetrack});
-    if (kill_counter_get() != everybody) resume_themes({&global.cloudstrack});  // an empty heaven has another tune
+    resume_themes({&global.icetrack, &global.cloudstrack});
 }
 
 void objPlayer1::alarm1() {

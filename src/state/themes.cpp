@@ -12,10 +12,11 @@ const Track every_track[8] = {
 };
 
 static void resume(const Track& track) {
-    if (track.flag)
-        loop(track.theme);
-    else
+    const bool nobody_is_left = playing(snd_genocide);  // an emptied world has that tune alone
+    if (!track.flag)
         stop(track.theme);
+    else if (!nobody_is_left)
+        loop(track.theme);
 }
 
 void resume_themes() { std::ranges::for_each(every_track, resume); }

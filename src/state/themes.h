@@ -13,6 +13,6 @@ struct Track {
 // In this order: pink, desolate, riches, underground, kaizo2, underwater, ice, clouds.
 extern const Track every_track[8];
 
-// Themes whose flag is set sound on, the others fall silent.
+// Themes whose flag is set sound on, unless nobody is left to hear them; the others fall silent.
 void resume_themes();
 void resume_themes(std::initializer_list<const Named<bool>*> of_these);
