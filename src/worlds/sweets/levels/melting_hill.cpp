@@ -254,7 +254,7 @@ ROOM(roomLevel6_5_fixed, MeltingHill)
         crystals(room, 76, 83, 12);
         crystals(room, 89, 97, 12);
         macaroon(room, 207, 8.5);
-        conceal(room, {120, 11, 130, 12});
+        conceal(room, {120, 11, 126, 12});
         landmark(room, sprSatDownSun, 119, 10.2);
         for (auto [column, row] : {Point{7, 11.5}, {27, 9.4}, {33.5, 9.4}, {68, 9.4}, {103, 11.4}})
             landmark(room, sprCornet, column, row, whole(column) % 3);
