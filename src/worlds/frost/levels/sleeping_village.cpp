@@ -9,6 +9,7 @@
 #include "worlds/frost/land.h"
 
 class objTwo_jump_4;
+class objgenoblock;
 
 constexpr double behind_the_cook = 600;  // she stands further back than backdrops usually do
 
@@ -255,6 +256,7 @@ ROOM(roomFrostLevel_6, Village)
 )")
     .like(frost_level)
     .place<objTwo_jump_4>(3468, 140)
+    .place<objgenoblock>(0, -100)  // the crate's saw runs out
     .like([](RoomPlan& room) {
         enum { bed, stove, clock, table };
         keep_in_view(room);

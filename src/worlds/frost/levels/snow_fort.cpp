@@ -11,6 +11,7 @@
 class objCircularPlatformIce;
 class objIceHill_red;
 class objIceMountain_red;
+class objgenoblock;
 
 namespace {
 constexpr Ramp packed_snow{0xf0e4f0, 0xc4bcdc, 0x9490bc, 0x605c94}, far_snow{0xc89cb4, 0x9c7ca4, 0x74608c, 0x504470};
@@ -168,6 +169,7 @@ ROOM(roomFrostLevel_4, Fort)
     .like(frost_level)
     .place<objCircularPlatformIce>(1276, 150)
     .place<objCircularPlatformIce>(116 * tile_size, 80)
+    .place<objgenoblock>(0, -100)  // the crate's saw runs out
     .like([](RoomPlan& room) {
         enum { banner, slit, hit };
         keep_in_view(room);

@@ -15,6 +15,7 @@
 class objActivation_FBWB2;
 class objPlayer;
 class objRunningSushi;
+class objgenoblock;
 
 constexpr int freezes_over_in = 40;  // frames
 
@@ -245,6 +246,7 @@ ROOM(roomFrostLevel_5, Bridge)
 )")
     .like(frost_level)
     .place<objActivation_FBWB2>(0, 0)
+    .place<objgenoblock>(0, -100)  // the crate's saw runs out
     .place<BareCables>(0, 0)
     .place<StartingLine>(1936, 128)
     .like([](RoomPlan& room) {

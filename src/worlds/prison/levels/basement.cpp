@@ -11,6 +11,7 @@
 #include "worlds/prison/land.h"
 
 class PrisonDust;
+class objgenoblock;
 
 // Low vaults of glazed brick, and what the damp has made of them.
 SPRITE(sprDampWall, whole_layer, [](Scenery& s, int) {
@@ -239,4 +240,5 @@ ROOM(room_prisonbasement, Basement)
 )")
     .like(prison_level)
     .like(furnish)
-    .place<ThickCeiling>(0, 0);
+    .place<ThickCeiling>(0, 0)
+    .place<objgenoblock>(0, -100);  // the saws from its crates run out
