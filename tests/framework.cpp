@@ -6,6 +6,7 @@
 #include <optional>
 
 #include "art/interface_pictures.h"
+#include "framework/dialogue.h"
 #include "framework/hud.h"
 #include "music/sounds.h"
 #include "player/doors.h"
@@ -333,6 +334,14 @@ TEST_CASE("the hearts flash for four frames, empty at a death, and go in through
     CHECK(hud.kill_scale <= 2);
     play(100);
     CHECK(hud.kill_scale == 1);
+
+    for (int edge : {-1, 1}) {  // lines at the top would leave one heart beside them
+        textbox_set_alignment(0, edge);
+        textbox_queue_dialog("...");
+        play();
+        CHECK((heart() == full) == (edge == 1));
+        textbox_put_away();
+    }
 
     create<obj_door>(run.him().x, 184).myroom = obj_door::to_next;
     run.hold({key_up}, 2);

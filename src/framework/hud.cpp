@@ -2,6 +2,7 @@
 
 #include "art/fonts.h"
 #include "art/interface_pictures.h"
+#include "framework/dialogue.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -44,8 +45,14 @@ constexpr struct {
     {roomCloudLevel_5, 9},    {roomCloudLevel_6, 25},
 };
 
+// Lines at the top of the view hide most of the hearts, and one alone would stick out beside them.
+bool is_covered() {
+    const auto* box = first<obj_textbox_system>();
+    return box && box->display_yalign < 0 && box->has_something();
+}
+
 // Under the pause he is frozen, but still there.
-bool in_play() { return exists<objPlayer>() || exists<obj_pausewindow_2>(); }
+bool in_play() { return !is_covered() && (exists<objPlayer>() || exists<obj_pausewindow_2>()); }
 
 }
 

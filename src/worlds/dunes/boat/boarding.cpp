@@ -26,7 +26,7 @@ static const Lines all_aboard{
     thought("(I did ask for a boat.#I suppose I never said what kind.)"),
     foot("Leg boat, friend!#I do one leg of the journey."),
     foot("Sole proprietor, too.^2#Sole. No? Long night, was it?"),
-    thought("(He is holding me over deep water.#I had better nod.)"),
+    thought("(I am standing on his ankle.#It would be rude not to nod.)"),
     foot("Now, it gets colder from here. Ice ahead,#and me with cold feet already. Foot."),
     foot("You'd never get through it alone.#But I run at it, and it breaks."),
     foot("Thick ice stops me for a moment.#Jump if you'd rather not stub anything."),

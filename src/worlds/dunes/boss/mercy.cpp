@@ -198,6 +198,10 @@ public:
         // Shade, in which he is still seen when the house lights have come up.
         for (double radius = 32; radius < 56; radius += 4)
             canvas.circle(at, radius, Ink, std::min(glory.age / 400.0, 0.16));
+        // He comes and goes while he talks, and leaves his ghost in the spotlight.
+        canvas.sprite(
+            face, pose, at.x, at.y,
+            {.xscale = facing, .turn = now.turn, .opacity = 0.6 * (1 - opacity), .tint = Mint[1], .blend = Blend::add});
         canvas.sprite(face, pose, at.x, at.y, {.xscale = facing, .turn = now.turn, .opacity = opacity});
         canvas.sprite(face, pose, at.x, at.y, {.xscale = facing, .opacity = glory.white, .silhouette = true});
     }

@@ -46,6 +46,12 @@ public:
         time++;
         const objdemonqueenboss* puppet = first<objdemonqueenboss>();
         if (puppet) serve(puppet->thefinaltest ? 4 : std::min(puppet->phase_current + 1, 3));
+        if (puppet && puppet->phase_current != phase) {
+            phase = puppet->phase_current;
+            stares = stare_frames;
+        }
+        stares = std::max(0, stares - 1);
+        heed = approach(heed, !puppet || stares > 0, 0.02);
         flinch = std::max(0, flinch - 1);
         constexpr double wakes[] = {0.1, 0.35, 0.6, 0.85, 1};
         light = approach(light, wakes[course], 0.004);
@@ -66,14 +72,17 @@ public:
         for (int side : {-1, 1}) {
             const bool shut = time % 340 > 332 || flinch > 0 || (winks && side == -1);
             const double lid = side < 0 ? left_lid : right_lid;
-            const double open = shut ? 0 : 7 * (1 - lid) * std::clamp(light * 1.15 - 0.15, 0.0, 1.0);
+            const double awake = std::clamp(light * 1.15 - 0.15, 0.0, 1.0) * std::lerp(0.45, 1, heed);
+            const double open = shut ? 0 : 7 * (1 - lid) * awake;
             canvas.sprite(sprLoomingEye, std::round(open), room.width / 2 + side * her_eye.x + gaze, her_eye.y,
-                          {.xscale = 1.0 * side, .opacity = std::min(1.0, light * 1.6)});
+                          {.xscale = 1.0 * side, .opacity = std::min(1.0, light * 1.6) * std::lerp(0.4, 1, heed)});
         }
     }
 
 private:
-    int time = 0, flinch = 0;
+    static constexpr int stare_frames = 110;  // at each change of phase, until the next attack or the wink is over
+    int time = 0, flinch = 0, phase = -1, stares = 0;
+    double heed = 1;  // in between she looks on with half an eye: the one to watch is the puppet
     double light = 0, gaze = 0, left_lid = 0, right_lid = 0;
     bool winks = false;
 

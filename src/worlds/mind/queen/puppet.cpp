@@ -7,155 +7,73 @@
 namespace {
 
 constexpr Colour pit = 0x3a0a20;  // inside the gown
-constexpr Ramp silk{Blood[2], Blood[3], Blood[4], pit};
-constexpr Ramp lining{Pink[3], Pink[4], 0x4a1848, 0x2e1030};
+constexpr Ramp silk{0xd82844, Blood[3], 0x941434, 0x5c0c28};
 
 Point between(Point a, Point b, double share) { return {std::lerp(a.x, b.x, share), std::lerp(a.y, b.y, share)}; }
 
 // ---- Her parts, the farthest first
 
-void draw_collar(Figure& f, bool aside) {
-    if (aside) {
-        f.form({{2, -6, cusp}, {-4, -9}, {-10, -13, cusp}, {-7, -14}, {-9, -21, cusp}, {-4, -17}, {2, -15, cusp}},
-               lining, {.puff = 0.3});
-        f.shade({{2, -6}, {-3, -17}, {4, -17}});
-        return;
-    }
-    f.form({{-3, -6, cusp},
-            {-8, -9},
-            {-12, -15, cusp},
-            {-8, -14.5},
-            {-9, -22, cusp},
-            {-4, -17},
-            {0, -16},
-            {4, -17},
-            {9, -22, cusp},
-            {8, -14.5},
-            {12, -15, cusp},
-            {8, -9},
-            {3, -6, cusp}},
-           lining, {.puff = 0.3});
-    f.shade({{-2, -6}, {-5, -17}, {5, -17}, {2, -6}});
-}
-
 void draw_feet(Figure& f, double blown) {
     for (double side : {-1, 1}) {
-        const Point ankle{1.4 * side + 0.9 * blown, 21.2};
-        f.limb({1.7 * side + 0.6 * blown, 18}, ankle, {1.1, 0.8}, far(Bone));
-        f.limb(ankle, {0.7 * side + blown, 24}, {0.9, 0.4}, Bone);
+        const Point ankle{1.5 * side + 0.9 * blown, 21};
+        f.limb({1.5 * side + 0.6 * blown, 16}, ankle, 0.8, far(Bone));
+        f.limb(ankle, {0.8 * side + blown, 24}, {0.9, 0.4}, Bone);
     }
 }
 
+// A bell, and her feet are its clapper. Light runs down one side of it, for it hangs before the dark.
 void draw_gown(Figure& f, double t) {
-    f.form({{t - 7, 15}, {t + 7, 15}, {t + 5, 18, cusp}, {t + 2, 16.5}, {t - 1, 18.5, cusp}, {t - 4, 16.5}},
-           Ramp(pit, 0x220a18, Ink, Ink), {.lined = false});
+    f.ball({t, 17}, {9.5, 2.2}, pit);
     f.part([&] {
-        f.form({{-4.4, -8.4},
-                {0, -9},
-                {4.4, -8.4},
-                {3.8, -4},
-                {2.4, 0},
-                {3.4, 4},
-                {5.4 + t * 0.4, 10},
-                {9.4 + t, 17.5, cusp},
-                {6.6 + t, 16},
-                {5 + t, 20.5, cusp},
-                {2.4 + t, 17},
-                {t, 21, cusp},
-                {t - 2.6, 17},
-                {t - 5, 20.5, cusp},
-                {t - 6.6, 16},
-                {t - 9.4, 17.5, cusp},
-                {t * 0.4 - 5.4, 10},
-                {-3.4, 4},
-                {-2.4, 0},
-                {-3.8, -4}},
+        f.form({{-3.4, -6, cusp},
+                {0, -5},
+                {3.4, -6, cusp},
+                {2.8, -3},
+                {1.9, 0},
+                {5 + t * 0.2, 3.6},
+                {7 + t * 0.5, 9},
+                {10.6 + t, 17, cusp},
+                {5 + t, 18.4},
+                {t, 18.8},
+                {t - 5, 18.4},
+                {t - 10.6, 17, cusp},
+                {t * 0.5 - 7, 9},
+                {t * 0.2 - 5, 3.6},
+                {-1.9, 0},
+                {-2.8, -3}},
                silk, {.puff = 0.9});
-        f.shade({{-1.4, -9},
-                 {5, -9},
-                 {4, 0},
-                 {9 + t / 2, 12},
-                 {12 + t, 19},
-                 {t, 22},
-                 {t - 3.4, 20},
-                 {t / 2 - 2.6, 10},
-                 {-1, 2},
-                 {-1.4, -4}});
-        f.shade({{2, -9},
-                 {5, -9},
-                 {4, 0},
-                 {9 + t / 2, 12},
-                 {12 + t, 19},
-                 {3 + t, 22},
-                 {3 + t * 0.6, 12},
-                 {1.4, 2},
-                 {1.4, -4}});
-        f.line({{0, 3}, {t / 2 - 0.6, 10}, {t - 1, 18}}, Blood[2]);
-        f.line({{2.6, 4}, {4.6 + t * 0.4, 11}, {6.2 + t, 16}}, Blood[3]);
+        f.line({{t * 0.2 - 0.6, 3}, {t * 0.5 - 1.2, 9}, {t - 2, 18}}, silk[3]);
+        f.line({{t * 0.2 + 2.4, 4}, {t * 0.5 + 3.6, 10}, {t + 5, 18}}, silk[4]);
+        f.line({{-2.8, -5}, {-1.5, 0}, {t * 0.2 - 4.4, 3.8}, {t * 0.5 - 6.4, 9}, {t - 9.4, 16.6}}, Blood[1]);
     });
-    f.line({{-3.6, -8}, {0, -5.2}, {3.6, -8}}, Gold[2]).line({{-2.4, 0.5}, {0, 1.3}, {2.4, 0.5}}, Gold[2]);
 }
 
-// The sleeve is open, and hangs from the forearm down to a torn hem.
 void draw_arm(Figure& f, Point shoulder, const PuppetArm& arm) {
-    const Point cuff = between(arm.elbow, arm.hand, 0.5);
-    const double out = cuff.x < shoulder.x ? -1 : 1;
-    const Point upper = between(shoulder, arm.elbow, 0.6);
-    const Point tip{between(arm.elbow, cuff, 0.8).x, std::max(arm.elbow.y, cuff.y) + 13};
-    const Point armpit = shoulder + Point{-2 * out, 7};
-    const Point opening = between(cuff, tip, 0.5) + Point{-1.5 * out, 0};
-    const Point rag = between(tip, armpit, 0.45) + Point{0, 0.5};
-
-    f.limb(cuff, arm.hand, {1.2, 0.8}, Bone);
-    f.part(
-        [&] {
-            f.form({{shoulder + Point{-out, -1.5}, cusp},
-                    upper + Point{0, -1.8},
-                    arm.elbow + Point{out / 2, -1.5},
-                    {cuff + Point{0, -1.5}, cusp},
-                    opening,
-                    {tip, cusp},
-                    between(tip, armpit, 0.25) + Point{0, -3},
-                    {rag, cusp},
-                    between(tip, armpit, 0.7) + Point{0, -2},
-                    {armpit, cusp}},
-                   silk, {.puff = 0.5, .shadow = 0});
-            f.shade({shoulder + Point{-2 * out, 1}, upper + Point{0, 0.5}, arm.elbow + Point{0, 1},
-                     cuff + Point{out, 1}, tip + Point{2 * out, 3}, rag + Point{0, 3}, armpit + Point{0, 3}});
-            f.shade({upper + Point{0, 2}, between(tip, armpit, 0.25) + Point{0, -1}, rag + Point{0, 3}});
-            f.line({cuff, opening, tip}, Pink[3]);
-        },
-        {.shadow = 1, .root = shoulder, .joint = 3});
-    for (int finger : {-1, 0, 1})
-        f.stroke({arm.hand, arm.hand + polar(finger ? 4.8 : 5.6, arm.fingers + finger * arm.spread)},
-                 finger < 0 ? Bone[2] : Bone[1]);
-    f.ball(arm.hand, 1.4, Bone);
+    f.limb(shoulder, arm.elbow, 0.9, Bone).limb(arm.elbow, arm.hand, 0.9, Bone);
+    f.limb(arm.hand, arm.hand + polar(5, arm.fingers), {1.3, 0.4}, Bone);
+    f.stroke({arm.hand, arm.hand + polar(3.2, arm.fingers + 2 * arm.spread)}, Bone[1]);
+    for (const Point joint : {shoulder, arm.elbow}) f.ball(joint, 1.6, Gold);
 }
 
 // Measured from its middle.
 void draw_head(Figure& f, const PuppetPose& pose) {
-    const double ahead = pose.aside ? 0.8 : 0;
-    for (int horn : {-2, 2, -1, 1, 0}) {
-        const double foot = -4.4 + 0.35 * horn * horn, tall = horn ? 5.6 - 0.6 * std::abs(horn) : 6.2;
-        f.limb({{horn * 1.5 - ahead, foot}, {horn * 2.2 - ahead, foot - 2.4}, {horn * 2.3 - ahead, foot - tall}},
-               {0.9, 0.35}, Gold);
-    }
-    f.part(
-        [&] {
-            f.form({{0, -5.2},
-                    {2.9, -3.8},
-                    {3.5, -0.5},
-                    {2.2 + ahead, 3.6},
-                    {1.4 * ahead, 5.8},
-                    {ahead - 2.2, 3.6},
-                    {-3.5, -0.5},
-                    {-2.9, -3.8}},
-                   Bone, {.lined = false});
-        },
-        {.shadow = 1});
-    f.line({{-3 - ahead, -3.6}, {-ahead, -4.4}, {3 - ahead / 2, -3.6}}, Gold[3]);
-    if (pose.wink > 0) f.line({{-2.6, 0.6}, {1.4 * pose.wink - 2.6, -0.8}, {3.2 * pose.wink - 2.6, 0.6}}, Blood[3]);
-    if (pose.smiles) f.line({{-1.6, 2.6}, {0.4, 3.2}, {2.2, 1.6}, {2.6, 0.4}}, Blood[3]);
+    const double ahead = pose.aside ? 1 : 0;
+    for (int horn : {-1, 1, 0})
+        f.limb({horn * 2.6 - ahead, -5.2}, {horn * 4.4 - ahead, horn ? -9.2 : -10.4}, {1, 0.4}, Gold);
+    f.part([&] {
+        f.form({{-ahead, -6.8},
+                {3.8, -5.2},
+                {5.4, -1.4},
+                {4 + ahead, 3.2},
+                {1.5 * ahead, 7},
+                {ahead - 4, 3.2},
+                {-5.4, -1.4},
+                {-3.8, -5.2}},
+               Bone, {.lined = false});
+    });
+    f.line({{-3 - ahead, -5.4}, {-ahead, -6}, {3 - ahead, -5.4}}, Gold[2]);
+    if (pose.wink > 0) f.line({{-3.4, 0.6}, {1.9 * pose.wink - 3.4, -1}, {4 * pose.wink - 3.4, 0.6}}, Blood[3]);
+    if (pose.smiles) f.line({{-2, 3}, {0.4, 3.8}, {2.8, 2}, {3.4, 0.4}}, Blood[3]);
 }
 
 // ---- What she does, frame by frame
@@ -180,8 +98,8 @@ PuppetPose mirrored(PuppetPose pose) {
 // Her hands are lifted by turns.
 PuppetPose facing_us(int frame) {
     const double left = wave(frame, breath), right = wave(frame, breath, 4);
-    return {.left = {{-8, -2 - left}, {-12.5, -5.5 - 1.5 * left}, 262 - 8 * left},
-            .right = {{8, -2 - right}, {12.5, -5.5 - 1.5 * right}, 278 + 8 * right},
+    return {.left = {{-10.5, -7 - left}, {-12, 0.5 - 1.5 * left}, 262 - 8 * left},
+            .right = {{10.5, -7 - right}, {12, 0.5 - 1.5 * right}, 278 + 8 * right},
             .tilt = 9 + 4 * wave(frame, breath, 2),
             .head = {0.5, 0.5},
             .blown = wave(frame, breath, 5)};
@@ -207,8 +125,8 @@ PuppetPose sweeping_right(int frame) { return mirrored(sweeping_left(frame)); }
 
 PuppetPose calling_down(int frame) {
     const double beat = wave(frame, 6);
-    return {.left = {{-9, -16}, {-11, -28 - beat}, 100, 26},
-            .right = {{9, -16}, {11, -28 - beat}, 80, 26},
+    return {.left = {{-10.5, -16}, {-12, -28 - beat}, 100, 26},
+            .right = {{10.5, -16}, {12, -28 - beat}, 80, 26},
             .tilt = 4 * wave(frame, 12),
             .head = {0, -1},
             .blown = beat};
@@ -225,8 +143,8 @@ PuppetPose winking(int frame) {
 
 PuppetPose smiling(int frame) {
     const double sway = wave(frame, breath);
-    return {.left = {{-8, -1}, {-2.5, -7}, 70, 14},
-            .right = {{8, -1}, {2.5, -7}, 110, 14},
+    return {.left = {{-9, 0.5}, {-2.5, -1.5}, 60, 14},
+            .right = {{9, 0.5}, {2.5, -1.5}, 120, 14},
             .tilt = 14 + 3 * sway,
             .head = {1, 0},
             .blown = sway,
@@ -236,8 +154,8 @@ PuppetPose smiling(int frame) {
 PuppetPose drifting(int frame) {
     const double near = wave(frame, breath), far = wave(frame, breath, 4);
     return {.aside = true,
-            .left = {{4, -3 - near}, {11, -6 - 1.5 * near}, 290, 20},
-            .right = {{7, -7 - far}, {14, -12 - 1.5 * far}, 290, 20},
+            .left = {{7, -3 - near}, {14, -1 - 1.5 * near}, 300, 20},
+            .right = {{8, -9 - far}, {16, -12 - 1.5 * far}, 300, 20},
             .lean = 8,
             .tilt = 6 + 4 * wave(frame, breath, 2),
             .blown = -4 + wave(frame, breath, 5)};
@@ -257,7 +175,7 @@ PuppetPose startled(int frame) {
     const double shiver = frame % 2;
     return {.aside = true,
             .left = {{8, -6}, {16 + shiver, -12}, 40, 30},
-            .right = {{5, -14}, {10 - shiver, -23}, 70, 30},
+            .right = {{8, -14}, {13 - shiver, -23}, 70, 30},
             .lean = -14,
             .tilt = -16,
             .head = {-1, -1},
@@ -267,8 +185,8 @@ PuppetPose startled(int frame) {
 PuppetPose folded(int frame) {
     const double shiver = frame % 2;
     return {.aside = true,
-            .left = {{9, -13}, {19, -17 + shiver}, 40, 26},
-            .right = {{9, -9}, {20, -10 - shiver}, 10, 26},
+            .left = {{9, -13}, {18, -19 + shiver}, 50, 26},
+            .right = {{10, -6}, {20, -7 - shiver}, 10, 26},
             .lean = -38,
             .tilt = 48,
             .head = {2.5, 1.5},
@@ -336,17 +254,16 @@ Sprite picture(const char* name, int frames, Act act) {
 
 void puppet::draw(Figure& f, const PuppetPose& pose) {
     f.group({.tilt = -pose.lean}, [&] {
-        draw_collar(f, pose.aside);
         draw_feet(f, pose.blown);
-        if (pose.aside) draw_arm(f, {2, -7}, pose.right);
+        if (pose.aside) draw_arm(f, {2, -5}, pose.right);
+        f.limb({0, -10.5}, {0, -5}, 0.9, far(Bone));
         draw_gown(f, pose.blown);
-        if (!pose.aside) draw_arm(f, {4.4, -7}, pose.right);
-        if (!pose.aside) draw_arm(f, {-4.4, -7}, pose.left);
-        f.limb({0, -10.5}, {0, -8}, 1, far(Bone)).ball({0, -9.5}, 1.4, Bone);
+        if (!pose.aside) draw_arm(f, {4.2, -5}, pose.right);
+        if (!pose.aside) draw_arm(f, {-4.2, -5}, pose.left);
         if (pose.head_size > 0)
-            f.group({.at = Point{0, -15.5} + pose.head, .tilt = -pose.tilt, .scale = pose.head_size},
+            f.group({.at = Point{0, -15.8} + pose.head, .tilt = -pose.tilt, .scale = pose.head_size},
                     [&] { draw_head(f, pose); });
-        if (pose.aside) draw_arm(f, {-0.5, -7}, pose.left);
+        if (pose.aside) draw_arm(f, {-0.5, -5}, pose.left);
     });
 }
 
@@ -392,8 +309,8 @@ SPRITE(sprDemonQueenHead, {.width = 28, .height = 16, .origin = {15, -22}, .fram
 
 constexpr Sprite::Shape loose_head{.width = 20, .height = 26, .origin = {10, 14}, .body = {4, 8, 16, 20}};
 SPRITE(sprdemonqueenball, loose_head, [](Figure& f, int) {
-    f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {}); });
+    f.group({.at = {10, 16}, .scale = 1.2}, [&] { draw_head(f, {}); });
 });
 SPRITE(sprdemonqueenball_final, loose_head, [](Figure& f, int) {
-    f.group({.at = {10, 16}, .scale = 1.35}, [&] { draw_head(f, {.smiles = true}); });
+    f.group({.at = {10, 16}, .scale = 1.2}, [&] { draw_head(f, {.smiles = true}); });
 });

@@ -21,6 +21,7 @@ constexpr double squash_strength = 0.2;
 constexpr double hover_amplitude = 3, hover_rate = 0.08;
 constexpr std::size_t trail_max = 15;
 constexpr int trail_delay = 3;
+constexpr Colour shadow = 0x8a2050;  // what she leaves behind is darker than she is, or fifteen of them would hide her
 
 }
 
@@ -193,7 +194,7 @@ void objdemonqueenboss::draw(Canvas& canvas) {
     const double shades = static_cast<double>(trail_list.size());
     for (std::size_t i = 0; i < trail_list.size(); i++)
         canvas.sprite(*sprite, trail_list[i].frame, trail_list[i].place.x, trail_list[i].place.y,
-                      {.xscale = trail_list[i].facing, .opacity = 0.6 * (shades - i) / shades});
+                      {.xscale = trail_list[i].facing, .opacity = 0.6 * (shades - i) / shades, .tint = shadow});
     canvas.sprite(*sprite, frame, drawn.x, drawn.y,
                   {.xscale = stretch.x, .yscale = stretch.y, .opacity = opacity, .tint = flash_tint()});
 }

@@ -157,14 +157,26 @@ SPRITE(sprAbyssEdge, {.width = 352, .height = 120, .frames = 2}, [](Figure& f, i
         });
 });
 
-// clang-format off
-SPRITE(sprVuntariFalling, {.width = 36, .height = 36, .origin = {18, 23}, .frames = 8}, [](Figure& f, int frame) {
+constexpr int faller_size = 36;
+constexpr Point faller_middle{18, 23};
+
+static Picture faller(int frame, double size) {
     const double flail = 3 * wave(frame, 8);
-    const Pose pose{.nod = -10, .near_foot = {-6, 3 + flail}, .far_foot = {6, 3 - flail}, .near_hand = {-10, 15 - flail},
-                    .far_hand = {9, 14 + flail}, .perk = 2, .scarf = {-8 + flail / 2, 22}, .eye = Pose::wide};
-    f.group({.at = {17, 31}}, [&] { vuntari::draw(f, pose, vuntari::plain, frame); });
-});
-// clang-format on
+    const Pose pose{.nod = -10,
+                    .near_foot = {-6, 3 + flail},
+                    .far_foot = {6, 3 - flail},
+                    .near_hand = {-10, 15 - flail},
+                    .far_hand = {9, 14 + flail},
+                    .perk = 2,
+                    .scarf = {-8 + flail / 2, 22},
+                    .eye = Pose::wide};
+    Picture picture(whole(faller_size * size), whole(faller_size * size));
+    Figure f(picture);
+    f.group({.at = {17 * size, 31 * size}, .scale = size}, [&] { vuntari::draw(f, pose, vuntari::plain, frame); });
+    return picture;
+}
+SPRITE(sprVuntariFalling, {.width = faller_size, .height = faller_size, .origin = faller_middle, .frames = 8},
+       [](Picture& picture, int frame) { picture = faller(frame, 1); });
 
 class obj_falling_player : public Instance {
 public:
@@ -197,6 +209,13 @@ public:
         stop(snd_running);
         stop(snd_runningcut);
         play(snd_fallcrash);
+    }
+    // So near to us his small picture would fall in blocks.
+    void draw(Canvas& canvas) override {
+        const double size = stretch.x;
+        if (size <= 1) return draw_self(canvas);
+        canvas.picture(faller(sprite->frame_number(frame), size), x, y, {.turn = turn, .tint = tint},
+                       {faller_middle.x * size, faller_middle.y * size});
     }
 };
 OBJECT(obj_falling_player, Instance).sprite(sprVuntariFalling);

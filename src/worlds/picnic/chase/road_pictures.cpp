@@ -199,16 +199,17 @@ SPRITE(sprWantedHoarding, standing(112, 136, 1), [](Picture& picture, int) {
         f.limb({20, 130}, {92, 102}, 1.2, far(timber)).block({56, 52}, {54, 49}, timber, 14).outline(Colour{});
         f.dot({7, 8}, mix(Cream, Wood[1], 0.3), 98, 88).flat({{105, 84}, {105, 96}, {93, 96}}, timber[3]);
     }
-    Picture likeness(76, 52);
+    Picture likeness(76, 56);
     {
         Figure f(likeness);
         f.group({.at = {36, 78}, .scale = 3},
                 [&] { vuntari::draw(f, {.eye = Pose::wide}, {.tool = Outfit::no_tool}); });
     }
     Canvas canvas(picture);
-    canvas.picture(likeness, 19, 29);
-    draw_tofu_word(picture, "Wanted", {56, 19}, {.height = 13, .ramp = Ember});
-    canvas.text("FOR A QUICK WORD", 54, 89, {.font = &fontButtons, .colour = Earth[4], .across = 0.5, .down = 0.5});
+    canvas.picture(likeness, 19, 38);
+    draw_tofu_word(picture, "Wanted", {56, 17}, {.height = 13, .ramp = Ember});
+    // High up, for what he says as he runs past hides the lower half.
+    canvas.text("FOR A QUICK WORD", 56, 32, {.font = &fontButtons, .colour = Earth[4], .across = 0.5, .down = 0.5});
 });
 
 SPRITE(sprCloudShelf, frieze(96, 34, 4, 4), [](Scenery& s, int frame) {
