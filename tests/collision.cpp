@@ -169,6 +169,12 @@ TEST_CASE("walls are found where they stand, whatever became of them") {
         play();
         CHECK(finds(beside) == 1);
     }
+    SUBCASE("and the oldest first, though it has grown since") {
+        create<objWall>(92, 90);
+        wall.stretch.x = 2;
+        play();
+        CHECK(first_in<objWall>(place) == &wall);
+    }
     SUBCASE("asleep and back") {
         freeze(wall);
         CHECK(finds(place) == 0);

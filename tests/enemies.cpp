@@ -143,9 +143,11 @@ TEST_CASE("an observer is killed by the axe, and leaves a body and a soul") {
 }
 
 TEST_CASE("every kind of observer counts once and leaves something behind") {
+    int kinds = 0;
     for (const Type* type : all_types()) {
         if (!type->is(info<Observer>) || type->parent == &info<Walker> || !type->sprite) continue;
         CAPTURE(type->name);
+        kinds++;
         Playground ground({"yard"});
         Console console;
         kill_counter_set(0);
@@ -156,6 +158,7 @@ TEST_CASE("every kind of observer counts once and leaves something behind") {
         CHECK(kill_counter_get() == 1);
         CHECK(count<objDead>() + count(type_named("objEnemyPiece")) > 0);
     }
+    CHECK(kinds > 20);
 }
 
 TEST_CASE("a body lies for a while, then goes up in dust; a flying one waits until it has landed") {

@@ -14,6 +14,7 @@
 
 #include "art/fonts.h"
 #include "music/loudness.h"
+#include "playing/run.h"
 #include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
@@ -97,7 +98,8 @@ static bool save(const Picture& picture, const std::string& file) {
 static bool show_rooms(const std::vector<const char*>& patterns, const std::string& file, int fold, int scale) {
     std::vector<Picture> lines;
     int width = 0, height = 0;
-    set_save_folder("/tmp/vuntari-sheet");
+    FreshFolder saves;
+    set_save_folder(saves.path);
     for (const RoomPlan* plan : all_rooms()) {
         if (!matches(patterns, plan->name)) continue;
         const Picture room = whole_room(*plan);

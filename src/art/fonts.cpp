@@ -153,17 +153,6 @@ constexpr const char* button_letters = R"(
 
 using Glyphs = std::map<char32_t, Font::Glyph>;
 
-std::u32string characters(std::string_view text) {
-    std::u32string result;
-    for (std::size_t i = 0; i < text.size();) {
-        unsigned char first = text[i++];
-        char32_t letter = first < 0x80 ? first : first < 0xe0 ? first & 31 : first < 0xf0 ? first & 15 : first & 7;
-        while (i < text.size() && (text[i] & 0xc0) == 0x80) letter = letter << 6 | (text[i++] & 63);
-        result += letter;
-    }
-    return result;
-}
-
 void read_sheet(Glyphs& glyphs, const char* sheet) {
     std::istringstream lines(sheet);
     std::string line;
@@ -177,7 +166,7 @@ void read_sheet(Glyphs& glyphs, const char* sheet) {
             names.clear();
             row = 0;
             cells >> rise;
-            while (cells >> cell) names += characters(cell);
+            while (cells >> cell) names += letters_of(cell);
             continue;
         }
         for (std::size_t i = 0; cells >> cell; i++) {

@@ -5,6 +5,7 @@
 #include "art/remains.h"
 #include "effects/blood.h"
 #include "enemies/shots.h"
+#include "physics/senses.h"
 
 class objPlayer1;
 
@@ -71,7 +72,7 @@ public:
     }
     void step() override {
         Shot::step();
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
     }
 };
 OBJECT(objbudbud, Shot).sprite(sprbudbud);

@@ -1,5 +1,6 @@
 #include "enemies/charger.h"
 
+#include "physics/gaits.h"
 #include "physics/terrain.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -13,10 +14,7 @@ Charger::Charger() {
     facing = choose({-1, 1});
     fall_damage = 1;
     fall_damage_min_speed = 8;
-    move_speed = 0;  // its legs are built-in motion; only pushes go through the body
-    grav = 0.22;
-    ground_frict = ground_acc = 0.09;
-    air_acc = 0;
+    lumber(*this);
     x_bounce = y_bounce = 0.3;
     animation_speed = 0.25;
 }

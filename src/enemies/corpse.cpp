@@ -2,6 +2,7 @@
 
 #include "cast/officer_pictures.h"
 #include "effects/effects.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
@@ -127,11 +128,7 @@ class objOfficer_Cap : public objEntity {
 public:
     objOfficer_Cap() {
         facing = choose({-1, 1});
-        move_speed = 0.5;
-        grav = 0.18;
-        air_acc = 0;
-        ground_frict = ground_acc = 0.09;
-        y_bounce = 0.25;
+        amble(*this);
     }
     void created() override {
         objEntity::created();

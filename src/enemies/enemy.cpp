@@ -3,6 +3,7 @@
 #include "effects/chrome.h"
 #include "effects/effects.h"
 #include "framework/hud.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
@@ -43,12 +44,7 @@ void objEnemy::end_step() {
     if (body.left < 0) x -= body.left;
     if (body.right > room.width) x -= body.right - room.width;
     if (destroy_out_of_bounds && body.bottom > kill_line()) destroy();
-
-    if (squash_time == 0) return;
-    double amount = std::sin(++squashed * std::numbers::pi / 2) * squash_strength;
-    if (squashed >= squash_time) amount = squash_time = squashed = 0;
-    xscale = 1 + amount;
-    yscale = 1 - amount;
+    wobble.step(xscale, yscale);
 }
 
 void objEnemy::draw(Canvas& canvas) {
@@ -57,10 +53,7 @@ void objEnemy::draw(Canvas& canvas) {
 }
 
 void objEnemy::squash(int frames, double strength) {
-    if (plain) return;
-    squash_time = frames;
-    squashed = 0;
-    squash_strength = strength;
+    if (!plain) wobble.start(frames, strength);
 }
 
 void objEnemy::start_anywhere() {
@@ -111,13 +104,17 @@ void objEnemy::released() {
 
 // ---- Touching a player
 
-void contact_hit(objEntity& it, objPlayer& player, double damage, double knockback, const Contact& how) {
-    if (damage == 0) return;
-    player.take_damage += damage;
+void push_apart(objEntity& it, objPlayer& player, double knockback, const Contact& how) {
     double away = direction_to(it.box().middle(), player.box().middle());
     player.add_speed(knockback, away);
     player.vsp -= how.lift;
     if (how.recoils) it.add_speed(-knockback, away);
+}
+
+void contact_hit(objEntity& it, objPlayer& player, double damage, double knockback, const Contact& how) {
+    if (damage == 0) return;
+    player.take_damage += damage;
+    push_apart(it, player, knockback, how);
     if (how.sound) play(*how.sound);
     if (how.breaks) it.destroy();
 }
@@ -162,11 +159,7 @@ void pace(objEntity& it) {
 
 Walker::Walker() {
     hp = 2;
-    move_speed = 0.5;
-    grav = 0.18;
-    ground_frict = ground_acc = 0.09;
-    air_acc = 0;  // no steering in the air
-    y_bounce = 0.25;
+    amble(*this);
     facing = -1;
 }
 

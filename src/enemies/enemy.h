@@ -24,6 +24,7 @@
 //   OBJECT(objSnail, Walker).sprite(sprSnail);
 #include <optional>
 
+#include "effects/wobble.h"
 #include "enemies/corpse.h"
 #include "music/sounds.h"
 #include "state/room_names.h"
@@ -40,6 +41,7 @@ struct Contact {
     bool breaks = false;  // by the touch, as shots do
 };
 void contact_hit(objEntity& it, objPlayer& player, double damage, double knockback = 3, const Contact& how = {});
+void push_apart(objEntity& it, objPlayer& player, double knockback, const Contact& how = {});  // only that
 
 // What a death leaves behind, in this order.
 struct Remains {
@@ -102,8 +104,7 @@ public:
     void turn_grey(std::initializer_list<const Sprite**> looks) const;
 
 private:
-    int squash_time = 0, squashed = 0;
-    double squash_strength = 0;
+    Wobble wobble;
 };
 
 // 1 or -1: toward the player, or without one toward the room's level object; `otherwise` when it stands right there.

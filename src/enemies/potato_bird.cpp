@@ -2,6 +2,7 @@
 #include "art/figure.h"
 #include "art/remains.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
@@ -63,10 +64,8 @@ public:
     objPotatoBird_attack() {
         hp = 2;
         damage = 2;
+        amble(*this);
         grav = 0;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
         contact.lift = 1;
         animation_speed = 0.2;
         remains = {.corpse = &sprPotatoBird_dead, .bleeds_unhurt = true};

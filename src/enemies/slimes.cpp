@@ -4,6 +4,7 @@
 #include "art/remains.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "physics/senses.h"
 #include "runtime/chance.h"
@@ -136,10 +137,7 @@ public:
         hp = 2;
         fall_damage = 1;
         fall_damage_min_speed = 8;
-        move_speed = 0;  // hops, and slides until friction stops it
-        grav = 0.22;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
+        lumber(*this);
         x_bounce = 0.5;
         facing = -1;
         animation_speed = 0.25;
@@ -148,7 +146,7 @@ public:
 
     void step() override {
         if (!leaves_room) return stay_in_room(*this);
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
     }
 
     void end_step() override {

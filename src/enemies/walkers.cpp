@@ -3,6 +3,7 @@
 #include "cast/officer_pictures.h"
 #include "cast/outcast_pictures.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
@@ -79,12 +80,9 @@ public:
     Object2114() {
         facing = patrol_direction = choose({-1, 1});
         hp = 200;
+        amble(*this);
         move_speed = 0.3;
-        grav = 0.18;
-        ground_frict = 0.09;
         ground_acc = 0.2;
-        air_acc = 0;
-        y_bounce = 0.25;
         animation_speed = 0.2;
     }
 

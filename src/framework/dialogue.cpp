@@ -20,19 +20,6 @@ namespace {
 
 constexpr double margin = 18, portrait_width = 50, portrait_size = 32;
 
-std::u32string characters(std::string_view utf8) {
-    std::u32string result;
-    for (std::size_t i = 0; i < utf8.size();) {
-        auto byte = static_cast<unsigned char>(utf8[i++]);
-        int more = byte >= 0xF0 ? 3 : byte >= 0xE0 ? 2 : byte >= 0xC0 ? 1 : 0;
-        char32_t letter = more ? byte & (0x3F >> more) : byte;
-        for (; more > 0 && i < utf8.size(); more--)
-            letter = letter << 6 | (static_cast<unsigned char>(utf8[i++]) & 0x3F);
-        result += letter;
-    }
-    return result;
-}
-
 // As the canvas wants it: # has become a line break.
 std::string drawable(const std::u32string& text) {
     std::string result;
@@ -58,7 +45,7 @@ Size size_of(const std::u32string& text, const Font& font) { return text_size(dr
 PlainText string_calculate_effects(std::string_view text) {
     PlainText result;
     bool escaped = false, code = false;
-    for (char32_t c : characters(text)) {
+    for (char32_t c : letters_of(text)) {
         if (c == '\\') {
             if (escaped) result.text += c;
             escaped = !escaped;

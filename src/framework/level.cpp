@@ -1,6 +1,5 @@
 // What makes a room playable: a HUD, a camera, and a player at the spawn point.
 #include "effects/camera.h"
-
 #include "framework/hud.h"
 #include "music/sounds.h"
 #include "physics/body.h"

@@ -10,20 +10,26 @@ class objBloodController;
 class objSolidBlock;
 class objTransition_1;
 
-class Continued : public Instance {};
-OBJECT(Continued, Instance).no_sprite();
+// Gone as soon as it is done, which is between those that were placed before it and those after it.
+class Errand : public Instance {};
+OBJECT(Errand, Instance).no_sprite();
 
-void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
-    room.place<Continued>(0, 0, [take_up_the_world](Continued& it) {
-        if (global.just_loaded) take_up_the_world();
+static void in_its_turn(RoomPlan& room, const std::function<void()>& run) {
+    room.place<Errand>(0, 0, [run](Errand& it) {
+        run();
         it.remove();
     });
 }
 
+void after_a_continue(RoomPlan& room, void (*take_up_the_world)()) {
+    in_its_turn(room, [take_up_the_world] {
+        if (global.just_loaded) take_up_the_world();
+    });
+}
+
 void music_outlives_him(RoomPlan& room) {
-    room.place<Continued>(0, 0, [](Continued& it) {
+    in_its_turn(room, [] {
         if (global.is_room_reset) resume_themes();
-        it.remove();
     });
 }
 

@@ -1,7 +1,6 @@
 #include "levels/specks.h"
 
 #include "art/figure.h"
-#include "art/filters.h"
 #include "art/pixels.h"
 #include "art/soil.h"
 #include "effects/chrome.h"
@@ -29,7 +28,7 @@ SPRITE(sprSpeck, {.width = 5, .height = 5, .origin = {2, 2}, .frames = 12}, [](P
 void Specks::draw(Canvas& canvas) {
     const Box field = canvas.view().grown(4);
     const double time = game::frames_played();
-    const Colour colour = in_chrome() ? monochrome(Picture(1, 1, kind.colour)).at(0, 0) : kind.colour;
+    const Colour colour = as_the_room_has_it(kind.colour);
     auto wrapped = [](double place, double size) { return place - size * std::floor(place / size); };
     for (int i = 0; i < kind.count; i++) {
         auto own = [i](int what) { return among(1000, i, what, 61) / 1000.0; };

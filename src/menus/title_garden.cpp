@@ -1,7 +1,7 @@
 // What else can be poked on the title: a butterfly, a sprinkler, flowers.
 #include "art/figure.h"
 #include "menus/teased.h"
-#include "props/butterflies.h"
+#include "props/butterfly_pictures.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
 #include "runtime/game.h"

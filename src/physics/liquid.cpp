@@ -21,10 +21,31 @@ struct LiquidKind {
 };
 constexpr LiquidKind pond{};
 constexpr LiquidKind hot_spring{.body = Bone[1], .edge = White};
-constexpr LiquidKind water{0.5, 0.5, 2, 0.9, 3, -3, 3, 0.08, 0.02, 0.07, true};
-constexpr LiquidKind deep_water{0.75, 0.75, 2, 0.9, 4, -4, 0.6, 0.08, 0.02, 0.07, true};
-constexpr LiquidKind quicksand{0.5,  0.5,  2,    0.9,  3,       -3,      0.5,
-                               0.08, 0.02, 0.07, true, Gold[2], Gold[1], false};  // its tiles do that
+constexpr LiquidKind water{.acc_factor = 0.5,
+                           .move_factor = 0.5,
+                           .frict_factor = 2,
+                           .jump_factor = 0.9,
+                           .vsp_down = 3,
+                           .spread = 0.08,
+                           .dampening = 0.02,
+                           .constant = 0.07,
+                           .has_bubbles = true};
+constexpr LiquidKind deep_water = [] {
+    LiquidKind deep = water;
+    deep.acc_factor = deep.move_factor = 0.75;
+    deep.hsp_max = 4;
+    deep.vsp_up = -4;
+    deep.vsp_down = 0.6;
+    return deep;
+}();
+constexpr LiquidKind quicksand = [] {
+    LiquidKind sand = water;
+    sand.vsp_down = 0.5;
+    sand.body = Gold[2];
+    sand.edge = Gold[1];
+    sand.tints = false;  // its tiles do that
+    return sand;
+}();
 
 }
 

@@ -73,7 +73,7 @@ class objPiece_1 : public objPiece {
 public:
     void end_step() override {
         objPiece::end_step();
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
     }
 };
 OBJECT(objPiece_1, objPiece).sprite(sprBoxPiece);

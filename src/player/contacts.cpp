@@ -1,5 +1,4 @@
-// What touching a thing does to him: one row for each. Whoever only hurts him sees to that himself. A scene that nobody
-// has built yet leaves him in play.
+// What touching a thing does to him: one row for each. Whoever only hurts him sees to that himself.
 #include <utility>
 
 #include "cast/vuntari.h"

@@ -2,11 +2,12 @@
 
 #include "art/figure.h"
 #include "art/pixels.h"
+#include "physics/terrain.h"
 #include "player/doors.h"
 
 namespace {
 
-constexpr Ramp snow{0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4};
+constexpr Ramp snow = ice;
 
 // A plank, a bar, a stone: lit on its left, in shade on its right.
 void plank(Figure& f, double x, double y, int width, int height, const Ramp& ramp) {

@@ -5,10 +5,10 @@
 #include "cast/vuntari.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
+#include "physics/senses.h"
 #include "player/death.h"
 #include "player/doors.h"
 #include "player/weapons.h"
-#include "runtime/clock.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
@@ -17,16 +17,7 @@
 #include "state/saves.h"
 
 class objLevel;
-class objLock;
-class objPlayer1;
-class obj_pausewindow_2;
-class objControlDiscon;
-class objSpringUpPurple;
 class objWaterInvis;
-class objicepatch1;
-class objicepatch2;
-class objicepatch3;
-class objicepatch4;
 class objDoorVuntari_dummy;
 class player1electric;
 class player1lithium;
@@ -34,20 +25,16 @@ class player1shocked;
 
 namespace {
 
-constexpr int jump_key = 'Z', attack_key = 'X', momentum_key = 'C';
+constexpr int jump_key = 'Z', attack_key = 'X';
 
-constexpr double dash_speed = 2.5;
-constexpr double double_press = 250;  // milliseconds within which a second press makes a dash
-constexpr double cut_jump = 0.65;     // what a released button leaves of the way up
-constexpr double squash = 0.5;        // how far he is pressed or stretched
-constexpr double recovery = 0.06;     // ... and how much of it goes each frame
-constexpr double hard_landing = 1;    // pixels a frame from which a landing shows
-constexpr double genocide_damage = 666;
-constexpr double jiggle_strength = 0.2;
+constexpr double cut_jump = 0.65;   // what a released button leaves of the way up
+constexpr double squash = 0.5;      // how far he is pressed or stretched
+constexpr double recovery = 0.06;   // ... and how much of it goes each frame
+constexpr double hard_landing = 1;  // pixels a frame from which a landing shows
 
 }
 
-double abyss() { return room.name == roomkaizo_1 ? 500 : 240; }
+double abyss() { return room.name == roomkaizo_1 ? 500 : lost_below; }
 
 // Every picture of his stands on the same body: 10 x 24, its origin between the soles.
 OBJECT(objPlayer, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
@@ -184,7 +171,7 @@ void objPlayer::end_step() {
         idle_timer = 0;
     }
     if (!weapon_active()) {
-        bool dashing = can_dash && move_speed == dash_speed;
+        bool dashing = is_dashing();
         if (dashing && !was_dashing) {
             play(snd_dash);
             move_body();  // off like a shot: two steps in one frame
@@ -200,15 +187,7 @@ void objPlayer::end_step() {
         say("Player has exited the water.");
     }
 
-    if (jiggle_time > 0) {
-        double wobble = std::sin(++jiggle_progress * std::numbers::pi / 2) * jiggle_strength;
-        xscale = 1 + wobble;
-        yscale = 1 - wobble;
-        if (jiggle_progress == jiggle_time) {
-            xscale = yscale = 1;
-            jiggle_time = jiggle_progress = 0;
-        }
-    }
+    wobble.step(xscale, yscale);
 }
 
 void objPlayer::move_body() {
@@ -246,7 +225,7 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
         if (look) sprite = look;
         animation_speed = speed;
     };
-    bool dashing = can_dash && move_speed == dash_speed;
+    bool dashing = is_dashing();
     // `ground` holds for some frames after an edge, and beside a wall even on the way up or down.
     bool in_air = vsp > 0 || (!on_ground() && (vsp < 0 || !ground));
     // Letting go of a wall takes some frames too: he slides until he has left it, unless he jumps off.
@@ -314,103 +293,4 @@ void objPlayer::destroyed() {
     if (player_id > 1) return;
     destroy_all<objPlayer>();
     for (Instance& level : all(info<objLevel>)) level.user0();
-}
-
-// ---- Passages of step()
-
-static void open_pause() { create<obj_pausewindow_2>(view.middle().x, view.middle().y); }
-
-void objPlayer::pause() {
-    if (player_id == 1 && !global.cantpause) open_pause();
-}
-
-void objPlayer::keys() {
-    if (key_pressed(key_enter)) pause();
-}
-
-// Nothing forbids his other forms this button.
-void objPlayer::pause_by_pad() {
-    if (!pad_pressed(gamepad_id, pad_start)) return;
-    if (is<objPlayer1>())
-        pause();
-    else
-        open_pause();
-}
-
-// Whoever loses his pad in the middle of a jump gets a pause.
-void objPlayer::watch_pad() {
-    if (pad_connected(0)) {
-        if (!pad_seen) say("IM READY TO PLAY.");
-        pad_seen = true;
-        pad_loss_told = false;
-    } else if (pad_seen && !pad_loss_told) {
-        pad_loss_told = true;
-        say("uh oh! someones controller died.");
-        pause();
-        if (player_id == 1 && !global.cantpause) create<objControlDiscon>(view.middle().x, view.middle().y);
-    }
-}
-
-void objPlayer::arm_for_the_route() {
-    if (global.genocide)
-        for (objAxe& axe : all<objAxe>()) axe.damage = genocide_damage;
-}
-
-void objPlayer::bear_the_story() {
-    arm_for_the_route();
-    if (room.name == roomIllusion_speed) move_speed = 1e8;
-    if (global.hungover) drag_along(0.4);
-}
-
-// Hung over or beaten down: slow, unarmed, and one blow from the end.
-void objPlayer::drag_along(double speed) {
-    move_speed = speed;
-    jump_height = 0;
-    jumps_max = 0;
-    max_hp = 1;
-    stop(snd_jump);
-    destroy_all<objAxe>();
-}
-
-void objPlayer::forget_contacts() {
-    if (!meets<objSpringUpPurple>()) springsound_played = false;
-    bool on_snow = meets<objicepatch1>() || meets<objicepatch2>() || meets<objicepatch3>() || meets<objicepatch4>();
-    if (!on_snow) snowZoneEntered = false;
-}
-
-void objPlayer::dash(PadButtons by) {
-    double stick = pad_axis(0, left_stick_x);
-    bool stick_was_left = std::exchange(stick_left, stick < -0.5);
-    bool stick_was_right = std::exchange(stick_right, stick > 0.5);
-    double now = std::floor(milliseconds());  // 15 frames are too many, whatever their sum rounds to
-    auto press = [&](Side side, bool pressed) {
-        if (!pressed || too_ill_to_jump()) return;
-        if (last_press == side && now - last_press_time < double_press) move_speed = dash_speed;
-        last_press = side;
-        last_press_time = now;
-    };
-    auto pad = [by](PadButton cross, PadButton shoulder, bool (*asks)(int, PadButton)) {
-        return by != stick_alone && (asks(0, cross) || asks(0, shoulder));
-    };
-    press(to_left,
-          key_pressed(key_left) || pad(pad_left, pad_left_shoulder, pad_pressed) || (stick_left && !stick_was_left));
-    press(to_right, key_pressed(key_right) || pad(pad_right, pad_right_shoulder, pad_pressed) ||
-                        (stick_right && !stick_was_right));
-    press(by_button, by == sides_and_face && pad_pressed(0, pad_right_face));
-
-    bool goes_on = key_held(key_left) || key_held(key_right) || std::abs(stick) >= 0.5;
-    goes_on |= pad(pad_left, pad_left_shoulder, pad_held) || pad(pad_right, pad_right_shoulder, pad_held);
-    goes_on |= by == sides_and_face && pad_held(0, pad_right_face);
-    if (!goes_on) move_speed = usual_speed;
-}
-
-void objPlayer::switch_momentum(bool by_key_too) {
-    for (bool pressed : {by_key_too && key_pressed(momentum_key), pad_pressed(0, pad_top)}) {
-        if (!pressed || too_ill_to_jump()) continue;
-        global.keepMomentum = !global.keepMomentum;
-        play(global.keepMomentum ? snd_lockopen : snd_lockclosed);
-        destroy_all<objLock>();
-        create<objLock>(x, y);
-        say("Keep Momentum toggle is now: " + global.keepMomentum.text());
-    }
 }

@@ -1,6 +1,7 @@
 #pragma once
 // Whoever the keys move. objPlayer holds what all of Vuntari's forms share: controls, movement, weapons and death.
 // A form sets its numbers in created() and overrides the few things in which it differs; objPlayer1 is the usual one.
+#include "effects/wobble.h"
 #include "physics/body.h"
 
 class Door;
@@ -47,7 +48,7 @@ protected:
     virtual void choose_look() {}
     void go_in(Door& door, const Type& figure);
 
-    // Passages of step(), for the forms that have them
+    // Passages of step(), for the forms that have them; in passages.cpp
     void pause_by_pad();
     void watch_pad();
     void arm_for_the_route();
@@ -61,8 +62,8 @@ protected:
     bool can_dash = true;
     double stride = 0.15;  // frames of his run for each pixel
 
-    int jiggle_time = 0, jiggle_progress = 0;  // he wobbles when hurt
-    int idle_timer = 0, idle_delay = 0;        // he smiles when nothing happens
+    Wobble wobble;                       // when he is hurt
+    int idle_timer = 0, idle_delay = 0;  // he smiles when nothing happens
     bool idle_playing = false;
 
 private:
@@ -70,6 +71,9 @@ private:
     void move_body();
     void land();
     void pause();
+
+    static constexpr double dash_speed = 2.5;
+    bool is_dashing() const { return can_dash && move_speed == dash_speed; }
 
     bool jump_was_tap = false;
     bool was_dashing = false;

@@ -113,7 +113,6 @@ const struct {
     {global.costume3, sprPlayerAxe_geno},
 };
 
-constexpr int longest_jiggle = 15;                      // frames
 constexpr int shortest_idle = 180, longest_idle = 600;  // frames of standing still before he smiles
 constexpr double help_comes_at = 2;                     // health left in the two fights where Zid helps
 
@@ -152,8 +151,7 @@ void objPlayer1::alarm11() {
 void objPlayer1::step() {
     if (hp < previous_hp) {
         bleed(place(), 2);
-        jiggle_time = longest_jiggle;
-        jiggle_progress = 0;
+        wobble.start();
     }
     pause_by_pad();
 

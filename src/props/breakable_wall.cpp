@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
+#include "physics/senses.h"
 #include "runtime/chance.h"
 
 // Many break at once, and are heard as one.
@@ -19,7 +20,7 @@ BreakableWall::BreakableWall() {
 }
 
 void BreakableWall::step() {
-    if (box().bottom > 240) destroy();
+    if (has_sunk(*this)) destroy();
 }
 
 void BreakableWall::destroyed() {

@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
+#include "physics/senses.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
@@ -89,7 +90,7 @@ public:
     }
     void step() override {
         Prop::step();
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
     }
     void destroyed() override {
         if (room.name != roomLevel_2_FIXED) static_cast<objObject&>(create(info<objPowerup>, x, y)).vsp = -2.5;

@@ -6,22 +6,6 @@ using namespace painting;
 
 namespace {
 
-// The first letter of a text, which it takes off. A torn or unknown one comes out as a question mark.
-char32_t next_letter(std::string_view& text) {
-    auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
-    char32_t letter = byte(0);
-    std::size_t length = letter < 0x80 ? 1 : letter >> 5 == 6 ? 2 : letter >> 4 == 14 ? 3 : letter >> 3 == 30 ? 4 : 0;
-    if (length > 1) letter &= 0x7f >> length;
-    for (std::size_t i = 1; i < length; ++i) {
-        if (i >= text.size() || byte(i) >> 6 != 2)
-            length = 0;
-        else
-            letter = letter << 6 | (byte(i) & 63);
-    }
-    text.remove_prefix(std::max<std::size_t>(length, 1));
-    return length ? letter : U'?';
-}
-
 // Calls visit(glyph, pen) for each letter of a line; returns how far the last one's ink reaches.
 template <class Visit>
 double each_letter(std::string_view line, const Font& font, Visit visit) {

@@ -2,8 +2,10 @@
 // The small ini files in the player's save folder.
 //
 //   double hp = IniFile("temp").number("player", "hp", 3);
-//   { IniFile file("save.ini"); file.set("SaveData", "kill_counter", 12); file.set("SaveData", "current_room",
-//   room.name); }
+//
+//   IniFile save("save.ini");
+//   save.set("SaveData", "kill_counter", 12);
+//   save.set("SaveData", "current_room", room.name);
 //
 // Files are answered from memory. What was set is written when the IniFile goes, whole or not at all:
 // neither a crash nor a full disk leaves half a file. Damaged files read as far as they make sense.
@@ -16,10 +18,9 @@ public:
     ~IniFile();
     IniFile(const IniFile&) = delete;
 
-    double number(std::string_view section, std::string_view key,
-                  double otherwise) const;  // also when it is no finite number
-    double number(std::string_view section, std::string_view key, double otherwise, double least,
-                  double most) const;  // kept within
+    // `otherwise` is also the answer where no finite number stands.
+    double number(std::string_view section, std::string_view key, double otherwise) const;
+    double number(std::string_view section, std::string_view key, double otherwise, double least, double most) const;
     std::string text(std::string_view section, std::string_view key, std::string_view otherwise) const;
     void set(std::string_view section, std::string_view key, double value);
     void set(std::string_view section, std::string_view key, std::string_view value);

@@ -1,6 +1,8 @@
 #pragma once
 // A pixel font: one small picture a character, drawn white so that any colour can tint it.
 #include <functional>
+#include <string>
+#include <string_view>
 #include <unordered_map>
 
 #include "runtime/picture.h"
@@ -25,3 +27,7 @@ private:
     std::function<Glyph(char32_t)> draw;
     mutable std::unordered_map<char32_t, Glyph> known;
 };
+
+// Texts are UTF-8. This takes off the first letter; a torn or unknown one comes out as a question mark.
+char32_t next_letter(std::string_view& text);
+std::u32string letters_of(std::string_view text);

@@ -18,7 +18,12 @@ public:
     }
     void add(Instance& wall) {
         Box box = wall.box();
-        if (!box.empty()) each_square(box, [&](auto& square) { square.push_back({box, &wall}); });
+        if (box.empty()) return;
+        // The oldest first, also when it has changed since: whoever asks for the first one takes the first that fits.
+        auto is_older = [](unsigned id, const Wall& known) { return id < known.instance->id; };
+        each_square(box, [&](auto& square) {
+            square.insert(std::upper_bound(square.begin(), square.end(), wall.id, is_older), {box, &wall});
+        });
     }
     // Its shape may have changed since.
     void update(Instance& wall) {

@@ -6,6 +6,7 @@
 #include "effects/effects.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
+#include "physics/senses.h"
 #include "props/props.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
@@ -147,7 +148,7 @@ public:
     }
     void step() override {
         Prop::step();
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
     }
     void destroyed() override {
         create<FruitChatHeir>(start.x, start.y);

@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "physics/body.h"
+#include "physics/gaits.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
 #include "runtime/timeline.h"
@@ -133,13 +134,7 @@ class WaitingFlyer : public objEntity {
 public:
     double damage = 2, knockback = 3;
 
-    WaitingFlyer() {
-        move_speed = 0.5;
-        grav = 0.18;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
-    }
+    WaitingFlyer() { amble(*this); }
     void flap(const Sprite& wings, double pace) {
         show(wings, pace);
         dust_burst(*this);

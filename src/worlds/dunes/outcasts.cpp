@@ -3,6 +3,7 @@
 
 #include "cast/outcast_pictures.h"
 #include "effects/effects.h"
+#include "physics/gaits.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -16,14 +17,6 @@ class objSoul_fixed;
 constexpr double too_near_to_throw = 32;
 constexpr int first_look = 30, throw_pause = 52, walk_time = 60;  // frames
 constexpr int stone_breathes_in = 50, stone_rests = 90;
-
-void weigh_like_an_outcast(objEntity& body) {
-    body.move_speed = 0.5;
-    body.grav = 0.18;
-    body.ground_frict = body.ground_acc = 0.09;
-    body.air_acc = 0;
-    body.y_bounce = 0.25;
-}
 
 // ---- Hatchet and mask
 
@@ -56,7 +49,7 @@ OBJECT(objOutcastAxe, SlowMissile).sprite(sprOutcastAxe);
 
 FallenMask::FallenMask() {
     hp = 1;
-    weigh_like_an_outcast(*this);
+    amble(*this);
     animation_speed = 0.1;
     facing = choose({-1, 1});
 }
@@ -67,7 +60,7 @@ KIND(objOutcastMask, FallenMask, sprOutcastMask, {});
 
 Masked::Masked() {
     hp = 4;
-    weigh_like_an_outcast(*this);
+    amble(*this);
     animation_speed = 0.15;
     facing = 1;
     plain = true;
@@ -190,7 +183,7 @@ class objstone_fire : public Shot {
 public:
     objstone_fire() {
         hp = 2;
-        weigh_like_an_outcast(*this);
+        amble(*this);
         grav = 0;
         animation_speed = 0.1;
         through_walls = true;

@@ -2,8 +2,6 @@
 // What the outcasts share with their cousins in the ice.
 #include "enemies/shots.h"
 
-void weigh_like_an_outcast(objEntity& body);
-
 // Rises from the hand, hangs for a moment, then flies level.
 class SlowMissile : public Shot {
 public:

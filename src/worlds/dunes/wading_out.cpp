@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "cast/poses.h"
 #include "physics/body.h"
+#include "physics/gaits.h"
 #include "props/background_life.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -85,12 +86,7 @@ public:
     double damage = 2, knockback = 3;
     objDDcinemaStart() {
         hp = 2;
-        move_speed = 0.5;
-        grav = 0.18;
-        air_frict = 0.04;
-        air_acc = 0;
-        ground_frict = ground_acc = 0.09;
-        y_bounce = 0.25;
+        amble(*this);
     }
     void created() override {
         objEntity::created();

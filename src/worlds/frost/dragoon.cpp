@@ -1,6 +1,7 @@
 // The ice dragoon, a dragon in the shape of a teapot. To the left he breathes fire; to the right he only sneezes.
 #include "art/remains.h"
 #include "effects/effects.h"
+#include "physics/gaits.h"
 #include "runtime/canvas.h"
 #include "worlds/dunes/outcasts.h"
 
@@ -214,7 +215,7 @@ public:
         hp = 4;
         damage = 2;
         contact.lift = 1;
-        weigh_like_an_outcast(*this);
+        amble(*this);
         ground_frict = 0.8;
         animation_speed = pace_of_poses;
         plain = true;

@@ -6,6 +6,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "runtime/chance.h"
 
 class GOOEYJUMP;
@@ -169,12 +170,8 @@ public:
         hp = 4;
         damage = 2;
         contact.lift = 1;
-        move_speed = 0.5;
-        grav = 0.18;
+        amble(*this);
         ground_frict = 0.8;
-        ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
         animation_speed = pace_of_poses;
         chainsaw = kills;
         remains = {.sound = &snd_boxbreak, .corpse_kind = &info<objDead_Chuckers>};

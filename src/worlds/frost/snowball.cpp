@@ -3,6 +3,7 @@
 #include "art/filters.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
@@ -40,12 +41,8 @@ public:
         facing = choose({-1, 1});
         hp = 2;
         animation_speed = 0.2;
-        move_speed = 0.5;
+        amble(*this);
         grav = 0.1;
-        air_frict = 0.04;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
         alarm[0] = 20;
         if (is_grey()) sprite = &sprFrostling_snowballform_mono;
         play(snd_tosssnowball);

@@ -1,5 +1,6 @@
 // The officers who run after him, and the posts from which they set out.
 #include "effects/blood.h"
+#include "physics/gaits.h"
 #include "physics/senses.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
@@ -166,8 +167,7 @@ public:
         hp = 3;
         fall_damage = 1;
         fall_damage_min_speed = 8;
-        move_speed = 0;
-        ground_frict = ground_acc = 0.09;
+        lumber(*this);
         x_bounce = y_bounce = 0.3;
         facing = choose({-1, 1});
         chainsaw = kills;

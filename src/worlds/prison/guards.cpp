@@ -14,12 +14,7 @@ class objShake;
 
 OBJECT(Guard, objEnemy).sprite(sprPrisonOfficer_Wait);
 
-void Guard::shove(objPlayer& player, double lift) {
-    const double away = direction_to(box().middle(), player.box().middle());
-    player.add_speed(knockback, away);
-    player.vsp -= lift;
-    add_speed(-knockback, away);
-}
+void Guard::shove(objPlayer& player, double lift) { push_apart(*this, player, knockback, {.lift = lift}); }
 
 void Guard::give_up_the_ghost() {
     create<objShake>(x, y);
@@ -48,12 +43,9 @@ void Post::step() {
     if (player_is_within(sets_out)) destroy();
 }
 
-bool Post::player_is_within(double gap) const {
+bool Post::player_is_within(double reach) const {
     const objPlayer* player = first<objPlayer>();
-    if (!player) return false;
-    const Box a = box(), b = player->box();
-    return std::hypot(std::max({0.0, a.left - b.right, b.left - a.right}),
-                      std::max({0.0, a.top - b.bottom, b.top - a.bottom})) <= gap;
+    return player && gap(box(), player->box()) <= reach;
 }
 
 // ---- The alarm

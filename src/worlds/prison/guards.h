@@ -11,9 +11,9 @@ public:
 protected:
     void shove(objPlayer& player, double lift);  // both are thrown apart
     void give_up_the_ghost();
-    void fall_apart(int blood_a_piece = 0,
-                    const Type& unless = info<objVuntDetain>);  // a struggle leaves its own corpse
-    void vanish() { visible = false; }                          // the struggle shows him
+    // Unless there is a struggle, which leaves a corpse of its own.
+    void fall_apart(int blood_a_piece = 0, const Type& unless = info<objVuntDetain>);
+    void vanish() { visible = false; }  // the struggle shows him
 };
 
 // Only the first of a room counts.
@@ -32,5 +32,5 @@ public:
     void destroyed() override { create(*officer, x, y); }
 
 protected:
-    bool player_is_within(double gap) const;  // between their boxes
+    bool player_is_within(double reach) const;  // from box to box
 };

@@ -3,6 +3,7 @@
 #include "cast/officer_pictures.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "physics/gaits.h"
 #include "player/death.h"
 #include "player/player1.h"
 #include "state/kills.h"
@@ -43,11 +44,7 @@ public:
 
     StandingGuard() {
         hp = 2;
-        move_speed = 0.5;
-        grav = 0.18;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
+        amble(*this);
         facing = -1;  // the way that bullets fly
     }
     void touch(objPlayer& player) override {

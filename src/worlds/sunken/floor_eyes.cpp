@@ -4,6 +4,7 @@
 #include "effects/effects.h"
 #include "effects/sideways_shake.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "physics/senses.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -116,11 +117,8 @@ public:
     FloorEye() {
         damage = 2;
         contact = {.lift = 1, .recoils = false};
-        move_speed = 0;
-        grav = 0.22;
+        lumber(*this);
         air_frict = 1000;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
         destroy_out_of_bounds = false;
         animation_speed = 0.2;
     }

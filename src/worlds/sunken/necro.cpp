@@ -4,6 +4,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "enemies/charger.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "physics/senses.h"
 #include "player/player.h"
@@ -83,9 +84,7 @@ OBJECT(objNecroShatterSkull, objEntity)
 class objNecroMask : public objEntity {
 public:
     objNecroMask() {
-        grav = 0.18;
-        ground_frict = ground_acc = 0.09;
-        y_bounce = 0.25;
+        amble(*this);
         animation_speed = 0.1;
         facing = choose({-1, 1});
     }

@@ -7,6 +7,7 @@
 #include "effects/chrome.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "physics/gaits.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
@@ -57,11 +58,7 @@ SPRITE(spr_awake_nudge, lying, asleep(true));
 class obj_awake : public objEntity {
 public:
     obj_awake() {
-        grav = 0.18;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        move_speed = 0.5;
-        y_bounce = 0.25;
+        amble(*this);
         hp = 2;
     }
     void created() override {

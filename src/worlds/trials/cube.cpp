@@ -41,18 +41,14 @@ static std::vector<Point> high_ball() {
 const Path demoncube_toss{"demoncube_toss", high_ball()};
 
 void Jiggle::start(const Instance& it) {
-    if (jiggle_time == 0) width = it.stretch.x;
-    jiggle_time = 15;
-    jiggle_progress = 0;
+    if (!wobble.goes_on()) width = it.stretch.x;
+    wobble.start();
 }
 
 void Jiggle::step(Instance& it) {
-    if (jiggle_time == 0) return;
-    double amount = 0.2 * wave(++jiggle_progress, 4);
-    it.stretch = {width * (1 + amount), 1 - amount};
-    if (jiggle_progress < jiggle_time) return;
-    it.stretch = {width, 1};
-    jiggle_time = jiggle_progress = 0;
+    if (!wobble.goes_on()) return;
+    wobble.step(it.stretch.x, it.stretch.y);
+    it.stretch.x *= width;
 }
 
 void snatch_player(const Instance& by) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "art/figure.h"
+#include "effects/wobble.h"
 #include "runtime/instance.h"
 
 struct CubePose {
@@ -43,7 +44,7 @@ extern const Sprite spr_demoncube_enter_blue;
 
 // Squash and stretch for 15 frames, for what is no enemy.
 struct Jiggle {
-    int jiggle_time = 0, jiggle_progress = 0;
+    Wobble wobble;
     double width = 1;  // its stretch when it began
     void start(const Instance& it);
     void step(Instance& it);

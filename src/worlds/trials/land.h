@@ -11,5 +11,5 @@ void covers(RoomPlan& room);
 // The covers, the clock (which knows its rooms' limits), and a player at P with camera and HUD.
 void trial(RoomPlan& room);
 
-constexpr double title_height =
-    52;  // a title bar keeps to the middle of the view: .place<obj_demonbar_x>(176, title_height)
+// A title bar keeps to the middle of the view: .place<obj_demonbar_x>(176, title_height)
+constexpr double title_height = 52;

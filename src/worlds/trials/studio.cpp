@@ -2,6 +2,7 @@
 
 #include "art/brush.h"
 #include "art/fonts.h"
+#include "enemies/enemy.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -165,10 +166,7 @@ StageProp::StageProp() {
 }
 
 void StageProp::touch(objPlayer& player) {
-    double away = direction_to(box().middle(), player.box().middle());
     player.take_damage += damage;
-    player.add_speed(knockback, away);
-    player.vsp -= 1;
-    add_speed(-knockback, away);
+    push_apart(*this, player, knockback, {.lift = 1});
 }
 OBJECT(StageProp, objEntity).touches(&StageProp::touch);

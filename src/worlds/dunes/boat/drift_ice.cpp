@@ -1,6 +1,7 @@
 // Ice that hangs in the leg boat's way, to be run through.
 #include "art/figure.h"
 #include "music/sounds.h"
+#include "physics/senses.h"
 #include "physics/terrain.h"
 #include "props/props.h"
 #include "runtime/chance.h"
@@ -43,7 +44,7 @@ public:
     }
     void step() override {
         Prop::step();
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
     }
     void be_run_down() {
         destroy();

@@ -30,7 +30,7 @@ constexpr int delay_idle = 10, delay_pace = 60, attack_cooldown = 10, intermissi
 constexpr int charge_delay = 25, afterimage_interval = 4;
 constexpr int toss_hold = 60;
 constexpr int gun_charge_delay = 50, gun_flash_interval = 8, gun_shot_interval = 5;
-constexpr int rest_time = 120, jiggle_length = 15;
+constexpr int rest_time = 120;
 
 constexpr int grenades_a_toss = 3, gun_shot_count_max = 7, actions_before_rest = 8;
 constexpr double intermission_patrol_chance = 0.3;
@@ -66,7 +66,7 @@ void objPoliceBoss::user0() {
             velocity.x += (is_on_ground ? accel_ground : accel_air) * direction_current;
         run_state();
     }
-    wobble();
+    wobble.step(xscale, yscale);
     if (force_invincible && take_damage > 0) {
         play(snd_shieldring);
         dust_puff(x + 14 * facing, y - 8, sprSparkle);
@@ -75,8 +75,7 @@ void objPoliceBoss::user0() {
 
 void objPoliceBoss::flinch() {
     bleed(place(), 2);
-    jiggle_time = jiggle_length;
-    jiggle_progress = 0;
+    wobble.start();
     play(*choose({&officerdamage1, &officerdamage2, &officerdamage3, &officerdamage4}));
 }
 
@@ -259,14 +258,6 @@ void objPoliceBoss::fire_volley() {
     if (++gun_shot_count < gun_shot_count_max) return;
     consecutive_toss_attacks = 0;
     end_attack();
-}
-
-void objPoliceBoss::wobble() {
-    if (jiggle_time <= 0) return;
-    double amount = 0.2 * std::sin(++jiggle_progress * std::numbers::pi / 2);
-    if (jiggle_progress >= jiggle_time) amount = jiggle_time = jiggle_progress = 0;
-    xscale = 1 + amount;
-    yscale = 1 - amount;
 }
 
 // ---- Small moves

@@ -1,6 +1,7 @@
 #pragma once
 // The riot officer. He takes turns between shield, grenades and pistol, by what he has neglected longest, and needs a
 // breather after every eighth effort.
+#include "effects/wobble.h"
 #include "enemies/boss.h"
 
 constexpr double platform_floor = 176;
@@ -29,7 +30,7 @@ private:
     int hold_timer = 0, loop_count = 0;
     int gun_flash_count = 0, gun_shot_count = 0, gun_timer = 0;
     bool pending_intermission_patrol = false, just_did_intermission_patrol = false;
-    int jiggle_time = 0, jiggle_progress = 0;
+    Wobble wobble;
 
     void flinch();
     void rest();
@@ -43,7 +44,6 @@ private:
     void throw_grenades();
     void take_aim();
     void fire_volley();
-    void wobble();
 
     void wear(const Sprite& picture, double pace);
     void face(int side);

@@ -6,8 +6,8 @@
 constexpr int high_street_waterline = 68;
 extern const WorldLook sunrise_look;
 extern const Sprite sprFarStreets;
-extern const Sprite sprHouseFront, sprClockTower, sprTram, sprFountain,
-    sprArcadeBay;  // they stand on the street, at y 192
+// They stand on the street, at y 192.
+extern const Sprite sprHouseFront, sprClockTower, sprTram, sprFountain, sprArcadeBay;
 extern const Sprite sprUmbrellaAdvert;
 extern const Sprite sprBedstead, sprArmchair, sprBareLamp, sprBathtub, sprDresser, sprSeascape, sprParlourWindow,
     sprWindowBox;

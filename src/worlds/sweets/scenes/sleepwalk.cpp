@@ -5,6 +5,7 @@
 #include "effects/camera.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "physics/senses.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
@@ -68,10 +69,7 @@ public:
         fall_damage_min_speed = 8;
         fall_damage_max_speed = 10;
         animation_speed = 0.25;
-        move_speed = air_acc = 0;
-        grav = 0.22;
-        air_frict = 0.04;
-        ground_frict = ground_acc = 0.09;
+        lumber(*this);
         x_bounce = 0.5;
         visible = is_seen();
         alarm[10] = 35;
@@ -141,12 +139,9 @@ public:
         objEnemy::created();
         facing = choose({-1, 1});
         hp = 1;
-        animation_speed = move_speed = 0.5;
+        animation_speed = 0.5;
+        amble(*this);
         grav = 0.1;
-        air_frict = 0.04;
-        ground_frict = ground_acc = 0.09;
-        air_acc = 0;
-        y_bounce = 0.25;
         damage = 2;
         if (Instance* he = first(*eater))
             move_toward({he->x, 1}, thrown_at);

@@ -91,15 +91,11 @@ void objYellowDevilBoss::rest() {
 
 void objYellowDevilBoss::react_to_hits() {
     if (white == flash_frames) {
-        jiggle_time = 15;
-        jiggle_progress = 0;
+        wobble.start();
         bleed(place(), 2);
         play(*choose({&demonpain1, &demonpain2, &demonpain3, &battleroar}));
     }
-    if (jiggle_time == 0) return;
-    if (++jiggle_progress >= jiggle_time) jiggle_time = jiggle_progress = 0;
-    jiggle_x_amount = 0.2 * wave(jiggle_progress, 4);
-    jiggle_y_amount = -jiggle_x_amount;
+    wobble.step(xscale, yscale);
 }
 
 // On the spot.

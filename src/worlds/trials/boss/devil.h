@@ -105,7 +105,7 @@ public:
     void destroyed() override;
     void draw(Canvas& canvas) override;
     void report(Fields& fields) const override;
-    Point drawn_scale() const override { return {facing * (1 + jiggle_x_amount), 1 + jiggle_y_amount}; }
+    Point drawn_scale() const override { return {facing * xscale, yscale}; }
 
     void cube_is_back();  // from a blast
 
@@ -170,8 +170,7 @@ private:
     enum { to_the_edge, waiting, first_run, turning, second_run } demonic_phase = to_the_edge;
 
     double whiteness = 0;  // the glow of a wind-up, 0 to 1
-    int jiggle_time = 0, jiggle_progress = 0;
-    double jiggle_x_amount = 0, jiggle_y_amount = 0;
+    Wobble wobble;
 };
 
 void set_free(objPlayer1& player);  // seen, in control and at rest

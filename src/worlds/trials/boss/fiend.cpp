@@ -3,6 +3,7 @@
 #include "art/pixels.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
+#include "physics/gaits.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -41,10 +42,7 @@ public:
     objfiendrun() {
         hp = 2;
         animation_speed = 0.25;
-        move_speed = 0;
-        grav = 0.22;
-        air_acc = 0;
-        ground_frict = ground_acc = 0.09;
+        lumber(*this);
         x_bounce = y_bounce = 0.3;
         fall_damage = 0;
     }

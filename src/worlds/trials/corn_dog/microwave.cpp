@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
+#include "physics/senses.h"
 #include "physics/terrain.h"
 #include "physics/tumbler.h"
 #include "runtime/chance.h"
@@ -57,7 +58,7 @@ public:
         fallthrough = true;
     }
     void step() override {
-        if (box().bottom > 240) destroy();
+        if (has_sunk(*this)) destroy();
         if (take_damage != 0) play(*choose({&snd_boxhit1, &snd_boxhit2}));
     }
     void destroyed() override {

@@ -2,7 +2,7 @@
 #include "art/figure.h"
 #include "art/lettering.h"
 #include "effects/fades.h"
-#include "enemies/corpse.h"
+#include "enemies/enemy.h"
 #include "music/sounds.h"
 #include "player/player.h"
 #include "state/globals.h"
@@ -86,12 +86,7 @@ public:
         animation_speed = 0.3;
         fade_in(*this, 1);
     }
-    void shove(objPlayer& player) {
-        const double away = direction_to(box().middle(), player.box().middle());
-        player.add_speed(knockback, away);
-        player.vsp -= 1;
-        add_speed(-knockback, away);
-    }
+    void shove(objPlayer& player) { push_apart(*this, player, knockback, {.lift = 1}); }
     void alarm0() override {  // the other one was chosen
         move(4, 90);
         destroy_all<obj_wouldyoubuy>();

@@ -157,8 +157,8 @@ SPRITE(sprSneeze, {.width = 240, .height = 240, .origin = {120, 120}}, [](Figure
     f.ball({120, 120}, 72, {White, White, Cream, Gold[1]});
 });
 
-SPRITE(sprexplode, {.width = 58, .height = 56, .origin = {29, 29}, .frames = 11}, [](Figure& f, int frame) {  // one
-                                                                                                              // slice
+// One slice.
+SPRITE(sprexplode, {.width = 58, .height = 56, .origin = {29, 29}, .frames = 11}, [](Figure& f, int frame) {
     f.part([&] {
         f.form({{7, 25}, {5, 3, cusp}, {21, 11}, {37, 11}, {53, 3, cusp}, {51, 25}, {49, 50, cusp}, {9, 50, cusp}},
                crust, {.puff = 0.3});

@@ -1,4 +1,0 @@
-#pragma once
-#include "runtime/sprite.h"
-
-extern const Sprite sprTalkingbutterfly_blue, sprTalkingbutterfly_red;
