@@ -152,6 +152,16 @@ TEST_CASE("a wound drips only once it is open, and its drips outlive it") {
     CHECK(the("objBlood_hand")->box().bottom == 192);
 }
 
+TEST_CASE("what one wound drips never lies in a heap, which would cost him everything at one step") {
+    Arena arena;
+    for (double y : {170, 120, 70, 20}) make("objBlood_hand", 60, y);
+    play(150);
+    CHECK(number_of("objBlood_hand") == 1);
+    make("objBlood_hand", 100, 170);
+    play(60);
+    CHECK(number_of("objBlood_hand") == 2);
+}
+
 // ---- Strikes
 
 TEST_CASE("seven strikes go where he stands when each is announced, and without him there are none") {

@@ -88,6 +88,27 @@ TEST_CASE("whatever comes out of a fixed place is announced there in time to wal
         }
 }
 
+TEST_CASE("what comes out of her harms him only once he could see where it goes") {
+    constexpr int grows_for = 36;
+    for (const char* attack : {"objhand_bullet", "objBouncingHead"}) {
+        CAPTURE(attack);
+        Fight fight(roomPasFinale_phase2);
+        destroy_all(info<objclay_head2>);
+        destroy_all(type_named("GropingHand"));
+        objPlayer1& player = *first<objPlayer1>();
+        play(20);
+        Instance& it = create(type_named(attack), player.x, player.y - 10);
+        int frames = 0;
+        for (; player.hp == player.max_hp && frames < 60; frames++) {
+            it.x = player.x;  // wherever it goes, he is there
+            it.y = player.y - 10;
+            play();
+        }
+        CHECK(frames >= grows_for);
+        CHECK(frames <= grows_for + 4);
+    }
+}
+
 TEST_CASE("a phase lasts until the head breathes him in, and not longer") {
     constexpr int breath = 250 + 50, swallowing = 50;
     const struct {

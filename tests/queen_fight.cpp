@@ -50,6 +50,25 @@ void strike() { queen().take_damage = 2; }
 
 }
 
+TEST_CASE("whoever stands in a corner is told to go before thorns come out of it") {
+    Table table;
+    table.let_her_flank(1);
+    strike();
+    const Type& thorns = type_named("ThornSpawner");
+    int announced = 0, attacks = 0;
+    bool is_on = false;
+    table.until([&] {
+        const bool was_on = std::exchange(is_on, first(thorns) != nullptr);
+        announced += first(type_named("HeavingGround")) != nullptr;
+        if (is_on && !was_on) {
+            CHECK(std::exchange(announced, 0) >= 19);
+            attacks++;
+        }
+        return attacks == 3;
+    });
+    CHECK(attacks == 3);
+}
+
 TEST_CASE("her attacks come in their order, each phase until a flank is broken, and once more without flanks") {
     Table table;
     std::string seen;

@@ -60,14 +60,18 @@ SPRITE(sprHandBullet_star, hand_shape, [](Figure& f, int frame) {
 
 // ---- The bullets: blind to terrain, and straight
 
-// Half of what they go in a frame; and how far they have grown, since the clay head begins with small ones.
+constexpr int out_of_a_wrist = 36;  // frames: to see one, and to step aside
+
+// Half of what they go in a frame; how large they get, since the clay head begins with small ones; and for how many
+// frames hers grow out of a wrist, and harm nobody who stands beside it.
 static constexpr struct Pace {
     std::string_view room;
     double hand, star, size = 1;
+    int grows_for = 0;
 } paces[] = {
-    {roomPasFinale_phase1, 0.7, 1, 0.5},   {roomPasFinale_phase2, 0.7, 2, 0.8},
-    {roomPasFinale_phase3, 0.7, 2},        {roomPasFinale_phase4, 0.7, 2, 1.2},
-    {roomPasFinale_phase5, 0.5, 0.5, 1.5}, {roomShadowLevel_neutralfinalboss, 0.9, 1},
+    {roomPasFinale_phase1, 0.7, 1, 0.5, out_of_a_wrist},  {roomPasFinale_phase2, 0.7, 2, 1.25, out_of_a_wrist},
+    {roomPasFinale_phase3, 0.7, 2, 1.25, out_of_a_wrist}, {roomPasFinale_phase4, 0.7, 2, 1.5, out_of_a_wrist},
+    {roomPasFinale_phase5, 0.5, 0.5, 2, out_of_a_wrist},  {roomShadowLevel_neutralfinalboss, 0.9, 1},
 };
 
 static Pace pace_here() {
@@ -85,7 +89,7 @@ public:
         x += speed_x;
         y += speed_y;
     }
-    void touch() {
+    virtual void touch() {
         create<objclay_hurtbox_handbullet>(x, y);
         destroy();
     }
@@ -96,10 +100,28 @@ public:
 };
 OBJECT(HandBullet, Instance).touches<objPlayer>(&HandBullet::touch);
 
-KIND(objhand_bullet, HandBullet, sprHandBullet, {
-    pace = pace_here().hand;
-    stretch.x = stretch.y = pace_here().size;
-});
+class objhand_bullet : public HandBullet {
+public:
+    objhand_bullet() {
+        pace = here.hand;
+        grow();
+    }
+    void step() override {
+        HandBullet::step();
+        age++;
+        grow();
+    }
+    void touch() override {
+        if (age >= here.grows_for) HandBullet::touch();
+    }
+
+private:
+    const Pace here = pace_here();
+    int age = 0;
+
+    void grow() { stretch.x = stretch.y = here.size * std::min(1.0, (age + 6) / (here.grows_for + 6.0)); }
+};
+OBJECT(objhand_bullet, HandBullet).sprite(sprHandBullet);
 KIND(objhand_bullet_slow, HandBullet, sprHandBullet_slow, { pace = 0.5; });
 
 // Spins, and any blow cuts it.

@@ -45,35 +45,22 @@ public:
         const int shake = stood > patience - warning ? stood / 2 % 2 : 0;
         const double left = start.x - sprite->origin.x + 1, right = left + sprite->width - 2;
         for (double end : {left + 4, right - 5}) canvas.line({end, start.y - 200}, {end, start.y}, string, 0.6);
-        canvas.sprite(*sprite, stood * (sprite->frames - 1) / patience, start.x, start.y + shake,
-                      {.turn = -75 * swung});
+        canvas.sprite(*sprite, 0, start.x, start.y + shake, {.turn = -75 * swung});
     }
 
-protected:
-    Colour string = 0xd8d0c8;
-
 private:
+    static constexpr Colour string = 0xd8d0c8;
     int stood = 0, down = 0;
 };
 OBJECT(TippingBoard, objSemiSolid).depth(150);
 
-constexpr Sprite::Shape board_shape(int frames) {
-    return {.width = 66, .height = 10, .origin = {1, 2}, .frames = frames, .body = {1, 2, 65, 8}};
-}
 // From somebody's ice cream, with half a joke on it.
-SPRITE(sprLollyStick, board_shape(1), [](Figure& f, int) {
+SPRITE(sprLollyStick, {.width = 66, .height = 10, .origin = {1, 2}, .body = {1, 2, 65, 8}}, [](Figure& f, int) {
     f.block({33, 5}, {32, 3}, {0xf4d8a8, 0xdcb078, 0xb98245, Wood[3]}, 6);
     for (double x : {9, 14, 17, 22, 25, 28, 33, 36, 41}) f.dot({x, 4}, Wood[2], 2, 1);
     f.dot({50, 3}, Wood[3], 2, 3);
 });
-// It glows the longer he stands on it.
-SPRITE(sprKilnBar, board_shape(8), [](Figure& f, int hot) {
-    const Colour glow = mix(Steel[4], hot < 4 ? Ember[3] : Ember[1], 0.15 + hot / 9.0);
-    f.block({33, 5}, {32, 3}, {mix(glow, White, 0.25), glow, mix(glow, Ink, 0.3), mix(glow, Ink, 0.6)}, 9);
-    for (double x = 8; x < 60; x += 8) f.dot({x, 4}, mix(glow, Ink, 0.6), 3, 2);
-});
 KIND(LollyStick, TippingBoard, sprLollyStick, {});
-KIND(KilnBar, TippingBoard, sprKilnBar, { string = 0x5c3646; });
 
 // ---- What the legs of the first tray are stuck into
 
@@ -138,7 +125,7 @@ class TrayOnCall : public Instance {
 public:
     void step() override {
         if (!exists<objmeteorchainclean>()) return;
-        create<DryingTray>(-60, 140);
+        create<DryingTray>(-60, 128);  // above whoever rests on the stick
         destroy();
     }
 };

@@ -123,7 +123,13 @@ public:
         objEntity::created();
         play(snd_drink);
     }
-    void step() override { frame = ground ? 1 + ++lain / 10 % 3 : 0; }
+    void step() override {
+        frame = ground ? 1 + ++lain / 10 % 3 : 0;
+        if (lain != 1) return;
+        // It splashes whatever lies there already, or a single step could cost him all that one wound has dripped.
+        for (objBlood_hand& other : all<objBlood_hand>())
+            if (other.lain > lain && other.box().meets(box())) other.destroy();
+    }
     void touch(objPlayer& player) { contact_hit(*this, player, 2, 0, {.breaks = true}); }
     void destroyed() override { bleed(place(), 2); }
 

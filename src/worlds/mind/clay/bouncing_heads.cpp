@@ -75,7 +75,9 @@ public:
         come_nearer();
         dust_burst(*this, sprDustred, 0.7);
     }
-    void touch() { create<objclay_hurtbox_handbullet>(x, y); }
+    void touch() {
+        if (age >= until_here) create<objclay_hurtbox_handbullet>(x, y);
+    }
     void destroyed() override { dust_burst(*this, sprDustred, 0.7); }
     void draw(Canvas& canvas) override {
         draw_way_ahead(canvas);
@@ -83,12 +85,13 @@ public:
     }
 
 private:
+    static constexpr int until_here = 36;  // frames
     int age = 0;
 
-    // It is spat from deep in her throat, small at first, so that nobody is struck before he has seen where it goes.
+    // It is spat from deep in her throat, small and far away at first, so that nobody is struck before he has seen
+    // where it goes.
     void come_nearer() {
-        constexpr double until_here = 30;  // frames
-        const double near = std::min(1.0, age++ / until_here);
+        const double near = std::min(1.0, age++ / double(until_here));
         stretch.x = stretch.y = 0.15 + 0.85 * near * near * near;
     }
     void draw_way_ahead(Canvas& canvas) const {

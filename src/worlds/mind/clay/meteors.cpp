@@ -22,6 +22,8 @@ class objtimersuck;
 // ---- Pictures
 
 constexpr Sprite::Shape lump_shape{.width = 26, .height = 26, .origin = {13, 13}, .frames = 4, .body = {4, 4, 22, 22}};
+constexpr Sprite::Shape swollen_shape{
+    .width = 40, .height = 40, .origin = {20, 20}, .frames = 4, .body = {7, 7, 33, 33}};
 
 // Asleep until it falls.
 static auto lump(bool awake) {
@@ -44,8 +46,33 @@ static auto lump(bool awake) {
         f.stroke({{10, 19}, {12, 18}, {14, 18}, {16, 19}}, Ink);
     };
 }
+// In the kiln they have risen, and glow through their cracks.
+static auto swollen(bool awake) {
+    return [awake](Picture& picture, int frame) {
+        const ClayAge& age = clay_ages[4];
+        const double roll = awake ? 4 * wave(frame, 4) : 0;
+        Sculpture s(40, 40);
+        s.mass({20, 20}, {17, 16}, 17, age.skin).mass({12 + roll, 12}, {8, 6}, 18, age.skin, 30);
+        s.unevenness(4, 8, 3).thumb({29, 29 - roll}, 5, 60).dried(age.cracks);
+        picture = s.fired();
+        Figure f(picture);
+        f.outline({});
+        for (double x : {12, 23}) {
+            if (awake)
+                f.dot({x, 18}, White, 6, 5).dot({x + 2, 20}, Ink, 2, 3);
+            else
+                f.dot({x, 21}, Ink, 6);
+        }
+        if (awake) f.line({{11, 14}, {17, 16}}, Ink).line({{23, 16}, {29, 14}}, Ink);
+        f.ball({20, 29}, {4, awake ? 3.0 : 1.0}, Ink);
+    };
+}
 SPRITE(sprDemonicMeteor_hold, lump_shape, lump(false));
 SPRITE(sprDemonicMeteor_clay, lump_shape, lump(true));
+SPRITE(sprDemonicMeteor_hold5, swollen_shape, swollen(false));
+SPRITE(sprDemonicMeteor_clay5, swollen_shape, swollen(true));
+
+static bool in_the_kiln() { return room.name == roomPasFinale_phase5; }
 
 // ---- A meteor
 
@@ -63,6 +90,7 @@ public:
         knockback = 0;
         contact.lift = 1;
         alarm[0] = 30;
+        if (in_the_kiln()) sprite = &sprDemonicMeteor_clay5;
     }
     void alarm0() override { grav = 0; }
     void end_step() override {
@@ -87,7 +115,10 @@ OBJECT(objDemonicMeteor_clay, Shot)
 // Comes into view, and waits for a moment.
 class objDemonicMeteor_hold : public Instance {
 public:
-    void created() override { act(wake_up()); }
+    void created() override {
+        if (in_the_kiln()) sprite = &sprDemonicMeteor_hold5;
+        act(wake_up());
+    }
 
 private:
     Script wake_up() {

@@ -6,7 +6,6 @@
 #include "worlds/mind/clay/sets.h"
 
 class ClayFoot;
-class KilnBar;
 class LollyStick;
 class PressedFloor;
 class TrayOnCall;
@@ -64,7 +63,8 @@ ROOM(TEST_ROOM, WorkTable)
     .place<objsub_clayintro>(176, 176)
     .place<object1406>(176, 272);
 
-// Under the tray neither lightning nor knives reach him, until her teeth drive him out.
+// Under her tray neither lightning nor knives reach him, as long as he keeps to the ground. The lump beside it is a
+// step up to what lies on it.
 ROOM(roomPasFinale_phase1, WorkTable)
     .entry(enter_the_fight)
     .map(R"(
@@ -76,10 +76,10 @@ ROOM(roomPasFinale_phase1, WorkTable)
 .
 .
 .
-.
          SSSS
-         ====
+         ####
 .
+      #
 #########  P #########
 ######################
 )")
@@ -88,6 +88,7 @@ ROOM(roomPasFinale_phase1, WorkTable)
     .place<ClayFoot>(200, 192)
     .place<objPhase_1_Lightningspawner>(0, 0);
 
+// A stick to rest on hangs on one side only, and her thorns come from both.
 ROOM(roomPasFinale_phase2, Shelf)
     .entry([] {
         enter_the_fight();
@@ -111,7 +112,6 @@ ROOM(roomPasFinale_phase2, Shelf)
 )")
     .like(she<objclay_head2>)
     .place<objclaynose>(176, 68)
-    .place<LollyStick>(36, 160)
     .place<LollyStick>(252, 160);
 
 ROOM(roomPasFinale_phase3, Press)
@@ -137,6 +137,7 @@ ROOM(roomPasFinale_phase3, Press)
     .place<objCrushingHandPoint>(272, 192)
     .place<PressedFloor>(0, 0);
 
+// The only rest from her thorns hangs where the beams out of her nose come down.
 ROOM(roomPasFinale_phase4, DryingRack)
     .map(R"(
 .
@@ -156,8 +157,10 @@ ROOM(roomPasFinale_phase4, DryingRack)
 )")
     .like(she<objclay_head4>)
     .place<objclaynose_4>(176, 68)
+    .place<LollyStick>(126, 160)
     .place<TrayOnCall>(0, 0);
 
+// Between the walls nothing is safe for long: he has to know when to jump, and where the next lumps will fall.
 ROOM(roomPasFinale_phase5, Kiln)
     .map(R"(
 .
@@ -167,16 +170,15 @@ ROOM(roomPasFinale_phase5, Kiln)
 .
 .
 .
-.
-.
-.
+     ##        ##
+     ##        ##
+     ##        ##
      ##        ##
      ##   P    ##
 ######################
 ######################
 )")
-    .like(she<objclay_head5>)
-    .place<KilnBar>(144, 144);
+    .like(she<objclay_head5>);
 
 ROOM(roomPasFinale_phase6, Shards)
     .map(R"(
