@@ -157,14 +157,16 @@ SPRITE(sprGreatOrgan, standing(220, 184, 1), [](Figure& f, int) {
 
 // ---- Its feast
 
-SPRITE(sprFeastFlags, {.width = 96, .height = 24, .origin = {0, 2}}, [](Figure& f, int) {
-    auto sag = [](double x) { return 2 + 10 * std::sin(x / 96 * std::numbers::pi); };
-    for (int flag = 0; flag < 9; flag++) {
+SPRITE(sprFeastFlags, {.width = 112, .height = 24, .origin = {0, 2}, .frames = 2}, [](Figure& f, int longer) {
+    const int flags = longer ? 11 : 9;
+    const double span = longer ? 112 : 96;
+    auto sag = [span](double x) { return 2 + 10 * std::sin(x / span * std::numbers::pi); };
+    for (int flag = 0; flag < flags; flag++) {
         const double x = 4 + flag * 10;
         f.flat({{x, sag(x)}, {x + 8, sag(x + 8)}, {x + 4, sag(x + 4) + 10}}, silks[flag % 4][1]);
         f.flat({{x + 5, sag(x + 5)}, {x + 8, sag(x + 8)}, {x + 4, sag(x + 4) + 10}}, silks[flag % 4][2]);
     }
-    for (double x = 0; x < 96; x++) f.dot({x, sag(x)}, soft_ink);
+    for (double x = 0; x < span; x++) f.dot({x, sag(x)}, soft_ink);
     f.outline(Colour{});
 });
 MOVES(sprFeastFlags, {.billows = 1.5});
@@ -236,7 +238,7 @@ SPRITE(sprFeastTable, standing(112, 34, 1), [](Figure& f, int) {
 // Each stands under a roof of the map, six tiles wide.
 static void build_the_houses(RoomPlan& room) {
     constexpr std::pair<int, int> roofs[] = {{60, 6},  {72, 8},  {83, 6},  {95, 8},  {146, 8}, {192, 8},
-                                             {210, 4}, {222, 4}, {234, 4}, {246, 4}, {258, 4}};
+                                             {210, 4}, {223, 4}, {236, 4}, {249, 4}, {261, 4}};
     int house = 0;
     for (auto [column, row] : roofs) {
         const int paint = house++ % 3, floors = (8 - row) / 2;
@@ -244,9 +246,9 @@ static void build_the_houses(RoomPlan& room) {
         landmark(room, sprTownHouse, column + 3, 12, 3 * floors + paint);
         if (column != 210) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
     }
-    for (auto [column, row] :
-         {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 5.4}, {228, 5.4}, {240, 5.4}, {252, 5.4}})
+    for (auto [column, row] : {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {255, 5.4}})
         hang(room, sprFeastFlags, column, row);
+    for (double column : {216, 229, 242}) hang(room, sprFeastFlags, column, 5.4, 1);
 }
 
 static const Land Capital = cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_3)), {&glazed_stuff})
@@ -260,7 +262,7 @@ ROOM(roomCloudLevel_3, Capital)
                                                                                            v             7777777777777777777777777777777777777                           v                                      77                                 v                                 777
                                                                     v                                    7777777777777777777777777777777777777            v                         v                           77                     v                                             777
                                                                                 v                        77       b       77       b        77                                                                  77  D                                                                777
-                                    ===    555555555555                                                  77               77                77                                                                  77555555      555555      555555      555555      555555     ===     777
+                                    ===    555555555555                                                  77               77                77                                                                  77555555       555555       555555       555555      555555  ===     777
                                                7777777                                                   77                                 77                                                                                                                                       777
                                                   7777      555555                 555555                                                                    ==      ==          ==      ==                                                                                       ===777
                                 ===               7777                                                                                                                     ==                                                                                                        777
@@ -288,7 +290,7 @@ ROOM(roomCloudLevel_3, Capital)
                         {sprFeastBalloons, 47.5, 1, 9}, {sprFeastBalloons, 45, 2}, {sprFeastStall, 56.5, 1, 9}, {sprFeastStall, 69, 2, 9},
                         {sprStandingHarp, 80.5, 0, 9}, {sprFeastStall, 92, 0, 9}, {sprFeastBalloons, 103, 0, 7}, {sprOfficeCypress, 108, 2, 6},
                         {sprStandingHarp, 123, 0, 6}, {sprWaitingSeats, 155.5, 0, 9}, {sprFeastBalloons, 163, 1, 8}, {sprWaitingSeats, 188.5, 1, 9},
-                        {sprHaloLamp, 200, 0, 7}, {sprFeastBalloons, 206, 2, 7}, {sprFeastStall, 219, 1, 9}, {sprOfficeCypress, 229, 0, 7},
-                        {sprFeastStall, 243, 2, 9}, {sprFeastBalloons, 256.5, 0, 7}, {sprFeastStall, 268, 0, 9}, {sprHaloLamp, 272, 2, 7}});
+                        {sprHaloLamp, 200, 0, 7}, {sprFeastBalloons, 206, 2, 7}, {sprFeastStall, 219, 1, 9}, {sprOfficeCypress, 232.5, 0, 7},
+                        {sprFeastStall, 245.5, 2, 9}, {sprFeastBalloons, 256.5, 0, 7}, {sprFeastStall, 269, 0, 9}, {sprHaloLamp, 272, 2, 7}});
     });
 // clang-format on

@@ -1,5 +1,5 @@
-// The front office, at opening time. Three gaps teach the second jump; then the queue winds up through three floors to
-// the pearly gates, which are locked. There is a lift.
+// The front office, at opening time. Three gaps teach the second jump, and under a ceiling it has to come late; then
+// the queue winds up through three floors to the pearly gates, which are locked. There is a lift.
 #include "art/scenery_kit.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
@@ -123,16 +123,16 @@ ROOM(roomCloudLevel_1, Reception)
                                                                               55
                                                                               55                             /###             ###\.
                                                                               55           /######\         /####      o      ####\     p
-                                                                              55====55555555555555555555555555555555555555555555555555555555
+                                                                              55====      55555555555555555555555555555555555555555555555555
                                  ########       ###############\              55                   5         55                           55
                                   ######          ##############\             55==                                                        55
                     ########                           ##########             55         5    u         55         5  u         5         55==
    P                 ######                            ##########             555555555555555555555555555555555555555555555555555555555===55
 #################                                      ############                                                                       55
 #################==                                          ######                                                                    ===55                     D
-#################            /##\         o        * *   S C #################                   5    o      o   5                        55##########################
-##############################################################################555555555     555555555555555555555555555     5555555555555555##########################
-##############################################################################555555555     555555555555555555555555555     5555555555555555##########################
+#################            /##\         o        * *   S C #################                   5    o          5             5   o      55##########################
+##############################################################################555555555    5555555555555555555555555555     5555555555555555##########################
+##############################################################################555555555    5555555555555555555555555555     5555555555555555##########################
 )")
     .like(cloud_level)
     .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
@@ -149,9 +149,9 @@ ROOM(roomCloudLevel_1, Reception)
         decorate(room, {{sprOldColumn, 1}, {sprHaloLamp, 13}, {sprOfficeCypress, 15, 1}, {sprStandingHarp, 23.5}, {sprOfficeCypress, 36, 2},
                         {sprPaperwork, 38}, {sprOldColumn, 35, 1, 9}, {sprPaperwork, 25, 0, 10}, {sprFilingCabinet, 47, 1, 9},
                         {sprHaloLamp, 51, 1}, {sprWaitingSeats, 55, 1}, {sprOfficeCypress, 59}, {sprHolyWaterCooler, 82, 0, 9},
-                        {sprWaitingSeats, 129.5, 2, 9}, {sprFilingCabinet, 131, 1, 5}, {sprPaperwork, 133, 2, 5},
+                        {sprWaitingSeats, 133, 2, 9}, {sprFilingCabinet, 131, 1, 5}, {sprPaperwork, 133, 2, 5},
                         {sprFilingCabinet, 97, 0, 6}, {sprPaperwork, 101.5, 1, 6}, {sprHolyWaterCooler, 107.5, 0, 6},
-                        {sprOfficeCypress, 86, 1}, {sprOldColumn, 95, 2}, {sprWaitingSeats, 116}, {sprHaloLamp, 123, 2}, {sprOfficeCypress, 133, 2},
+                        {sprOldColumn, 95, 2}, {sprWaitingSeats, 116}, {sprHaloLamp, 123, 2}, {sprOfficeCypress, 133, 2},
                         {sprOfficeCypress, 164.3}});
     });
 // clang-format on

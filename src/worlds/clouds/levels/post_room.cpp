@@ -1,5 +1,6 @@
 // Where the prayers come in, at sunset. Nobody has answered one yet. Between the sorting halls there is only the air
-// mail, which goes round and round; the door is upstairs in the second hall, and the stairs are behind the house.
+// mail, which goes round and round, and has to be changed in mid-air; the door is upstairs in the second hall, and the
+// stairs are behind the house.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -222,15 +223,15 @@ ROOM(roomCloudLevel_4, PostRoom)
       777                                            7777777777777777777777777777               #####              77777777777777777777777777777777
       777                                            7777777777777777777777777777               #####              77               77   b      777
       777                                                  777       b  777                       b                77
-      777                                                  777          777                                        77  D       77 B         77        *
+      777                                                  777          777                                        77  D       77 B         77    o 7 *
       777                       *                          777    S     777                                        7777777777777777777777777777777777777
       777                    #######                       777   ====   777                                                777     777
       777                    #######                                                                                                                                      ########
       777                     #####                  77                        77                                 777                       777                           ########
                                                      77                        77                                 777                       777                           #     ##
-   P   H                                             77                        77               o  o              777                       777                                 ##
-##############                                       77                        77             ########            777                       777                         *   * SC##
-##############                                       77   w                    77             ########            777     w                 777                        ###########
+   P   H                                             77                        77                           o     777                       777                                 ##
+##############                                       77                        77                       ########  777                       777                         *   * SC##
+##############                                       77   w                    77                       ########  777     w                 777                        ###########
 #############################                        7777777777777777777777777777                                 77777777777777777777777777777                        ###########
 #############################                        7777777777777777777777777777                                 77777777777777777777777777777
 )")
@@ -243,18 +244,18 @@ ROOM(roomCloudLevel_4, PostRoom)
         keep_in_view(room);
         air_mail(room, {21.5, 7.5}, 180);
         air_mail(room, {44.5, 8.5}, 0);
-        air_mail(room, {88, 9}, 0);
-        air_mail(room, {107.5, 9}, 0);
+        air_mail(room, {87, 9}, 0);
+        air_mail(room, {98, 9}, 180);
         air_mail(room, {151, 9.5}, 90);
         air_mail(room, {160.5, 9}, 270);
         wall_behind(room, {62, 2, 71, 5}, '7');
         conceal(room, {171, 8, 175, 10});
         landmark(room, sprPrayerScales, 44.1, 13);
-        landmark(room, sprWingedPostbox, 105.5, 9.4);
+        landmark(room, sprWingedPostbox, 107.5, 9.9);
         decorate(room, {{sprMailSack, 1.5, 0, 8}, {sprLetterDrift, 11.5, 1, 8}, {sprLetterDrift, 16, 2, 9}, {sprMailSack, 26, 1, 9},
                         {sprHaloLamp, 34.5}, {sprMailSack, 57, 2, 9}, {sprLetterDrift, 64, 2, 9}, {sprFilingCabinet, 70, 1, 9},
                         {sprMailSack, 77, 0, 9}, {sprLetterDrift, 121, 1, 9}, {sprMailSack, 128, 1, 9}, {sprPaperwork, 130, 2, 9},
                         {sprLetterDrift, 137, 2, 9}, {sprMailSack, 124, 2, 2}, {sprLetterDrift, 136, 0, 2},
-                        {sprMailSack, 148, 0, 2}, {sprHaloLamp, 174, 1}});
+                        {sprMailSack, 143.5, 0, 2}, {sprHaloLamp, 174, 1}});
     });
 // clang-format on

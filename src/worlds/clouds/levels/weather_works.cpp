@@ -1,5 +1,6 @@
 // The weather works, in the blue of the morning. Stairs of clouds that do not last lead past the sleeping god on to the
-// roof of a thunderstorm. The way in is plugged by one more of them, and the door lies at the far end of its cellar.
+// roof of a thunderstorm. One more of them plugs the way in, and has to sink with him; so has the last of all, since
+// the wall before the door lets him through only low down.
 #include "art/scenery_kit.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
@@ -205,15 +206,15 @@ ROOM(roomCloudLevel_2, Works)
                                                                                                                                                              6666666
                                                                                                                                                              6666666
                                                                                                                                                              6666666
-                                                                                                                                           6    o    6       6666666
+                                                                                        #    o                                             6    o    6       6666666
                          ##### l ####                                                ############66          666666 l 66666           666666666666666666666c 6666666
                          ############                                           c     ###########66          66666666666666           666666666666666666666  6666666
                     c      #########    c                                 c           666        66     s    66          66   s    s  66                666  6666666
                             #######                                                    66        66666666666666          666666666666666                666  6666666
-               c            #######          c                      c                  66                                                                    6666666
-   P                        ######                ##   o    o  ##                      66                                                                  *      66
-##############              ######                ###############                       6   D         l                                                     *  S C66
-##################################                  ###########                         666666666666666666666    c    c    6    o    6    c     c      6666666666666
+               c            #######          c                      c                  66                  66                                                6666666
+   P                        ######                ##   o       ##                      66                  66                                              *      66
+##############              ######                ###############                       6   D      l                                                        *  S C66
+##################################                  ###########                         6666666666666666     c       c     6    o    6    c     c      6666666666666
 ##################################                   #########                          666666666666666666666              66666666666                 6666666666666
 )")
     .like(cloud_level)
@@ -230,9 +231,9 @@ ROOM(roomCloudLevel_2, Works)
         on_the_wall(room, sprWeatherDial, 160.6, 3.4);
         for (auto [column, shelf] : {std::pair{102.5, 0}, {127.3, 1}}) on_the_wall(room, sprWeatherShelf, column, 10.6, shelf);
         decorate(room, {{sprWindSock, 1}, {sprWindGauge, 26.5}, {sprOfficeCypress, 34.5, 1}, {sprLightningJar, 26, 0, 9}, {sprPaperwork, 51, 2},
-                        {sprPaperwork, 64, 1}, {sprWindSock, 88}, {sprHaloLamp, 93, 1}, {sprWindGauge, 97}, {sprOldColumn, 111, 1},
+                        {sprPaperwork, 64, 1}, {sprWindSock, 86}, {sprHaloLamp, 94, 1}, {sprWindGauge, 97}, {sprOldColumn, 111, 1},
                         {sprWindSock, 119.5}, {sprWindGauge, 136}, {sprFilingCabinet, 141.5}, {sprWindSock, 152},
-                        {sprLightningJar, 152.5, 0, 9}, {sprLightningJar, 131, 0, 9}, {sprLightningJar, 106.5, 0, 9},
+                        {sprLightningJar, 152.5, 0, 9}, {sprLightningJar, 131, 0, 9}, {sprLightningJar, 105, 0, 9},
                         {sprLightningJar, 97.5, 0, 9}});
     });
 // clang-format on

@@ -1,5 +1,6 @@
-// Zadave Vazu, remembered: the picnic has been turned over, and nobody makes room. A guest on every landing; down
-// through the tiers of a cake stand; out under the table, and back along its top to the door that was seen from below.
+// Zadave Vazu, remembered: the picnic has been turned over, and nobody makes room. The guests fill each hollow,
+// and he has to pass over them: down through the tiers of a cake stand; out under the table, and back along its top to
+// the door that was seen from below.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -61,17 +62,17 @@ ROOM(roomChromeStage_1, ClearedTable)
                                                                          55      55                 55     55                                              ######
                                                                          55      55                 55     55                                              ######
                                                                          55      55                 55                                                     ######
-                                                         o  5  O   o     55      55                                                                        ######
-                                                     55555555555555555   55      55                                         O                              ######
-                                                     5                   55      55   D          o       g    O      o     555     o        O              ######
-                                                     5                   55      555555555555  55555   5555555555   555          555555   5555   5555555   ######
-                                                     5                   55      55555555555555555555555555555555                555555   5555   5555555   ######
-                                   o                 5    O  o  O        55                                                                           55   ######
-                            O     555555   O         5   555555555555555555                                                                           55   ######
-   P                      ######          555      ^ 5                                                                                                          #
-#############    o   ##   ######                ######                        ###     o          g       o    O          55         O      o             *    S #
-#######################   ######                ######                      ################   #####   ##########%               %#####   ####   ################
-#######################   ######                ###########   ##   ##   ####################   #####   ##########                 #####   ####   ################
+                                                         o  5            55      55                                                                        ######
+                                                     55555555555O o555   55      55                                                                        ######
+                                                     5         55555     55      55   D                                   55555    o        O              ######
+                                                     5                   55      555555555555o 55555O o555 g 5555  55555         555555  555555  55Oo555   ######
+                                                     5                   55      55555555555555555555555555555555                555555  555555  5555555   ######
+                                   o                 5                   55                                                                           55   ######
+                            O     555555             5   555555O O555555555                                                                           55   ######
+   P                      ######          555      ^ 5        55555                                                                                             #
+#############    o   ##   ######                ######                        ###                                        55                o             *    S #
+#######################   ######                ######                      ########oOo#####   #####   ### g ####%               %#####  ######  ##OO############
+#######################   ######                ###########   ##   ##   ####################   #####   ##########                 #####  ######  ################
 )")
     .like(chrome_level)
     .place<objSmallHill_pale>(150, 180)
@@ -89,6 +90,7 @@ ROOM(roomChromeStage_1, ClearedTable)
         landmark(room, sprGrownCutlery, 139, 9, 0);
         landmark(room, sprGrownCutlery, 148, 9.5, 2);
         ferry(room, 117, 12);
+        wall_behind(room, {145, 8, 149, 12}, '5');
         conceal(room, {155, 10, 159, 11});
         decorate(room, {{sprDecorPicnic, 9.5},
                         {sprDecorFlower, 1},
