@@ -60,6 +60,12 @@ TEST_CASE("the chainsaw's music takes the place of the world's, and gives it bac
             for (int frames = 0; playing(snd_chainsawpower) && frames < 800; frames++) play();
             play(3);
             CHECK(playing(place.theme) != nobody_is_left);
+
+            if (!nobody_is_left) continue;
+            create<objPowerup>(first(info<objPlayer1>)->x, first(info<objPlayer1>)->y);
+            play(40);
+            CHECK(playing(snd_genocide));
+            CHECK_FALSE(playing(snd_chainsawpower));
         }
 }
 

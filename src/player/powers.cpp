@@ -71,7 +71,7 @@ void take_chainsaw(objPlayer& him) {
     play(snd_extraheart);
     if (room.name == roomkaizo_1)
         loop(snd_jesterbattle);
-    else
+    else if (!playing(snd_genocide) && !playing(hell))  // an emptied world and an alarmed prison keep their own tune
         play(snd_chainsawpower);
     destroy_all<objgenoblock3_1>();  // the way without it is closed
 }

@@ -13,6 +13,7 @@
 #include "worlds/clouds/land.h"
 
 class objEnemyActivation_CTH_2_obsevers;
+class objgenoblock;
 class objhand_crusher_left;
 class objPlayer1;
 class obj_CircularPlatformHeaven_2;
@@ -238,6 +239,7 @@ ROOM(roomCloudLevel_4, PostRoom)
     .like(cloud_level)
     .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
     .place<AirMail>(0, 0)
+    .place<objgenoblock>(0, -100)  // the crate's saw runs out
     .place<Accuser>(28 * tile_size, 76)
     .place<Accuser>(141 * tile_size, 104)
     .like([](RoomPlan& room) {

@@ -272,11 +272,14 @@ void puppet::draw_threads(Canvas& canvas, const Sprite& picture, double frame, P
     const auto act = acts().find(picture.name);
     if (act == acts().end()) return;
     const PuppetPose pose = act->second(picture.frame_number(frame));
-    const Point crown = Point{0, -21} + pose.head;
-    for (const Point tied : {pose.left.elbow, pose.right.elbow, pose.left.hand, pose.right.hand, crown}) {
-        const double lean = pose.lean * std::numbers::pi / 180;
-        const Point leaning{tied.x * std::cos(lean) - tied.y * std::sin(lean),
-                            tied.x * std::sin(lean) + tied.y * std::cos(lean)};
+    auto turned = [](Point at, double degrees) {
+        const double angle = degrees * std::numbers::pi / 180;
+        return Point{at.x * std::cos(angle) - at.y * std::sin(angle), at.x * std::sin(angle) + at.y * std::cos(angle)};
+    };
+    const Point neck{0, -10}, crown = Point{0, -15.8} + pose.head + turned({0, -5.2}, pose.tilt);
+    const Point highest = pose.head_size > 0 ? crown : neck;
+    for (const Point tied : {pose.left.elbow, pose.right.elbow, pose.left.hand, pose.right.hand, highest}) {
+        const Point leaning = turned(tied, pose.lean);
         const Point knot = place + Point{leaning.x * scale.x, leaning.y * scale.y};
         canvas.line(knot, {place.x + 0.6 * leaning.x * scale.x, canvas.view().top - 1}, Pink[1], 0.35 * opacity);
     }
