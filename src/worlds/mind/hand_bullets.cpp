@@ -33,6 +33,43 @@ SPRITE(sprHandBullet, hand_shape, [](Pixels& p, int frame) {
 )",
            frame, {Bone, Leaf});
 });
+// The same, smaller and larger. Each size has a drawing, since a picture that is stretched shows it.
+constexpr Sprite::Shape sized_shape(int size) {
+    const double middle = size / 2.0, harms = size / 7.0;
+    return {.width = size,
+            .height = size,
+            .origin = {middle, middle},
+            .frames = 2,
+            .body = {middle - harms, middle - harms, middle + harms, middle + harms}};
+}
+constexpr auto grown = [](Picture& picture, int frame) {
+    Figure f(picture);
+    f.group({.scale = picture.width / 14.0}, [&] {
+        const double curl = 1.6 * frame;  // it grabs
+        f.limb({9, 9}, {12.2, 6.6 + curl}, 1.1, Bone);
+        for (int finger = 0; finger < 3; finger++)
+            f.limb({3.4 + 2.7 * finger, 8}, {2.7 + 3 * finger, 1.8 + curl + (finger == 1 ? -0.4 : 0.3)}, 1.15, Bone);
+        f.block({6, 8.6}, {4.1, 2.8}, Bone, 4).block({6, 11.8}, {3.7, 1.4}, Leaf, 5);
+    });
+};
+SPRITE(sprHandBullet_9, sized_shape(9), [](Pixels& p, int frame) {
+    p.draw(R"(
+.#.#.#... .........
+#w#w#w#.. .##.##...
+#w1w1w#.. #ww#ww#..
+#w1w1w##. #w1w1w##.
+#w1111w1# #w1111w1#
+.#1112##. .#1112##.
+.#5566#.. .#5566#..
+.#5566#.. .#5566#..
+..####... ..####...
+)",
+           frame, {Bone, Leaf});
+});
+SPRITE(sprHandBullet_18, sized_shape(18), grown);
+SPRITE(sprHandBullet_21, sized_shape(21), grown);
+SPRITE(sprHandBullet_28, sized_shape(28), grown);
+
 SPRITE(sprHandBullet_slow, hand_shape, [](Pixels& p, int frame) {
     p.draw(R"(
 ...######..... ...######.....
@@ -62,16 +99,20 @@ SPRITE(sprHandBullet_star, hand_shape, [](Figure& f, int frame) {
 
 constexpr int out_of_a_wrist = 36;  // frames: to see one, and to step aside
 
-// Half of what they go in a frame; how large they get, since the clay head begins with small ones; and for how many
-// frames hers grow out of a wrist, and harm nobody who stands beside it.
+// Half of what they go in a frame; for how many frames the clay head's grow out of a wrist, and harm nobody who stands
+// beside it; and their picture, since she begins with small ones.
 static constexpr struct Pace {
     std::string_view room;
-    double hand, star, size = 1;
+    double hand, star;
     int grows_for = 0;
+    const Sprite* picture = &sprHandBullet;
 } paces[] = {
-    {roomPasFinale_phase1, 0.7, 1, 0.5, out_of_a_wrist},  {roomPasFinale_phase2, 0.7, 2, 1.25, out_of_a_wrist},
-    {roomPasFinale_phase3, 0.7, 2, 1.25, out_of_a_wrist}, {roomPasFinale_phase4, 0.7, 2, 1.5, out_of_a_wrist},
-    {roomPasFinale_phase5, 0.5, 0.5, 2, out_of_a_wrist},  {roomShadowLevel_neutralfinalboss, 0.9, 1},
+    {roomPasFinale_phase1, 0.7, 1, out_of_a_wrist, &sprHandBullet_9},
+    {roomPasFinale_phase2, 0.7, 2, out_of_a_wrist, &sprHandBullet_18},
+    {roomPasFinale_phase3, 0.7, 2, out_of_a_wrist, &sprHandBullet_18},
+    {roomPasFinale_phase4, 0.7, 2, out_of_a_wrist, &sprHandBullet_21},
+    {roomPasFinale_phase5, 0.5, 0.5, out_of_a_wrist, &sprHandBullet_28},
+    {roomShadowLevel_neutralfinalboss, 0.9, 1},
 };
 
 static Pace pace_here() {
@@ -104,6 +145,7 @@ class objhand_bullet : public HandBullet {
 public:
     objhand_bullet() {
         pace = here.hand;
+        sprite = here.picture;
         grow();
     }
     void step() override {
@@ -119,7 +161,7 @@ private:
     const Pace here = pace_here();
     int age = 0;
 
-    void grow() { stretch.x = stretch.y = here.size * std::min(1.0, (age + 6) / (here.grows_for + 6.0)); }
+    void grow() { stretch.x = stretch.y = std::min(1.0, (age + 6) / (here.grows_for + 6.0)); }
 };
 OBJECT(objhand_bullet, HandBullet).sprite(sprHandBullet);
 KIND(objhand_bullet_slow, HandBullet, sprHandBullet_slow, { pace = 0.5; });

@@ -6,6 +6,7 @@
 #include "effects/effects.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -268,7 +269,7 @@ public:
         hp = 2;
         move_speed = 50;
         grav = 0;
-        ground_frict = ground_acc = 0.09;
+        ground_frict = ground_acc = sluggish;
         air_acc = 0;
         y_bounce = 0.25;
     }

@@ -3,6 +3,7 @@
 #include "art/figure.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "effects/wobble.h"
 #include "music/sounds.h"
 #include "physics/pieces.h"
 #include "physics/terrain.h"
@@ -35,7 +36,7 @@ class objsub_clayend;
 
 namespace {
 
-constexpr int wobble = 35, pain = 30;  // frames
+constexpr int wobbles_for = 35, pain = 30;  // frames
 constexpr int until_the_hand = 200, until_the_end = 100, until_it_bursts = 200;
 
 void blush(bool on) {
@@ -52,22 +53,10 @@ public:
         feel_every_fall();
         animation_speed = 1;
     }
-    void step() override {
-        if (jiggle_time == 0) return;
-        const double a = 0.2 * wave(++jiggle_progress, 4);
-        if (jiggle_progress >= jiggle_time) jiggle_time = 0;
-        xscale = jiggle_time > 0 ? 1 + a : 1;
-        yscale = jiggle_time > 0 ? 1 - a : 1;
-    }
+    void step() override { wobble.step(xscale, yscale); }
 
 protected:
-    void jiggle(int frames) {
-        jiggle_time = frames;
-        jiggle_progress = 0;
-    }
-
-private:
-    int jiggle_time = 0, jiggle_progress = 0;
+    Wobble wobble;
 };
 OBJECT(ClayHeart, objEntity).sprite(sprHeadHeart_temp);
 
@@ -82,7 +71,7 @@ public:
         if (take_damage > 0) hurt();
     }
     virtual void hurt() {
-        jiggle(wobble);
+        wobble.start(wobbles_for);
         act(suffer());
     }
     void destroyed() override {
@@ -201,7 +190,7 @@ public:
         destroy_all<objMouthbulletspawn, objMouthbullet_spawn, objMouth_bullet1, objMouth_bullet2, objMouth_bullet3,
                     objMouth_bullet4>();
         play(snd_doodadleave);
-        jiggle(15);
+        wobble.start();
         act(call_the_hand());
     }
 
@@ -243,7 +232,7 @@ private:
             create<objsub_clayend>(player->x, player->y);
             put_away<objPlayer1>();
         }
-        jiggle(999);
+        wobble.start(999);
         animation_speed = 3;
         co_await after(until_it_bursts);
         destroy();

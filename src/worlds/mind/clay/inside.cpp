@@ -78,7 +78,9 @@ public:
         if (const objPlayer* player = first<objPlayer>()) watched = player->place();
     }
     void draw(Canvas& canvas) override {
-        canvas.fill(outside);
+        constexpr Colour outside[] = {0xb8a8b8, 0x9cb0b0, 0xb8988c, 0x8c98b0,
+                                      0xa04838};  // the light there, by the phase
+        canvas.fill(outside[whole(frame)]);
         for (Point eye : inner_eyes) {
             canvas.sprite(sprclay_eyeL, 0, eye.x, eye.y);
             const Point look = polar(7, direction_to(eye, watched));
@@ -88,22 +90,42 @@ public:
     }
 
 private:
-    static constexpr Colour outside = 0xb8a8b8;
     double turned = 0;  // 1 looks in
     Point watched{};
 };
 OBJECT(ClayInside, Ageing).sprite(sprClayInside).depth(500);
 
-// The heart is all the light there is. It shines through the clay where it digs.
+// The heart is all the light there is. It shines through the clay where it digs, and shows where it will come out.
 class HeartsLight : public Instance {
 public:
     void draw(Canvas& canvas) override {
         for (const Type* heart : {&info<objclay_heart>, &info<objclay_heartblue>})
             for (const Instance& it : all(*heart)) {
-                const Colour light = it.is<objclay_heart>() ? Blood[2] : Sea[2];
+                const bool beats = it.is<objclay_heart>();
+                if (it.meets<objSolid>()) draw_buried(canvas, it, beats ? Blood[1] : Sea[1]);
+                const Colour light = beats ? Blood[2] : Sea[2];
                 const double strength = 0.7 + 0.3 * heart_swollen(it.frame);
                 canvas.sprite(sprHeartGlow, 0, it.x, it.y, {.opacity = strength, .tint = light, .blend = Blend::add});
             }
+    }
+
+private:
+    // As much of it as is below the ground.
+    static void draw_buried(Canvas& canvas, const Instance& heart, Colour rim) {
+        double surface = 16 * std::floor(heart.box().bottom / 16);
+        while (first_in<objSolid>(Box{heart.x - 1, surface - 2, heart.x + 1, surface - 1})) surface -= 16;
+        const Sprite& sprite = *heart.sprite;
+        const Point corner = heart.place() - sprite.origin;
+        const double top = std::max(0.0, surface - corner.y);
+        auto draw = [&](double right, double down, const Look& look) {
+            canvas.part(sprite.frame(heart.frame), {0, top, 1.0 * sprite.width, 1.0 * sprite.height}, corner.x + right,
+                        corner.y + top + down, look);
+        };
+        for (double side : {-1, 1}) {
+            draw(side, 0, {.tint = rim, .silhouette = true});
+            draw(0, side, {.tint = rim, .silhouette = true});
+        }
+        draw(0, 0, {.tint = 0xa87068});
     }
 };
 OBJECT(HeartsLight, Instance).depth(195);

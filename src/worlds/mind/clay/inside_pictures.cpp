@@ -46,6 +46,27 @@ void dig(Sculpture& s, const ClayColour& raw) {
     }
 }
 
+// Seen from within, as her eyes are. Half its width, how far it is open, and how far its corners hang.
+struct Mouth {
+    double wide, open, hang;
+    bool teeth = false;
+};
+constexpr Mouth mouths[] = {{27, 3, -6}, {24, 8, -2, true}, {20, 3, 3}, {26, 7, 6, true}, {30, 13, 4, true}};
+
+void put_in_mouth(Sculpture& s, const Mouth& mouth, const ClayColour& lips) {
+    const Point middle = margin + Point{176, 123};
+    auto at = [&](double across, double down) {
+        return middle + Point{mouth.wide * across, mouth.open * down + mouth.hang * across * across};
+    };
+    for (double lip : {-1.3, 1.3})
+        s.press_on({at(-1.1, 0), at(-0.6, 0.8 * lip), at(0, lip), at(0.6, 0.8 * lip), at(1.1, 0)}, 4, lips);
+    s.hole({at(-1, 0), at(-0.6, -0.8), at(0, -1), at(0.6, -0.8), at(1, 0), at(0.6, 0.8), at(0, 1), at(-0.6, 0.8)});
+    if (!mouth.teeth) return;
+    for (double jaw : {-1, 1})
+        for (double across : {-0.6, -0.36, -0.12, 0.12, 0.36, 0.6})
+            s.horn({at(across, 1.2 * jaw), at(across, 0.6 * jaw)}, {3, 2}, -40, lips);
+}
+
 Picture inner_face(int phase) {
     const ClayAge& age = clay_ages[phase - 1];
     const Colour dark = gloom[phase - 1];
@@ -62,14 +83,15 @@ Picture inner_face(int phase) {
     const Sculpture::Curve round = round_on_picture();
     s.ridge(round, 17, 5).cut(round, 11, 8);
     for (Point eye : inner_eyes) {
-        auto at = [&](double x, double y) { return eye + margin + Point{x, y}; };
-        s.press_on({at(-20, 3), at(-11, -11), at(0, -15), at(11, -11), at(20, 4)}, 4, wall);
-        s.hole({at(-17, 2), at(-9, -9), at(0, -12), at(9, -9), at(17, 3), at(9, 11), at(0, 13), at(-9, 11)});
+        const double side = sign(eye.x - 176), top = 15 * age.lids - 15, fall = 3 * age.grief;
+        auto at = [&](double toward_nose, double y) { return eye + margin + Point{-side * toward_nose, y}; };
+        s.press_on(
+            {at(-20, 3 + fall), at(-11, top + 1 + fall), at(0, top - 3), at(11, top + 1 - fall), at(20, 4 - fall)}, 4,
+            wall);
+        s.hole({at(-17, 2 + fall), at(-9, top + 3 + fall), at(0, top), at(9, top + 3 - fall), at(17, 3 - fall),
+                at(9, 11), at(0, 13), at(-9, 11)});
     }
-    auto lip = [](double x, double y) { return margin + Point{x, y}; };
-    s.press_on({lip(150, 116), lip(164, 119), lip(180, 124), lip(203, 124)}, 4, wall);
-    s.press_on({lip(150, 116), lip(162, 128), lip(182, 133), lip(203, 124)}, 4, wall);
-    s.hole({lip(153, 118), lip(165, 121), lip(180, 126), lip(200, 125), lip(183, 130), lip(164, 126)});
+    put_in_mouth(s, mouths[phase - 1], wall);
     return s.fired();
 }
 
@@ -115,6 +137,16 @@ Corners edge(const TileMap& tiles, int toward) {
     return corners;
 }
 
+// The heart digs, and like a mole it throws up the clay above its way.
+void heap_up(Sculpture& s, const Sculpture::Curve& round, const ClayColour& loose) {
+    constexpr int clods = 7;  // at each point
+    for (int i = 0; i < clods * whole(round.size()); i++) {
+        const Point off = polar(10 * brush::scatter(i, 51), 360 * brush::scatter(i, 52));
+        const double size = 3 + 3 * brush::scatter(i, 53);
+        s.press_on(round[i / clods] + off, {size + 1, size}, loose, 0.7);
+    }
+}
+
 // Ribs grow out of the walls, the thinner the farther. They bear whoever stands on them.
 void put_in_ribs(Sculpture& s, const TileMap& tiles, const ClayColour& bone) {
     for (int row = 0; row < tiles.rows; row++)
@@ -152,8 +184,9 @@ Picture clay_ground(const TileMap& tiles, int phase) {
     s.mass({184, 120}, {900, 900}, 20, inmost).unevenness(5, 26, 5).unevenness(2, 9, 6);
     thumb_all_over(s, 40, 31);
     s.colour(lip, 36, deeper).colour(lip, 20, near_the_air);
-    if (phase == 3) s.ridge(round_on_picture(), 19, 14).cut(round_on_picture(), 2, 6);  // the heart digs
-    s.dried(age.cracks).press_on(lip, 4.5, age.skin).hole(air);
+    s.dried(age.cracks);
+    if (phase == 3) heap_up(s, round_on_picture(), near_the_air);
+    s.press_on(lip, 4.5, age.skin).hole(air);
     put_in_ribs(s, tiles, mixed(clay_of(Bone), gloom[phase - 1], 0.12));
     return s.fired();
 }

@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "enemies/shots.h"
 #include "music/sounds.h"
+#include "physics/gaits.h"
 #include "physics/pieces.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
@@ -21,56 +22,55 @@ class objtimersuck;
 
 // ---- Pictures
 
-constexpr Sprite::Shape lump_shape{.width = 26, .height = 26, .origin = {13, 13}, .frames = 4, .body = {4, 4, 22, 22}};
-constexpr Sprite::Shape swollen_shape{
-    .width = 40, .height = 40, .origin = {20, 20}, .frames = 4, .body = {7, 7, 33, 33}};
+constexpr Sprite::Shape lump_shape(int size, double harms) {  // so far from its middle
+    const double middle = size / 2.0;
+    return {.width = size,
+            .height = size,
+            .origin = {middle, middle},
+            .frames = 4,
+            .body = {middle - harms, middle - harms, middle + harms, middle + harms}};
+}
 
-// Asleep until it falls.
+// Baked black outside, and still hot within: so they stand out from her. Asleep until it falls.
 static auto lump(bool awake) {
     return [awake](Picture& picture, int frame) {
-        const ClayAge& age = clay_ages[2];
-        const double roll = awake ? 3 * wave(frame, 4) : 0;
-        Sculpture s(26, 26);
-        s.mass({13, 13}, {10.5, 10}, 11, age.skin).mass({8 + roll, 8}, {5, 4}, 12, age.skin, 30);
-        s.unevenness(4, 5, 2).cut({{5, 17 + roll}, {9, 20}, {8, 24}}, 1.2, 4).thumb({19, 19 - roll}, 4, 60);
+        static constexpr ClayColour crust = clay_of({0x80586a, 0x4c3248, 0x34203a, Ink});
+        const double size = picture.width, middle = size / 2, roll = awake ? 0.1 * size * wave(frame, 4) : 0;
+        auto at = [&](double x, double y) { return Point{middle + size * x, middle + size * y}; };
+        Sculpture s(picture.width, picture.height);
+        s.mass({middle, middle}, middle - 3, middle - 3, crust);
+        s.mass(at(-0.18, -0.2) + Point{roll, 0}, {0.2 * size, 0.15 * size}, middle - 2, crust, 30);
+        s.unevenness(4, size / 5, 3);
         picture = s.fired();
+
         Figure f(picture);
-        f.outline({});
-        for (double x : {8, 15}) {
-            if (awake)
-                f.dot({x, 12}, White, 4, 3).dot({x + 1, 13}, Ink, 2, 2);
-            else
-                f.dot({x, 14}, Ink, 4);
+        f.outline(Ember[1]);
+        for (const std::vector<Point>& crack : {std::vector{at(-0.36, 0.1), at(-0.26, 0.18), at(-0.28, 0.3)},
+                                                {at(0.36, -0.02), at(0.26, 0.12), at(0.28, 0.22), at(0.18, 0.32)},
+                                                {at(0.02, -0.38), at(0.06, -0.26), at(0.01, -0.2), at(0.05, -0.12)},
+                                                {at(0.06, -0.26), at(0.18, -0.24)}}) {
+            if (size > 30) f.group({.at = {-1, -1}}, [&] { f.stroke(crack, Ember[1], 3); });
+            f.stroke(crack, Gold[1]);
         }
-        if (awake) f.stroke({{7, 10}, {11, 11}}, Ink).stroke({{15, 11}, {19, 10}}, Ink);
-        f.stroke({{10, 19}, {12, 18}, {14, 18}, {16, 19}}, Ink);
+        const int wide = whole(0.15 * size);
+        for (double side : {-1, 1}) {
+            const Point eye{std::floor(middle + 0.17 * size * side - wide / 2.0), std::floor(middle - 0.08 * size)};
+            if (awake)  // in no good mood
+                f.dot(eye, White, wide, wide)
+                    .dot(eye + Point{wide / 4.0, wide / 2.0}, Ink, wide / 2, wide / 2)
+                    .stroke({eye + Point{side < 0 ? -1.0 : wide, -1}, eye + Point{side < 0 ? wide : -1.0, 1}}, Ink,
+                            wide / 3);
+            else
+                f.dot(eye + Point{0, wide / 2.0}, Gold[1], wide);
+        }
+        if (awake) f.dot({middle - wide / 2.0, middle + 0.18 * size}, Gold[1], wide, wide / 3);
     };
 }
-// In the kiln they have risen, and glow through their cracks.
-static auto swollen(bool awake) {
-    return [awake](Picture& picture, int frame) {
-        const ClayAge& age = clay_ages[4];
-        const double roll = awake ? 4 * wave(frame, 4) : 0;
-        Sculpture s(40, 40);
-        s.mass({20, 20}, {17, 16}, 17, age.skin).mass({12 + roll, 12}, {8, 6}, 18, age.skin, 30);
-        s.unevenness(4, 8, 3).thumb({29, 29 - roll}, 5, 60).dried(age.cracks);
-        picture = s.fired();
-        Figure f(picture);
-        f.outline({});
-        for (double x : {12, 23}) {
-            if (awake)
-                f.dot({x, 18}, White, 6, 5).dot({x + 2, 20}, Ink, 2, 3);
-            else
-                f.dot({x, 21}, Ink, 6);
-        }
-        if (awake) f.line({{11, 14}, {17, 16}}, Ink).line({{23, 16}, {29, 14}}, Ink);
-        f.ball({20, 29}, {4, awake ? 3.0 : 1.0}, Ink);
-    };
-}
-SPRITE(sprDemonicMeteor_hold, lump_shape, lump(false));
-SPRITE(sprDemonicMeteor_clay, lump_shape, lump(true));
-SPRITE(sprDemonicMeteor_hold5, swollen_shape, swollen(false));
-SPRITE(sprDemonicMeteor_clay5, swollen_shape, swollen(true));
+SPRITE(sprDemonicMeteor_hold, lump_shape(26, 9), lump(false));
+SPRITE(sprDemonicMeteor_clay, lump_shape(26, 9), lump(true));
+// In the kiln they have risen.
+SPRITE(sprDemonicMeteor_hold5, lump_shape(40, 13), lump(false));
+SPRITE(sprDemonicMeteor_clay5, lump_shape(40, 13), lump(true));
 
 static bool in_the_kiln() { return room.name == roomPasFinale_phase5; }
 
@@ -83,7 +83,7 @@ public:
         animation_speed = 0.1;
         move_speed = 50;
         grav = 0.5;
-        ground_frict = ground_acc = 0.09;
+        ground_frict = ground_acc = sluggish;
         air_acc = 0;
         y_bounce = 0.25;
         damage = 2;
@@ -101,7 +101,8 @@ public:
         for (int i = 0; i < 30; i++) {
             objEnemyPiece& crumb = create<objEnemyPiece>(x, y);
             crumb.sprite = &sprDemonicMeteor_pieces_1;
-            crumb.fade = 0.1;  // soon gone, or the thorns would run below a heap of them
+            crumb.tint = 0x907880;
+            crumb.fade = 0.25;  // soon gone: they harm nobody, and hide what does
             inherit_speed(crumb, *this);
         }
         dust_puff(x, y);

@@ -114,6 +114,7 @@ ROOM(roomPasFinale_phase2, Shelf)
     .place<objclaynose>(176, 68)
     .place<LollyStick>(252, 160);
 
+// The press has cheeks, or one could wait in a corner until it is all over.
 ROOM(roomPasFinale_phase3, Press)
     .map(R"(
 .
@@ -123,11 +124,11 @@ ROOM(roomPasFinale_phase3, Press)
 .
 .
 .
-.
-.
-.
-.
-          P
+##                  ##
+##                  ##
+##                  ##
+##                  ##
+##        P         ##
 ######################
 ######################
 )")

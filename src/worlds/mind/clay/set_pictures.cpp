@@ -150,8 +150,8 @@ void dried(Figure& f, const Fog& fog) {
     for (int i = 0; i < 9; i++) sister({16.0 + 40 * i, 158}, 0.8, i);
     sister({26, 68}, 1, 4);
     sister({326, 68}, 1, 2);
-    f.block({26, 25}, {24, 3}, fog.near(), 6);  // the fire that dries them
-    for (double coil : {30, 35}) f.stroke({{4, coil}, {48, coil}}, coil < 33 ? Ember[1] : Ember[2], 2);
+    f.block({326, 25}, {24, 3}, fog.near(), 6);  // the fire that dries them
+    for (double coil : {30, 35}) f.stroke({{304, coil}, {348, coil}}, coil < 33 ? Ember[1] : Ember[2], 2);
 }
 
 void fired(Figure& f, const Fog& fog) {
@@ -175,7 +175,7 @@ const struct {
 } sets[] = {{{{0x2c2840, 0x443c56, 0x60546a, 0x80707c, 0xa88f8a, 0xd8b898}, {30, 60}}, made},
             {{{0x202c44, 0x2e4058, 0x42586c, 0x5c7680, 0x809894, 0xb0bca4}, {300, 30}}, put_aside},
             {{{0x281c38, 0x3e2c4c, 0x60445c, 0x8c6064, 0xc0886c, 0xecc090}, {318, 40}}, pressed},
-            {{{0x10142a, 0x1a2442, 0x2a3a5c, 0x505070, 0x9c6460, 0xe89860}, {26, 14}}, dried},
+            {{{0x10142a, 0x1a2442, 0x2a3a5c, 0x505070, 0x9c6460, 0xe89860}, {326, 14}}, dried},
             {{{0x12060e, 0x2a0a1c, 0x4a0e24, 0x7a1a2c, 0xb83c34, 0xec7c4c}, {176, 190}, 130}, fired},
             {{{0x17112c, 0x2c2048, 0x4c3660, 0x825078, 0xc47c88, 0xf4bc9c}, {250, 110}}, broken}};
 

@@ -46,8 +46,10 @@ static auto sulking_rock(const Ramp& stone, Colour glow) {
         f.outline(glow);
     };
 }
+// Without an outline, since it harms nobody.
 static auto rubble(const Ramp& stone, Colour glow) {
     return [stone, glow](Figure& f, int frame) {
+        f.outline({});
         f.group({.at = {4, 4}, .tilt = 50.0 * frame}, [&] {
             f.block({0, 0}, {2.6, 1.4 + frame % 2}, stone, 7);
             if (frame % 3 == 0) f.dot({0, 0}, glow);
