@@ -74,7 +74,7 @@ Pose riding(double gust, double lean) {
 void draw_both(Figure& f, const FootPose& foot, const Pose& rider) {
     f.group({.at = {36, 76}}, [&] {
         draw_foot(f, foot);
-        const Point seat = ball + polar(distance({}, ankle), direction_to({}, ankle) - foot.heel);
+        const Point seat = ball + turned(ankle, foot.heel);
         f.group({.at = {double(whole(seat.x)), double(whole(seat.y - foot.hop - 1))}},
                 [&] { vuntari::draw(f, rider, vuntari::plain); });
     });

@@ -231,7 +231,7 @@ void draw_ground(Canvas& canvas) {
 static void draw_screen_layer(const std::vector<World::Seen>& order) {
     static bool used;  // most of the time nobody draws there, and it stays clear by itself
     // However fine the layer is, a view of the usual size fills it.
-    constexpr double width = 352, height = 224;
+    constexpr double width = screen_width, height = screen_height;
     double zoom = std::max(screen_layer.width / width, screen_layer.height / height);
     Canvas over(screen_layer, (width - screen_layer.width / zoom) / 2, (height - screen_layer.height / zoom) / 2, zoom);
     if (std::exchange(used, false)) over.clear();
@@ -243,7 +243,7 @@ static void draw_screen_layer(const std::vector<World::Seen>& order) {
 }
 
 const Picture& game::draw_frame() {
-    static Picture frame{352, 224};
+    static Picture frame{screen_width, screen_height};
     double zoom = frame.width / view.width;
     // Rounded once, to the frame's own pixels, or things would tremble against each other.
     Canvas canvas(frame, std::floor(view.x * zoom + 0.5) / zoom, std::floor(view.y * zoom + 0.5) / zoom, zoom);

@@ -29,7 +29,7 @@ inline double game_speed = 60;  // frames a second; 60 again whenever a room sta
 // The part of the room that is shown.
 class View {
 public:
-    double x = 0, y = 0, width = 352, height = 224;
+    double x = 0, y = 0, width = screen_width, height = screen_height;
     Box box() const { return {x, y, x + width, y + height}; }
     Point middle() const { return {x + width / 2, y + height / 2}; }
 
@@ -38,9 +38,9 @@ public:
     double border_x = 0, border_y = 0;  // how near it comes to the edges before the view moves
 };
 inline View view;
-// Over the view. Whoever needs finer pixels makes it anew, and draws on the canvas' target; for all others it still
-// measures 352 x 224.
-inline Picture screen_layer{352, 224};
+// Over the view. Whoever needs finer pixels makes it anew, and draws on the canvas' target; for all others it keeps
+// its measures.
+inline Picture screen_layer{screen_width, screen_height};
 
 // A message for whoever watches the console.
 void say(const std::string& message);

@@ -41,6 +41,12 @@ inline Point polar(double length, double direction) {
     return {length * std::cos(radians(direction)), -length * std::sin(radians(direction))};
 }
 
+// Clockwise around (0, 0).
+inline Point turned(Point at, double degrees) {
+    const double angle = radians(degrees);
+    return {at.x * std::cos(angle) - at.y * std::sin(angle), at.x * std::sin(angle) + at.y * std::cos(angle)};
+}
+
 inline double distance(Point a, Point b) { return std::hypot(b.x - a.x, b.y - a.y); }
 
 // 0 up to 360.

@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+constexpr int screen_width = 352, screen_height = 224;  // in the game's own pixels, however large a window is
+
 // 0xRRGGBB with its opacity in the highest byte.
 struct Colour {
     std::uint32_t argb = 0;

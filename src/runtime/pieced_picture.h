@@ -22,8 +22,8 @@ public:
     int changes() const { return changed_so_far; }
     void forget(const Box& area);  // it is painted anew when it is next seen
     void draw(Canvas& canvas);
-    void each_in(const Box& area,
-                 const std::function<void(const Picture& piece, Point corner)>& visit);  // but clear ones
+    // Clear pieces are left out.
+    void each_in(const Box& area, const std::function<void(const Picture& piece, Point corner)>& visit);
 
 private:
     struct Piece {

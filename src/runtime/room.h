@@ -137,7 +137,7 @@ public:
 
     std::string_view name;
     const Land* land;
-    int width = 352, height = 224;
+    int width = screen_width, height = screen_height;
     TileMap tiles;
     TileMap backing;  // for the land's painter: what stands behind a tile, where the room has a wish
     bool has_backdrops = true;
@@ -169,7 +169,7 @@ double layer(std::string_view name);
 class Room {
 public:
     std::string_view name;
-    double width = 352, height = 224;
+    double width = screen_width, height = screen_height;
     const RoomPlan* plan = nullptr;
     PiecedPicture ground, behind_ground;
 

@@ -15,8 +15,8 @@ public:
         : columns(columns), rows(rows), tiles(static_cast<std::size_t>(columns) * rows, ' ') {}
     explicit TileMap(std::string_view text);  // lines of text; a first empty line does not count
 
-    char at(int column,
-            int row) const {  // beyond the edges the nearest tile goes on, so ground does not end at the screen's rim
+    // Beyond the edges the nearest tile goes on, so ground does not end at the screen's rim.
+    char at(int column, int row) const {
         column = column < 0 ? 0 : column >= columns ? columns - 1 : column;
         row = row < 0 ? 0 : row >= rows ? rows - 1 : row;
         return tiles.empty() ? ' ' : tiles[static_cast<std::size_t>(row) * columns + column];

@@ -272,10 +272,6 @@ void puppet::draw_threads(Canvas& canvas, const Sprite& picture, double frame, P
     const auto act = acts().find(picture.name);
     if (act == acts().end()) return;
     const PuppetPose pose = act->second(picture.frame_number(frame));
-    auto turned = [](Point at, double degrees) {
-        const double angle = degrees * std::numbers::pi / 180;
-        return Point{at.x * std::cos(angle) - at.y * std::sin(angle), at.x * std::sin(angle) + at.y * std::cos(angle)};
-    };
     const Point neck{0, -10}, crown = Point{0, -15.8} + pose.head + turned({0, -5.2}, pose.tilt);
     const Point highest = pose.head_size > 0 ? crown : neck;
     for (const Point tied : {pose.left.elbow, pose.right.elbow, pose.left.hand, pose.right.hand, highest}) {

@@ -65,7 +65,7 @@ Sprite aloft(const char* name, const Outfit& look, std::vector<Aloft> poses) {
                 draw(soul, soul_in(look));
                 auto is_bare = [&](int x, int y) {
                     const Point off = Point{x + 0.5, y + 0.5} - shape.origin;
-                    return has_come_off(polar(distance({}, off), direction_to({}, off) - now.tilt), frame / count);
+                    return has_come_off(turned(off, now.tilt), frame / count);
                 };
                 for (int y = 0; y < picture.height; y++)
                     for (int x = 0; x < picture.width; x++) {

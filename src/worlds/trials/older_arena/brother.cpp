@@ -211,10 +211,7 @@ BrotherPose beaten(int frame) {
 
 void brother::draw(Figure& f, const BrotherPose& pose) {
     const Point hips{0, -12 - pose.lift};
-    auto placed = [&](Point p) {  // from the hips, as the body leans
-        const Point turned = polar(std::hypot(p.x, p.y), direction_to({}, p) - pose.tilt);
-        return hips + turned;
-    };
+    auto placed = [&](Point p) { return hips + turned(p, pose.tilt); };  // from the hips, as the body leans
     if (pose.wings >= 0) {
         wing(f, placed({4, -16}), pose.wings, {Sea[4], Sea[4], Ink, Ink});
         wing(f, placed({-7, -13}), pose.wings, Hide);
