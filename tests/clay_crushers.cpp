@@ -89,6 +89,16 @@ TEST_CASE("a fist crushes who stays, and nobody who walks away when it trembles"
     }
 }
 
+TEST_CASE("who leaps into a fist on its way falls out of it before it is solid") {
+    Arena arena;
+    create<objCrushingHand_intro>(-48, 112);
+    play(70);
+    him().x = 92;
+    him().y = 80;
+    CHECK(frames_until(there_is<objCrushingHand>) < 60);
+    CHECK_FALSE(him().meets<objCrushingHand>());
+}
+
 // ---- Meteors
 
 TEST_CASE("thirty meteors fall, a few at a time") {

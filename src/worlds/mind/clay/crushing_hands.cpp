@@ -2,6 +2,7 @@
 // is already cracked.
 #include "art/figure.h"
 #include "physics/crushers.h"
+#include "player/player.h"
 #include "runtime/canvas.h"
 #include "worlds/mind/clay/head_pictures.h"
 
@@ -125,6 +126,9 @@ private:
         co_await after(1);
         move(2, way);
         co_await after(70);
+        speed = animation_speed = 0;
+        frame = sprite->frames - 1;
+        while (meets<objPlayer>()) co_await after(1);  // who has leapt into it falls out before it is solid
         create(*crusher, x, y);
         destroy();
     }
