@@ -317,6 +317,21 @@ TEST_CASE("the axe hits once a swing, and he does not turn meanwhile") {
     CHECK(target.hp == 16);
 }
 
+TEST_CASE("a scene may take him in mid-swing, with the next blow already asked for") {
+    Course course(plain, 100, 192);
+    course.hold({'X'});
+    objAxe& axe = *first<objAxe>();
+    REQUIRE(axe.attacking);
+    axe.press = true;
+    put_away(course.him);
+    play(60);
+    CHECK(axe.attacking);
+    bring_back(course.him);
+    play(60);
+    CHECK_FALSE(axe.attacking);
+    CHECK(course.him.can_move);
+}
+
 TEST_CASE("his health goes along into the next room, once") {
     Course course(plain, 100, 192);
     course.him.hp = 5;

@@ -72,7 +72,7 @@ objAxe::objAxe() {
 // Without the lock on his momentum he stands still while he swings.
 void objAxe::user0() {
     Swung::user0();
-    if (attacking && !global.keepMomentum) parent->can_move = false;
+    if (attacking && parent && !global.keepMomentum) parent->can_move = false;
 }
 
 void objAxe::end_step() {
