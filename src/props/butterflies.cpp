@@ -23,7 +23,7 @@ struct Talkative {
 };
 
 // Near the edge of the view a bubble makes room for its words; one whose speaker is left behind rises out of the way
-// of the next, and steps aside for the hearts as it comes up to them.
+// of the next, and steps aside for the hearts as it comes up to them. Whoever jumps up behind it shines through.
 void draw_in_view(const Instance& it, Canvas& canvas) {
     constexpr Size hearts{56, 44};
     Box seen = canvas.view();
@@ -32,7 +32,11 @@ void draw_in_view(const Instance& it, Canvas& canvas) {
     double too_high = exists<objHUD>() ? seen.top + hearts.height - (y - it.sprite->height) : 0;
     double half = it.sprite->width / 2.0, x = it.x, leftmost = seen.left + std::clamp(8 * too_high, 0.0, hearts.width);
     if (seen.right - leftmost > 2 * half) x = std::clamp(x, leftmost + half, seen.right - half);
-    canvas.sprite(*it.sprite, it.frame, whole(x), whole(y), {.opacity = it.opacity});
+    const Instance* player = first(info<objPlayer1>);
+    const Box paper{x - half + 10, y - it.sprite->height, x + half - 10, y - 5};
+    double in_front_of_him = player ? 1 - std::min(gap(paper, player->box()) / 8, 1.0) : 0;
+    double opacity = it.opacity * std::lerp(1, 0.5, in_front_of_him);
+    canvas.sprite(*it.sprite, it.frame, whole(x), whole(y), {.opacity = opacity});
 }
 
 }
