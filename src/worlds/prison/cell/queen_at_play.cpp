@@ -1,8 +1,8 @@
 #include "worlds/prison/cell/queen_at_play.h"
 
 #include "art/brush.h"
-#include "art/sculpture.h"
 #include "runtime/canvas.h"
+#include "worlds/prison/cell/queens_colours.h"
 #include "worlds/prison/cell/sets.h"
 
 class objPrison_passend2;
@@ -11,13 +11,8 @@ namespace {
 
 using Mood = QueenAtPlay::Mood;
 
-constexpr ClayColour skin = clay_of({0xe83c50, 0xb4203c, 0x7c1434, 0x480c2c}),
-                     lips = clay_of({0x70183c, 0x48102c, 0x280a20, Ink}),
-                     gold = clay_of({0xffd860, 0xd89828, 0x98601c, 0x5c3414}),
-                     tongue = clay_of({0xff9088, 0xe05868, 0xa83050, 0x601838}),
-                     flames[] = {clay_of({0xc03038, 0x8c1c30, 0x58102c, 0x300a20}),
-                                 clay_of({0xf07840, 0xc04838, 0x802434, 0x40102a}),
-                                 clay_of({0xffc060, 0xf08048, 0xb03c38, 0x5c1830})};
+using queens::skin, queens::lips, queens::gold, queens::fire;
+constexpr ClayColour tongue = clay_of({0xff9088, 0xe05868, 0xa83050, 0x601838});
 constexpr Colour smoke = 0x180a24;
 
 constexpr int width = 216, height = 184;
@@ -34,7 +29,7 @@ void hair(Sculpture& s) {
             const Point middle = on_face(0, 2), root = middle + polar(40, round), neck = middle + polar(reach, round);
             s.horn({root, middle + polar(0.8 * reach, round), neck + Point{0, -rise / 2.5},
                     neck + Point{5 * std::cos(radians(round)), -rise}},
-                   {16, 0.4}, 2.0 + 6 * (2 - coat) + 3 * (lick % 2), flames[coat]);
+                   {16, 0.4}, 2.0 + 6 * (2 - coat) + 3 * (lick % 2), fire[coat]);
         }
 }
 

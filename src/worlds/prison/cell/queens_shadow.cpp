@@ -1,17 +1,12 @@
 #include "worlds/prison/cell/queens_shadow.h"
 
-#include "art/sculpture.h"
 #include "runtime/canvas.h"
+#include "worlds/prison/cell/queens_colours.h"
 
 namespace {
 
-constexpr ClayColour skin = clay_of({0xe83c50, 0xb4203c, 0x7c1434, 0x480c2c}),
-                     lips = clay_of({0x70183c, 0x48102c, 0x280a20, Ink}),
-                     gold = clay_of({0xffd860, 0xd89828, 0x98601c, 0x5c3414}),
-                     bone = clay_of({0xe8dcd4, 0xb4a4a8, 0x786878, 0x443848}),
-                     fire[] = {clay_of({0xc03038, 0x8c1c30, 0x58102c, 0x300a20}),
-                               clay_of({0xf07840, 0xc04838, 0x802434, 0x40102a}),
-                               clay_of({0xffc060, 0xf08048, 0xb03c38, 0x5c1830})};
+using queens::skin, queens::lips, queens::gold, queens::fire;
+constexpr ClayColour bone = clay_of({0xe8dcd4, 0xb4a4a8, 0x786878, 0x443848});
 
 constexpr int width = 150, height = 160;
 constexpr Point face{75, 88};  // between her eyes
