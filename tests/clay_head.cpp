@@ -97,11 +97,13 @@ TEST_CASE("what comes out of her harms him only once he could see where it goes"
         destroy_all(type_named("GropingHand"));
         objPlayer1& player = *first<objPlayer1>();
         play(20);
-        Instance& it = create(type_named(attack), player.x, player.y - 10);
+        const Ref<Instance> it = create(type_named(attack), player.x, player.y - 10);
         int frames = 0;
         for (; player.hp == player.max_hp && frames < 60; frames++) {
-            it.x = player.x;  // wherever it goes, he is there
-            it.y = player.y - 10;
+            if (it) {  // wherever it goes, he is there
+                it->x = player.x;
+                it->y = player.y - 10;
+            }
             play();
         }
         CHECK(frames >= grows_for);
