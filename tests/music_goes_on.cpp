@@ -18,21 +18,25 @@ TEST_CASE("a death interrupts a world's music, and does not change it") {
                   {roomLevel3_2_FIXED, global.desolatetrack, snd_desolatedemise},
                   {roomCloudLevel_2, global.cloudstrack, cloudstrack}};
     for (auto& place : places)
-        for (bool corpse_is_taken : {false, true}) {
-            CAPTURE(place.where);
-            CAPTURE(corpse_is_taken);
-            Visit visit(place.where);
-            play(10);
-            place.track = true;
-            loop(place.theme);
-            REQUIRE(exists<objPlayer1>());
-            first(info<objPlayer1>)->destroy();
-            CHECK_FALSE(playing(place.theme));
-            play(5);
-            if (corpse_is_taken) first<obj_deadnew>()->destroy();
-            for (int frames = 0; !exists<objPlayer1>() && frames < 300; frames++) play();
-            CHECK(playing(place.theme));
-        }
+        for (bool nobody_is_left : {false, true})
+            for (bool corpse_is_taken : {false, true}) {
+                CAPTURE(place.where);
+                CAPTURE(nobody_is_left);
+                CAPTURE(corpse_is_taken);
+                Visit visit(place.where);
+                play(10);
+                place.track = true;
+                const Sound& music = nobody_is_left ? snd_genocide : place.theme;
+                loop(music);
+                REQUIRE(exists<objPlayer1>());
+                first(info<objPlayer1>)->destroy();
+                CHECK_FALSE(playing(music));
+                play(5);
+                if (corpse_is_taken) first<obj_deadnew>()->destroy();
+                for (int frames = 0; !exists<objPlayer1>() && frames < 300; frames++) play();
+                CHECK(playing(music));
+                CHECK(playing(place.theme) != nobody_is_left);
+            }
 }
 
 TEST_CASE("the chainsaw's music takes the place of the world's, and gives it back unless nobody is left") {

@@ -127,8 +127,8 @@ public:
     double zoom_factor = 1, fall = 0.005;  // in each frame
     void step() override {
         zoom_factor = std::max(0.01, zoom_factor - fall + (key_held('-') ? 10 * fall : 0));
-        view.width = 352 * zoom_factor;
-        view.height = 224 * zoom_factor;
+        view.width = screen_width * zoom_factor;
+        view.height = screen_height * zoom_factor;
     }
 };
 OBJECT(Zoom, Instance);

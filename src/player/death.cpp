@@ -9,6 +9,7 @@
 #include "player/player.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
 #include "state/themes.h"
@@ -74,6 +75,8 @@ void obj_deadnew::created() {
 
     create<objShake>(x, y);
     create<objImdonefor>(view.middle().x, view.middle().y);
+    const bool emptied = playing(snd_genocide);
+    const double felled = kill_counter_get();
     for (const Sound* sound : {&snd_jesterbattle, &snd_jesterstart, &snd_desolatedemise, &snd_storyintro,
                                &snd_rroverworld, &snd_pinkparadise, &snd_genocide, &snd_chainsawpower, &snd_kaizo2level,
                                &snd_slaytheevil, &snd_underwatertrack, &snd_iceworld, &yellowdevilfight, &snd_heartbeat,
@@ -81,6 +84,7 @@ void obj_deadnew::created() {
         stop(*sound);
 
     restore_level_entry();
+    nobody_is_left = emptied && kill_counter_get() == felled;
     if (room.name == room176_FIXED) create<obj_dead_balloon>(x, y);
     if (exists<objPlayer_Dead_Poison>()) {
         visible = false;
@@ -128,7 +132,10 @@ void obj_deadnew::alarm1() {
     if (queen_wins()) return;
 
     restart_room();
-    resume_themes();
+    if (nobody_is_left)
+        loop(snd_genocide);
+    else
+        resume_themes();
     if (room.is_one_of({roomBossPrototype, roomBossPrototype_finale, roomIllusion_finale_notchill}))
         go_to(roomIllusion_retry_bossfight);
     if (room.name == roomWater_6) go_to(WaterBossPrototype);
@@ -151,7 +158,7 @@ void obj_deadnew::destroyed() {
     global.just_loaded = false;
     dust_burst(*this);
     if (player_id != 1) return;
-    create<crushdeathtimer>(0, 0);
+    create<crushdeathtimer>(0, 0).nobody_is_left = nobody_is_left;
     destroy_all<objImdonefor>();
 }
 
@@ -169,8 +176,11 @@ void crushdeathtimer::alarm0() {
 
 void crushdeathtimer::alarm1() {
     restart_room();
-    resume_themes({&global.pinktrack, &global.desolatetrack, &global.undergroundtrack, &global.underwatertrack,
-                   &global.icetrack});
+    if (nobody_is_left)
+        loop(snd_genocide);
+    else
+        resume_themes({&global.pinktrack, &global.desolatetrack, &global.undergroundtrack, &global.underwatertrack,
+                       &global.icetrack});
     if (room.name == roomIllusion_finale_notchill) go_to(roomIllusion_retry_bossfight);
     if (in_a_final_fight()) retry_final_fight();
 }

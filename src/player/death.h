@@ -10,7 +10,8 @@ bool queen_wins();
 
 class obj_deadnew : public Tumbler {
 public:
-    int player_id = 1;  // only the first player's corpse restarts the room
+    int player_id = 1;            // only the first player's corpse restarts the room
+    bool nobody_is_left = false;  // and nobody will be when he is back
 
     void created() override;
     void step() override;
@@ -33,6 +34,8 @@ public:
 
 class crushdeathtimer : public Instance {
 public:
+    bool nobody_is_left = false;
+
     void created() override;
     void step() override;
     void alarm0() override;

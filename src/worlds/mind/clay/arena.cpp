@@ -17,11 +17,17 @@ class objmeteorchainclean;
 
 EFFECT(snd_boardcreak, 260, quiet, mix(hop(ms, 150, 110), grains(ms, 8, 300, 900), 0, 0.5));
 
-// ---- Boards to rest on, though not for long: one who stands still for too long is tipped off
+// ---- A stick to rest on, though not for long: one who stands still for too long is tipped off
 
 constexpr int patience = 100, warning = 45, tipping = 10, hanging = 100;  // frames
 
-class TippingBoard : public objSemiSolid {
+// From somebody's ice cream, with half a joke on it.
+SPRITE(sprLollyStick, {.width = 66, .height = 10, .origin = {1, 2}, .body = {1, 2, 65, 8}}, [](Figure& f, int) {
+    f.block({33, 5}, {32, 3}, {0xf4d8a8, 0xdcb078, 0xb98245, Wood[3]}, 6);
+    for (double x : {9, 14, 17, 22, 25, 28, 33, 36, 41}) f.dot({x, 4}, Wood[2], 2, 1);
+    f.dot({50, 3}, Wood[3], 2, 3);
+});
+class LollyStick : public objSemiSolid {
 public:
     void alarm0() override {}
     void step() override {
@@ -52,15 +58,7 @@ private:
     static constexpr Colour string = 0xd8d0c8;
     int stood = 0, down = 0;
 };
-OBJECT(TippingBoard, objSemiSolid).depth(150);
-
-// From somebody's ice cream, with half a joke on it.
-SPRITE(sprLollyStick, {.width = 66, .height = 10, .origin = {1, 2}, .body = {1, 2, 65, 8}}, [](Figure& f, int) {
-    f.block({33, 5}, {32, 3}, {0xf4d8a8, 0xdcb078, 0xb98245, Wood[3]}, 6);
-    for (double x : {9, 14, 17, 22, 25, 28, 33, 36, 41}) f.dot({x, 4}, Wood[2], 2, 1);
-    f.dot({50, 3}, Wood[3], 2, 3);
-});
-KIND(LollyStick, TippingBoard, sprLollyStick, {});
+OBJECT(LollyStick, objSemiSolid).sprite(sprLollyStick).depth(150);
 
 // ---- What the legs of the first tray are stuck into
 
