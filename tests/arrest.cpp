@@ -21,7 +21,7 @@ class policespawn;
 namespace {
 
 const Land Outside("nothing");
-ROOM(before_the_arrest, Outside);
+ROOM(before_the_arrest, Outside) {}
 
 struct Night : Playground {
     explicit Night(std::string_view where, bool continued = false)

@@ -28,8 +28,9 @@ class objLayer_FinaleFloorice;
 class objStar_1;
 
 static const Land Bare = Land("nothing behind it");
-ROOM(wide_open, Bare).size(3000, 224);
-ROOM(jam_floor, Picnic).bare().place<objBloodController>(0, 0).map(R"(
+ROOM(wide_open, Bare) { plan.size(3000, 224); }
+ROOM(jam_floor, Picnic) {
+    plan.bare().place<objBloodController>(0, 0).map(R"(
       ####
 
 
@@ -39,6 +40,7 @@ ROOM(jam_floor, Picnic).bare().place<objBloodController>(0, 0).map(R"(
 ######################
 ######################
 )");
+}
 
 // One bright column on a picture, so that the screen tells where it stands.
 static const auto paint_column = [](Picture& picture, int) {

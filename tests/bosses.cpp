@@ -5,10 +5,12 @@
 #include "samples.h"
 
 static const Land Ring = Land("a ring").letter<objSolidBlock>('#');
-ROOM(boss_ring, Ring).map(R"(
+ROOM(boss_ring, Ring) {
+    plan.map(R"(
 ######################
 ######################
 )");
+}
 constexpr double ring_floor = 192;
 
 SPRITE(sprSparringBoss, {.width = 20, .height = 30, .origin = {10, 15}}, [](Picture&, int) {});

@@ -24,13 +24,15 @@ class objAlert_1;
 class objAlert2_DD;
 
 static const Land Track = chase_land("track", picnic_look);
-ROOM(chase_track, Track).map(R"(
+ROOM(chase_track, Track) {
+    plan.map(R"(
                                                                       #
                                                                       #
                                         ==========                    #
                                                                       #
 ####################     #####################################################
 )");
+}
 
 namespace {
 

@@ -15,8 +15,8 @@
 #include "state/globals.h"
 
 static const Land Empty("nothing");
-ROOM(talk, Empty);
-ROOM(talk_over, Empty);
+ROOM(talk, Empty) {}
+ROOM(talk_over, Empty) {}
 
 // A room in which time passes as the test wants it.
 class Talk {

@@ -19,11 +19,13 @@ class objStone;
 class objstone_fire;
 
 static const Land Street = Land("a street").letter<objSolidBlock>('#').letter<objChuckerSwitch>('|');
-ROOM(alley, Street).map(R"(
+ROOM(alley, Street) {
+    plan.map(R"(
    #    |    |
 ######################
 ######################
 )");
+}
 
 static objEntity& made(const Type& type, double x, double y) { return static_cast<objEntity&>(create(type, x, y)); }
 

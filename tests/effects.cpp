@@ -23,7 +23,7 @@ class objthought1;
 class objZzz;
 
 static const Land Flat = Land("a flat land");
-ROOM(long_way, Flat).size(1000, 400);
+ROOM(long_way, Flat) { plan.size(1000, 400); }
 
 SPRITE(sprForty, {.width = 40, .height = 20, .origin = {20, 10}, .frames = 6}, [](Picture&, int) {});
 

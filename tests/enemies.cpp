@@ -14,11 +14,14 @@ class objObserver_underground;
 class objObserverPurple;
 
 static const Land Yard = Land("a yard").letter<objSolidBlock>('#').letter<objSemiSolidBlock>('=');
-ROOM(yard, Yard).map(R"(
+ROOM(yard, Yard) {
+    plan.map(R"(
 ######################
 ######################
 )");
-ROOM(perch, Yard).map(R"(
+}
+ROOM(perch, Yard) {
+    plan.map(R"(
        #
    #####
 
@@ -26,6 +29,7 @@ ROOM(perch, Yard).map(R"(
 
 ########################################
 )");
+}
 
 SPRITE(sprVictim, {.width = 12, .height = 16, .origin = {6, 8}, .frames = 3}, [](Picture&, int) {});
 

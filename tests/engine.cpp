@@ -6,7 +6,7 @@
 #include "runtime/timeline.h"
 
 static const Land Grass("the tests' land");
-ROOM(playground, Grass);
+ROOM(playground, Grass) {}
 
 SPRITE(sprTester, {.width = 10, .height = 10, .frames = 2}, [](Picture& picture, int) { picture.set(5, 5, white); });
 

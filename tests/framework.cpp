@@ -36,10 +36,10 @@ constexpr const char* one_screen = R"(
 )";
 static void level(RoomPlan& room) { room.map(one_screen).place<objPlayerSpawnPoint>(100, 192).place<objLevel>(0, 0); }
 
-ROOM(run_start, Empty).place<objMainControl>(0, 0);
-ROOM(run_level, Empty).like(level).place<objGameSaved>(0, 0);
-ROOM(run_next, Empty).like(level).place<objGameSaved>(0, 0);
-ROOM(run_unsaved, Empty).like(level);
+ROOM(run_start, Empty) { plan.place<objMainControl>(0, 0); }
+ROOM(run_level, Empty) { plan.like(level).place<objGameSaved>(0, 0); }
+ROOM(run_next, Empty) { plan.like(level).place<objGameSaved>(0, 0); }
+ROOM(run_unsaved, Empty) { plan.like(level); }
 
 // A game from its first room on, with a save folder of its own.
 class Run {

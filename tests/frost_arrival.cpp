@@ -18,10 +18,12 @@ class objZzzSpawn2;
 class object698;
 
 static const Land Pond = Land("a pond").letter<objSolidBlock>('#');
-ROOM(frozen_pond, Pond).map(R"(
+ROOM(frozen_pond, Pond) {
+    plan.map(R"(
 ######################
 ######################
 )");
+}
 constexpr double on_its_floor = 184;
 
 static objEnemy& resident(const Type& kind, double x) { return static_cast<objEnemy&>(create(kind, x, on_its_floor)); }

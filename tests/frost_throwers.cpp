@@ -19,10 +19,12 @@ class objLithiumball_3;
 class objstone_fire;
 
 static const Land Rink = Land("a rink").letter<objSolidBlock>('#');
-ROOM(rink, Rink).map(R"(
+ROOM(rink, Rink) {
+    plan.map(R"(
 ######################
 ######################
 )");
+}
 
 TEST_CASE("each thrower of the ice keeps his own beat") {
     struct Case {

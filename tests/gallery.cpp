@@ -26,7 +26,7 @@ class obj_headstalk_2;
 class objvuntbomb_cast;
 
 static const Land Empty("nothing");
-ROOM(gallery_wall, Empty).place<objcursor>(0, 0);
+ROOM(gallery_wall, Empty) { plan.place<objcursor>(0, 0); }
 
 static void point_at(Point place) {
     input::mouse_moved(place);

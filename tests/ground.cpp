@@ -62,16 +62,14 @@ TEST_CASE("of a long way only a few screens are kept, and what was changed") {
 SPRITE(sprTestShed, {.width = 24, .height = 40, .origin = {12, 40}},
        [](Picture& p, int) { p = Picture(24, 40, white); });
 MOVES(sprTestShed, {.leans = 3});
-ROOM(shed_yard, Picnic)
-    .bare()
-    .map(R"(
+ROOM(shed_yard, Picnic) {
+    plan.bare().map(R"(
             ##########
 
 ####    ##############
-)")
-    .like([](RoomPlan& room) {
-        decorate(room, {{sprTestShed, 3.9}, {sprTestShed, 11.9, 0, 12}, {sprTestShed, 18, 0, 12}});
-    });
+)");
+    decorate(plan, {{sprTestShed, 3.9}, {sprTestShed, 11.9, 0, 12}, {sprTestShed, 18, 0, 12}});
+}
 
 TEST_CASE("decor steps back from edges and roofs, or is left out aloud; it moves without taking from chance") {
     Console console;
@@ -96,10 +94,12 @@ TEST_CASE("decor steps back from edges and roofs, or is left out aloud; it moves
     game::end();
 }
 
-ROOM(sown_yard, Picnic).map(R"(
+ROOM(sown_yard, Picnic) {
+    plan.map(R"(
      S     S     S
 ########################################
 )");
+}
 
 TEST_CASE("grass keeps off pickups") {
     game::start("sown_yard");

@@ -71,7 +71,7 @@ int unhurt_until(const std::function<bool()>& done) {
 
 }
 
-ROOM(head_test, Bare);
+ROOM(head_test, Bare) {}
 
 TEST_CASE("the axe takes the head through all his stages, and none of it counts as a kill") {
     const std::pair<double, const char*> routes[] = {

@@ -51,7 +51,7 @@ int read_talk() {
 
 }
 
-ROOM(foyer, Bare);
+ROOM(foyer, Bare) {}
 
 TEST_CASE("the head introduces himself, a page to a couplet, and the fight begins") {
     const struct {

@@ -20,10 +20,12 @@ class objhand_crusher_rightdown;
 class object1200;
 
 static const Land Landing = Land("a landing").letter<objSolidBlock>('#');
-ROOM(heavens_landing, Landing).map(R"(
+ROOM(heavens_landing, Landing) {
+    plan.map(R"(
 ######################
 ######################
 )");
+}
 constexpr double its_floor = 192;
 
 TEST_CASE("a cloud falls under whoever stays too long, carries him down, and bursts on the floor") {

@@ -18,8 +18,8 @@ class objPlayer_actor;
 namespace {
 
 const Land Anteroom("nothing");
-ROOM(before_the_hall, Anteroom);
-ROOM(after_the_hall, Anteroom);
+ROOM(before_the_hall, Anteroom) {}
+ROOM(after_the_hall, Anteroom) {}
 
 objIceboss_chase_rewrite& boss() { return *first<objIceboss_chase_rewrite>(); }
 objPlayer1& me() { return *first<objPlayer1>(); }

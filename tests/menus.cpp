@@ -34,8 +34,8 @@ class objvunt_group;
 class Parader;
 
 static const Land Empty("nothing");
-ROOM(menus_first, Empty);
-ROOM(menus_level, Empty);
+ROOM(menus_first, Empty) {}
+ROOM(menus_level, Empty) {}
 
 // A game with an empty save folder and nothing held.
 class Evening {

@@ -20,8 +20,8 @@ static const Land Bare = Land("bare ground")
                              .letter<objSemiSolidBlock>('=')
                              .letter<objDirtSlopeRight>('/')
                              .letter<objDirtSlopeLeft>('\\');
-ROOM(course, Bare);
-ROOM(course_next, Bare).place<objPlayer1>(40, 100);
+ROOM(course, Bare) {}
+ROOM(course_next, Bare) { plan.place<objPlayer1>(40, 100); }
 
 // He stands in a room that the test has drawn, and its keys move him.
 class Course {

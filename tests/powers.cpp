@@ -61,8 +61,8 @@ static constexpr const char* pavement = R"(
 ############################################
 ############################################
 )";
-ROOM(street, Street).map(pavement).place<objPlayer1>(100, 192);
-ROOM(street_next, Street).map(pavement).place<objPlayer1>(100, 192);
+ROOM(street, Street) { plan.map(pavement).place<objPlayer1>(100, 192); }
+ROOM(street_next, Street) { plan.map(pavement).place<objPlayer1>(100, 192); }
 
 class objOtherForm : public objPlayer {
 public:

@@ -12,16 +12,20 @@ class objbudbusta;
 class objChainHitBox;
 
 static const Land Garden = Land("a garden").letter<objSolidBlock>('#');
-ROOM(lawn, Garden).map(R"(
+ROOM(lawn, Garden) {
+    plan.map(R"(
 ######################
 ######################
 )");
-ROOM(pen, Garden).map(R"(
+}
+ROOM(pen, Garden) {
+    plan.map(R"(
       #        #
       #        #
 ######################
 ######################
 )");
+}
 
 static objEnemy& place(std::string_view name, double x, double y) {
     const Type* type = find_type(name);

@@ -18,7 +18,7 @@ class objwaterbossini;
 namespace {
 
 const Land Outside("nothing");
-ROOM(before_the_station, Outside);
+ROOM(before_the_station, Outside) {}
 
 objPoliceBoss& boss() { return *first<objPoliceBoss>(); }
 objPlayer1& me() { return *first<objPlayer1>(); }

@@ -19,25 +19,27 @@ static void name_it(objTeller& it) {
     if (on_setup) on_setup(it);
 }
 
-ROOM(test_a, Meadow).place<objTeller>(1, 0, name_it);
-ROOM(test_b, Meadow)
-    .entry([] {
-        entries++;
-        story += "entry ";
-        if (on_entry) on_entry();
-    })
-    .place<objTeller>(1, 0, name_it)
-    .place<objTeller>(2, 0, name_it);
-ROOM(test_c, Meadow).size(1000, 500);
-ROOM(test_map, Meadow)
-    .map(R"(
+ROOM(test_a, Meadow) { plan.place<objTeller>(1, 0, name_it); }
+ROOM(test_b, Meadow) {
+    plan.entry([] {
+            entries++;
+            story += "entry ";
+            if (on_entry) on_entry();
+        })
+        .place<objTeller>(1, 0, name_it)
+        .place<objTeller>(2, 0, name_it);
+}
+ROOM(test_c, Meadow) { plan.size(1000, 500); }
+ROOM(test_map, Meadow) {
+    plan.map(R"(
    o
   ####
 )")
-    .place<objPlain>(1, 1)
-    .stretched(2, 3)
-    .turned(90)
-    .on("Instances_7");
+        .place<objPlain>(1, 1)
+        .stretched(2, 3)
+        .turned(90)
+        .on("Instances_7");
+}
 
 class objTestMeter : public Instance {  // measures down to the next wall as it is made
 public:
@@ -47,7 +49,7 @@ public:
     }
 };
 OBJECT(objTestMeter, Instance);
-ROOM(test_meter, Meadow).place<objTestMeter>(20, 10).place<objWall>(16, 50).stretched(1, 2);
+ROOM(test_meter, Meadow) { plan.place<objTestMeter>(20, 10).place<objWall>(16, 50).stretched(1, 2); }
 
 // Lasts for one test: what the rooms above are to do meanwhile.
 struct Wishes {
@@ -337,8 +339,8 @@ TEST_CASE("a click finds what lies under the mouse, as it is stretched") {
 
 SPRITE(sprTestWater, {.width = 16, .height = 16}, [](Picture& picture, int) { picture = Picture(16, 16, 0x0000ff); });
 static const Land Pond = Land("a pond").picture('~', sprTestWater).ground(nullptr, "Tiles_1");
-ROOM(test_pond, Pond).map("~ ~\n");
-ROOM(test_lake, Pond).map(" ~~\n");
+ROOM(test_pond, Pond) { plan.map("~ ~\n"); }
+ROOM(test_lake, Pond) { plan.map(" ~~\n"); }
 
 TEST_CASE("repainting a tile's picture changes all its tiles, in every room") {
     constexpr int last_row = 13 * tile_size;

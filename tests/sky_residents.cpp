@@ -31,13 +31,15 @@ class objSkyParasever_check;
 class objSpikeBall_sky;
 
 static const Land Terrace = Land("a terrace").letter<objSolidBlock>('#');
-ROOM(terrace, Terrace).map(R"(
+ROOM(terrace, Terrace) {
+    plan.map(R"(
 ##        ##        ##
 ##        ##        ##
 ##        ##        ##
 ######################
 ######################
 )");
+}
 
 namespace {
 struct OnTheTerrace : Playground {

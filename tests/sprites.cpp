@@ -10,8 +10,8 @@ static const Sprite sprCounted{"sprCounted", {.width = 64, .height = 64}, std::f
 static const Sprite sprPaintedOver{"sprPaintedOver", {.width = 1, .height = 1}, std::function(count_painting)};
 
 static const Land Bare("bare");
-ROOM(sprites_a, Bare);
-ROOM(sprites_b, Bare);
+ROOM(sprites_a, Bare) {}
+ROOM(sprites_b, Bare) {}
 
 static void pass_through(std::initializer_list<const char*> rooms) {
     for (const char* name : rooms) {

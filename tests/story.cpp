@@ -17,7 +17,7 @@ class adventureofficer;
 class objIntro1_new;
 
 static const Land Empty("nothing");
-ROOM(story_test, Empty);
+ROOM(story_test, Empty) {}
 
 // Somebody who is tired of waiting.
 static void hammer_keys() {
@@ -75,7 +75,7 @@ static std::string pictures_shown(const std::function<const Instance*()>& actor,
     }
     return shown;
 }
-ROOM(story_next, Empty);
+ROOM(story_next, Empty) {}
 
 TEST_CASE("the first intro shows its pictures in order and goes to the next room") {
     Playground ground({roomFirstIntro, "story_next"});

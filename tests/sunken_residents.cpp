@@ -26,10 +26,12 @@ class objthought_hellfire;
 class objWaterbit_damage;
 
 static const Land Tank = Land("a tank").letter<objSolidBlock>('#');
-ROOM(tank, Tank).map(R"(
+ROOM(tank, Tank) {
+    plan.map(R"(
 ######################
 ######################
 )");
+}
 
 TEST_CASE("whoever is anchored counts once however he dies, a poof only when struck") {
     for (const Type* kind :

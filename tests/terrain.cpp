@@ -21,17 +21,19 @@ class objSuperJumpZone;
 class object744;
 
 static const Land Bare = Land("bare land").letter<objSolidBlock>('#').letter<objSemiSolidBlock>('=');
-ROOM(floor_only, Bare).map(R"(
+ROOM(floor_only, Bare) {
+    plan.map(R"(
 ######################
 ######################
 )");
+}
 
 class objLiquid;
 class objLiquidPoint;
 class objQuickSand_1;
 class objWater;
 class objWaterInvis;
-ROOM(pond, Bare).place<objLiquid>(100, 100).stretched(2, 4);
+ROOM(pond, Bare) { plan.place<objLiquid>(100, 100).stretched(2, 4); }
 
 class objRider : public objEntity {  // as large as the title character
 public:

@@ -12,7 +12,7 @@ class objMainControl;
 class obj_mobilecontrols;
 
 static const Land Empty("nothing");
-ROOM(touch_table, Empty);
+ROOM(touch_table, Empty) {}
 
 // The controls over an empty room, and a save folder of their own.
 class Tablet {

@@ -374,7 +374,7 @@ void draw_corrupt_title(Canvas& c, int jam, int awake) {
         Pixels(c.target).draw(opening_eye, awake, Bone, eye);
     }
     constexpr int drips[][2] = {{162, 5}, {165, 11}, {168, 7}};
-    for (auto [x, length] : drips) {
+    for (const auto& [x, length] : drips) {
         double end = 16 + std::min(jam * length / 6.0, length * 1.8);
         c.box({double(x), 15, x + 3.0, end}, Blood[2]);
         c.box({double(x), 15, x + 1.0, end - 1}, Blood[1]);

@@ -1,5 +1,7 @@
 #include "art/sculpture.h"
 
+#include <utility>
+
 #include "art/brush.h"
 #include "art/sky.h"
 

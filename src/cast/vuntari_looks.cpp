@@ -80,40 +80,40 @@ constexpr Colour shine(Colour c) { return Colour::with_opacity(c.argb, 130); }
 
 namespace vuntari {
 
-constinit const Outfit plain{};
-constinit const Outfit unarmed{.tool = Outfit::no_tool};
-constinit const Outfit pink{.bib = Pink, .eye = Outfit::dizzy, .cheeks = Pink[2]};
-constinit const Outfit parachute{.behind = backpack};
-constinit const Outfit saw = with_chainsaw(plain);
-constinit const Outfit juice{.tool = Outfit::can, .droop = -6, .cheeks = Ember[1]};
-constinit const Outfit eye_mask{.on_head = paper_mask};
-constinit const Outfit summer{.has_bib = false, .glow = shine(Leaf[1]), .on_head = straw_hat, .on_body = shirt};
-constinit const Outfit summer_saw = with_chainsaw(summer);
-constinit const Outfit suit{.skin = Leaf,
-                            .head = Bone,
-                            .neck = Outfit::no_scarf,
-                            .has_bib = false,
-                            .glow = shine(White),
-                            .on_head = eye_hood,
-                            .on_body = zip};
-constinit const Outfit suit_saw = with_chainsaw(suit);
-constinit const Outfit red{.skin = red_skin,
-                           .head = red_skin,
-                           .bib = Ink,
-                           .neck = Outfit::torn,
-                           .tool = Outfit::no_tool,
-                           .eye = Outfit::white_slit};
-constinit const Outfit red_saw = with_chainsaw(red);
-constinit const Outfit halo{.behind = wings, .on_head = ring_over_ear};
-constinit const Outfit hungover{.eye = Outfit::tired, .droop = 115};
-constinit const Outfit low{
+constexpr Outfit plain{};
+constexpr Outfit unarmed{.tool = Outfit::no_tool};
+constexpr Outfit pink{.bib = Pink, .eye = Outfit::dizzy, .cheeks = Pink[2]};
+constexpr Outfit parachute{.behind = backpack};
+constexpr Outfit saw = with_chainsaw(plain);
+constexpr Outfit juice{.tool = Outfit::can, .droop = -6, .cheeks = Ember[1]};
+constexpr Outfit eye_mask{.on_head = paper_mask};
+constexpr Outfit summer{.has_bib = false, .glow = shine(Leaf[1]), .on_head = straw_hat, .on_body = shirt};
+constexpr Outfit summer_saw = with_chainsaw(summer);
+constexpr Outfit suit{.skin = Leaf,
+                      .head = Bone,
+                      .neck = Outfit::no_scarf,
+                      .has_bib = false,
+                      .glow = shine(White),
+                      .on_head = eye_hood,
+                      .on_body = zip};
+constexpr Outfit suit_saw = with_chainsaw(suit);
+constexpr Outfit red{.skin = red_skin,
+                     .head = red_skin,
+                     .bib = Ink,
+                     .neck = Outfit::torn,
+                     .tool = Outfit::no_tool,
+                     .eye = Outfit::white_slit};
+constexpr Outfit red_saw = with_chainsaw(red);
+constexpr Outfit halo{.behind = wings, .on_head = ring_over_ear};
+constexpr Outfit hungover{.eye = Outfit::tired, .droop = 115};
+constexpr Outfit low{
     .neck = Outfit::no_scarf, .tool = Outfit::no_tool, .eye = Outfit::tired, .droop = 25, .on_head = ear_tag};
-constinit const Outfit subconscious{.skin = mint_skin,
-                                    .head = mint_skin,
-                                    .neck = Outfit::thread,
-                                    .has_bib = false,
-                                    .glow = shine(Mint[1]),
-                                    .on_body = hole};
+constexpr Outfit subconscious{.skin = mint_skin,
+                              .head = mint_skin,
+                              .neck = Outfit::thread,
+                              .has_bib = false,
+                              .glow = shine(Mint[1]),
+                              .on_body = hole};
 
 }
 

@@ -30,7 +30,7 @@ auto flagstones(const Ramp& ramp) {
         Canvas canvas(picture);
         constexpr Point cracks[][2] = {{{4, 1}, {7, 6}},     {{7, 6}, {6, 10}},   {{7, 6}, {12, 8}},
                                        {{15, 22}, {10, 25}}, {{10, 25}, {9, 31}}, {{27, 27}, {31, 24}}};
-        for (auto [from, to] : cracks) canvas.line(from, to, Ink, 0.5);
+        for (const auto& [from, to] : cracks) canvas.line(from, to, Ink, 0.5);
     };
 }
 SPRITE(s_wall_1, {.width = slab, .height = slab}, flagstones(Mint));

@@ -2,7 +2,7 @@
 // What grows and stands about in the levels: pictures without a body, each on the ground of its column.
 //
 //   MOVES(sprDecorTree, {.leans = 2});
-//   .like([](RoomPlan& room) { decorate(room, {{sprDecorTree, 12}, {sprDecorPicnic, 14.5, 3}}); })
+//   decorate(plan, {{sprDecorTree, 12}, {sprDecorPicnic, 14.5, 3}});
 #include <initializer_list>
 
 #include "runtime/instance.h"

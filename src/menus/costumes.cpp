@@ -200,11 +200,12 @@ public:
 };
 OBJECT(objLockedNiches, Instance).no_sprite().depth(5);
 
-ROOM(roomCostumes, Nowhere)
-    .place<objDressingRoom>(0, 0)
-    .place<objLockedNiches>(0, 0)
-    .place<objTitleMusic>(0, 0)
-    .place<objcostume1>(niche(0).x, niche(0).y)
-    .place<objcostume2>(niche(1).x, niche(1).y)
-    .place<objcostume3>(niche(2).x, niche(2).y)
-    .place<obj_menu_costumes>(80, 138);
+ROOM(roomCostumes, Nowhere) {
+    plan.place<objDressingRoom>(0, 0)
+        .place<objLockedNiches>(0, 0)
+        .place<objTitleMusic>(0, 0)
+        .place<objcostume1>(niche(0).x, niche(0).y)
+        .place<objcostume2>(niche(1).x, niche(1).y)
+        .place<objcostume3>(niche(2).x, niche(2).y)
+        .place<obj_menu_costumes>(80, 138);
+}

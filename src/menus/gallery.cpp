@@ -265,22 +265,24 @@ static void glaze(RoomPlan& plan) {
     }
 }
 
-ROOM(roomEnemyNames, Nowhere)
-    .entry([] {
-        if (pad_connected(0)) window.pointer = {0.5, 1 / 1.5};  // not on anybody's toes
-        window.cursor = false;
-    })
-    .like(glaze)
-    .place<objTitleMusic>(0, 0)
-    .place<GalleryHall>(0, 0)
-    .place<obj_headstalk_1>(floor_of(0).x, floor_of(0).y)
-    .place<objBat_enemynames>(floor_of(1).x, floor_of(1).y - showcase_height + 8)
-    .place<objJoker_cast>(floor_of(2).x, floor_of(2).y - 8)
-    .place<objSlime_enemynames>(floor_of(3).x, floor_of(3).y - 8)
-    .place<objBigChestEnemy_enemynames>(floor_of(4).x, floor_of(4).y - 8)
-    .place<objObserver2_enemynames>(floor_of(5).x, floor_of(5).y - 8)
-    .place<objvuntbomb_cast>(floor_of(6).x, floor_of(6).y)
-    .place<objTwo_Idle_cast>(floor_of(7).x, floor_of(7).y)
-    .place<objcursor>(0, 0)
-    .place<obj_hardcoremenu>(290, 216)  // before the attendant: the press that touches an exhibit must not mean "back"
-    .place<GalleryAttendant>(0, 0);
+ROOM(roomEnemyNames, Nowhere) {
+    plan.entry([] {
+            if (pad_connected(0)) window.pointer = {0.5, 1 / 1.5};  // not on anybody's toes
+            window.cursor = false;
+        })
+        .like(glaze)
+        .place<objTitleMusic>(0, 0)
+        .place<GalleryHall>(0, 0)
+        .place<obj_headstalk_1>(floor_of(0).x, floor_of(0).y)
+        .place<objBat_enemynames>(floor_of(1).x, floor_of(1).y - showcase_height + 8)
+        .place<objJoker_cast>(floor_of(2).x, floor_of(2).y - 8)
+        .place<objSlime_enemynames>(floor_of(3).x, floor_of(3).y - 8)
+        .place<objBigChestEnemy_enemynames>(floor_of(4).x, floor_of(4).y - 8)
+        .place<objObserver2_enemynames>(floor_of(5).x, floor_of(5).y - 8)
+        .place<objvuntbomb_cast>(floor_of(6).x, floor_of(6).y)
+        .place<objTwo_Idle_cast>(floor_of(7).x, floor_of(7).y)
+        .place<objcursor>(0, 0)
+        .place<obj_hardcoremenu>(290,
+                                 216)  // before the attendant: the press that touches an exhibit must not mean "back"
+        .place<GalleryAttendant>(0, 0);
+}

@@ -125,9 +125,10 @@ private:
 };
 OBJECT(objdenied, Instance).sprite(sprdenied).depth(-1000);
 
-ROOM(roomDenied, Nowhere)
-    .entry([] {
-        stop(snd_mainmenu);
-        window.caption = "illegal instruction";
-    })
-    .place<objdenied>(176, 112);
+ROOM(roomDenied, Nowhere) {
+    plan.entry([] {
+            stop(snd_mainmenu);
+            window.caption = "illegal instruction";
+        })
+        .place<objdenied>(176, 112);
+}

@@ -40,13 +40,13 @@ class objDataDelete;
 class obj_delyesno;
 class objvuntbomb;
 
-ROOM(roomStartUp, Nowhere).place<objMainControl>(0, 0);
+ROOM(roomStartUp, Nowhere) { plan.place<objMainControl>(0, 0); }
 
 // Painted by the backdrop; there is only something to stand on.
 const Land Shore = Land("a painted shore").letter<objSolidBlock>('#');
 
-ROOM(roomBrand, Shore)
-    .map(R"(
+ROOM(roomBrand, Shore) {
+    plan.map(R"(
 
 
 
@@ -62,14 +62,15 @@ ROOM(roomBrand, Shore)
 
 ######################
 )")
-    .entry([] {
-        loop(snd_seawaves);
-        window.caption = title_of_the_game;
-        global.boss_death_count = 0;
-    })
-    .place<objBrandShore>(0, 0)
-    .place<objtuveko>(176, 84)
-    .place<objtuveko2>(92, 204);
+        .entry([] {
+            loop(snd_seawaves);
+            window.caption = title_of_the_game;
+            global.boss_death_count = 0;
+        })
+        .place<objBrandShore>(0, 0)
+        .place<objtuveko>(176, 84)
+        .place<objtuveko2>(92, 204);
+}
 
 void title_garden(RoomPlan& room) {
     room.map(R"(
@@ -112,26 +113,30 @@ void title_garden(RoomPlan& room) {
         .place<objcursor>(0, 0);
 }
 
-ROOM(roomMainMenu_clean, Shore)
-    .entry([] {
-        loop(snd_seawaves);
-        stop(snd_storyintro);
-        global.is_room_reset = false;
-    })
-    .like(title_garden)
-    .place<objChallengeLevels>(208, 190);
+ROOM(roomMainMenu_clean, Shore) {
+    plan.entry([] {
+            loop(snd_seawaves);
+            stop(snd_storyintro);
+            global.is_room_reset = false;
+        })
+        .like(title_garden)
+        .place<objChallengeLevels>(208, 190);
+}
 
-ROOM(roomControls, Nowhere)
-    .entry([] { stop(snd_yearstart); })
-    .place<objControlsBlanket>(0, 0)
-    .place<objKeyboard>(96, 72)
-    .place<objGamepad_out>(266, 72)
-    .place<obj_controlmenu>(266, 158);
+ROOM(roomControls, Nowhere) {
+    plan.entry([] { stop(snd_yearstart); })
+        .place<objControlsBlanket>(0, 0)
+        .place<objKeyboard>(96, 72)
+        .place<objGamepad_out>(266, 72)
+        .place<obj_controlmenu>(266, 158);
+}
 
-ROOM(roomOptions, Nowhere).place<objOptionsBoard>(0, 0).place<objTitleMusic>(0, 0).place<obj_menu_options>(64, 88);
+ROOM(roomOptions, Nowhere) {
+    plan.place<objOptionsBoard>(0, 0).place<objTitleMusic>(0, 0).place<obj_menu_options>(64, 88);
+}
 
-ROOM(roomDeleteData, Shore)
-    .map(R"(
+ROOM(roomDeleteData, Shore) {
+    plan.map(R"(
 
 
 
@@ -147,7 +152,8 @@ ROOM(roomDeleteData, Shore)
 ######################
 ######################
 )")
-    .place<objBrandShore>(0, 0)
-    .place<objDataDelete>(136, 40)
-    .place<obj_delyesno>(48, 80)
-    .place<objvuntbomb>(190, 176);
+        .place<objBrandShore>(0, 0)
+        .place<objDataDelete>(136, 40)
+        .place<obj_delyesno>(48, 80)
+        .place<objvuntbomb>(190, 176);
+}

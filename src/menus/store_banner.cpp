@@ -15,10 +15,11 @@ SPRITE(sprStoreBanner, {.width = 64, .height = 44, .origin = {32, 43}}, [](Figur
 class StoreBanner : public Instance {};
 OBJECT(StoreBanner, Instance).sprite(sprStoreBanner).depth(-7);
 
-ROOM(roomMainMenu_clean_StoreBanner, Shore)
-    .entry([] {
-        stop(snd_storyintro);
-        global.is_room_reset = false;
-    })
-    .like(title_garden)
-    .place<StoreBanner>(204, 208);
+ROOM(roomMainMenu_clean_StoreBanner, Shore) {
+    plan.entry([] {
+            stop(snd_storyintro);
+            global.is_room_reset = false;
+        })
+        .like(title_garden)
+        .place<StoreBanner>(204, 208);
+}

@@ -128,9 +128,10 @@ KIND(objRR, WorldButton, sprRR, { by_mouse = roomFrostLevel_1, by_pad = roomYear
 KIND(objDD, WorldButton, sprDD, { by_mouse = by_pad = roomIntroduction2; });
 KIND(objPP, WorldButton, sprPP, { by_mouse = by_pad = roomIntroduction4_bad; });
 
-ROOM(roomWorldButtons, Nowhere)
-    .place<WorldWall>(0, 0)
-    .place<objDD>(176, 96)
-    .place<objPP>(276, 96)
-    .place<obj_return>(144, 185)
-    .place<objcursor>(0, 0);
+ROOM(roomWorldButtons, Nowhere) {
+    plan.place<WorldWall>(0, 0)
+        .place<objDD>(176, 96)
+        .place<objPP>(276, 96)
+        .place<obj_return>(144, 185)
+        .place<objcursor>(0, 0);
+}

@@ -12,7 +12,7 @@ bool by_file = false, for_drawing = false;
 
 std::uint64_t& state_for(Asker asker) {
     if (!by_file || for_drawing) return common_state;
-    std::string_view file = asker.file_name();
+    std::string_view file = asker.file;
     std::uint64_t name = 0;
     for (char letter : file.substr(file.rfind('/') + 1)) name = name * 131 + letter;  // wherever the sources lie
     return file_states.try_emplace(name, files_seed + name).first->second;

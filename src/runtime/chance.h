@@ -2,7 +2,6 @@
 // Chance. Everything random in the game comes from one seed, so that a run can be repeated.
 #include <cstdint>
 #include <initializer_list>
-#include <source_location>
 
 void seed_chance(std::uint64_t seed);
 
@@ -10,7 +9,10 @@ void seed_chance(std::uint64_t seed);
 // and another while the frame is drawn, so that one more puff of dust leaves the enemies' minds as they were.
 void seed_chance_by_file(std::uint64_t seed);
 void chance_is_for_drawing(bool drawing);
-using Asker = std::source_location;
+struct Asker {
+    const char* file;
+    static constexpr Asker current(const char* file = __builtin_FILE()) { return {file}; }
+};
 
 double random(double below, Asker = Asker::current());  // from 0 up to, but without, `below`
 double random(double from, double below, Asker = Asker::current());

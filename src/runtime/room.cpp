@@ -2,14 +2,25 @@
 
 #include <cstdio>
 #include <map>
+#include <optional>
 
 #include "runtime/game.h"
 
 namespace {
 
-std::map<std::string_view, RoomPlan>& plans() {
-    static std::map<std::string_view, RoomPlan> plans;
-    return plans;
+struct Announced {
+    const Land* land;
+    void (*describe)(RoomPlan&);
+    std::optional<RoomPlan> plan{};  // from the first time that somebody asks for it
+};
+std::map<std::string_view, Announced>& announced() {
+    static std::map<std::string_view, Announced> rooms;
+    return rooms;
+}
+
+RoomPlan& plan_of(std::string_view name, Announced& room) {
+    if (!room.plan) room.describe(room.plan.emplace(name, *room.land));
+    return *room.plan;
 }
 
 constinit std::vector<std::string_view> order;  // set while the program's constants are still being made
@@ -28,20 +39,18 @@ const Placement* Land::meaning(char sign) const {
     return nullptr;
 }
 
-RoomPlan& add_room(std::string_view name, const Land& land) {
-    auto [place, is_new] = plans().emplace(name, RoomPlan{name, land});
-    if (!is_new) std::fprintf(stderr, "Two rooms are called %.*s\n", int(name.size()), name.data());
-    return place->second;
+bool announce_room(std::string_view name, const Land& land, void (*describe)(RoomPlan&)) {
+    return announced().emplace(name, Announced{&land, describe}).second;
 }
 
 RoomPlan* find_room(std::string_view name) {
-    auto found = plans().find(name);
-    return found == plans().end() ? nullptr : &found->second;
+    auto found = announced().find(name);
+    return found == announced().end() ? nullptr : &plan_of(found->first, found->second);
 }
 
 std::vector<const RoomPlan*> all_rooms() {
     std::vector<const RoomPlan*> all;
-    for (auto& [name, plan] : plans()) all.push_back(&plan);
+    for (auto& [name, room] : announced()) all.push_back(&plan_of(name, room));
     return all;
 }
 

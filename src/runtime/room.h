@@ -1,14 +1,17 @@
 #pragma once
 // A room is a page of text.
 //
-//   ROOM(roomLevel_1_fixed, Picnic)               // Picnic says what all rooms of that world share
-//   .entry([] { loop(snd_storyintro); })
-//   .map(R"(
+//   ROOM(roomLevel_1_fixed, Picnic) {             // Picnic says what all rooms of that world share
+//       plan.map(R"(
 //                  o
 //     P        ########      ^^         D
 //   ########################################
-//   )")
-//   .place<objSign>(412, 160, [](objSign& sign) { sign.frame = 2; });
+//   )");
+//       plan.entry([] { loop(snd_storyintro); });
+//       plan.place<objSign>(412, 160, [](objSign& sign) { sign.frame = 2; });
+//   }
+//
+// It is read when the room is first asked for, so it may use whatever other files hold.
 #include <algorithm>
 #include <functional>
 #include <span>
@@ -146,10 +149,14 @@ public:
     std::vector<Placement> everything() const;  // backdrops, what the map's letters stand for, then the placements
 };
 
-RoomPlan& add_room(std::string_view name, const Land& land);
 RoomPlan* find_room(std::string_view name);  // null when there is none
-std::vector<const RoomPlan*> all_rooms();
-#define ROOM(name, land) RoomPlan& plans_##name = add_room(#name, land)
+std::vector<const RoomPlan*> all_rooms();    // by name
+
+bool announce_room(std::string_view name, const Land& land, void (*describe)(RoomPlan&));
+#define ROOM(name, land)                                                       \
+    void describe_##name(RoomPlan& plan);                                      \
+    const bool announces_##name = announce_room(#name, land, describe_##name); \
+    void describe_##name([[maybe_unused]] RoomPlan& plan)
 
 // The rooms in the order of "next" and "previous". The game starts in the first; its persistent instances are
 // there in all others too.

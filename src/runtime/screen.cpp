@@ -37,8 +37,9 @@ bool opengl_is_emulated() {
     auto ask = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
     const char* answer = ask && SDL_GL_GetCurrentContext() ? ask(gl_renderer) : nullptr;
     std::string_view name = answer ? answer : "";
-    return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "swrast", "Software Rasterizer"},
-                               [&](const char* emulator) { return name.find(emulator) != name.npos; });
+    return std::ranges::any_of(
+        std::initializer_list<const char*>{"llvmpipe", "softpipe", "swrast", "Software Rasterizer"},
+        [&](const char* emulator) { return name.find(emulator) != name.npos; });
 }
 
 class CardScreen : public Screen {

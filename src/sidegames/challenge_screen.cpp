@@ -256,8 +256,8 @@ OBJECT(Hostess, Instance).sprite(sprHostess).depth(10);
 // Painted by the backdrop; there is only something for the lock to fall on.
 static const Land Tabletop = Land("a painted table").letter<objSolidBlock>('#');
 
-ROOM(roomChallengeLevels, Tabletop)
-    .map(R"(
+ROOM(roomChallengeLevels, Tabletop) {
+    plan.map(R"(
 #                    #
 #                    #
 #                    #
@@ -273,14 +273,15 @@ ROOM(roomChallengeLevels, Tabletop)
 #                    #
 ######################
 )")
-    .place<ChallengeTable>(0, 0)
-    .place<Hostess>(176, 100)
-    .place<objChLvl1>(80, 88)
-    .place<objChLvl2>(lock_place.x, lock_place.y)
-    .place<CastDoor>(272, 88)
-    .place<SushiDoor>(272, 160)
-    .place<objkaizointro>(0, 0)
-    .place<objcursor>(0, 0);
+        .place<ChallengeTable>(0, 0)
+        .place<Hostess>(176, 100)
+        .place<objChLvl1>(80, 88)
+        .place<objChLvl2>(lock_place.x, lock_place.y)
+        .place<CastDoor>(272, 88)
+        .place<SushiDoor>(272, 160)
+        .place<objkaizointro>(0, 0)
+        .place<objcursor>(0, 0);
+}
 
 // ---- A moment in the dark before each challenge
 
@@ -300,5 +301,5 @@ KIND(objchallengwait2, ChallengeWait, sprChallengeWait, {
     frame = 1;
 });
 
-ROOM(challengeroom1wait, Nowhere).place<objchallengwait1>(176, 112);
-ROOM(challengeroom2wait, Nowhere).place<objchallengwait2>(176, 112);
+ROOM(challengeroom1wait, Nowhere) { plan.place<objchallengwait1>(176, 112); }
+ROOM(challengeroom2wait, Nowhere) { plan.place<objchallengwait2>(176, 112); }

@@ -198,8 +198,8 @@ VARIANT(obj_wall_3d, Surface3, { vb = ring_of_cubes(), looks = &s_wall, seen_fro
 
 static const Land Maze = Land("a maze of cubes").letter<o_wall>('#');
 
-ROOM(room3D_blocks, Maze)
-    .map(R"(
+ROOM(room3D_blocks, Maze) {
+    plan.map(R"(
 # # # # # # # # #
 
 #       #       #
@@ -214,17 +214,19 @@ ROOM(room3D_blocks, Maze)
 
 # # # #   # # # #
 )")
-    .size(288, 224)
-    .place<o_3d_setup>(0, 0)
-    .place<o_camera>(0, 0)
-    .place<o_floor>(0, 0)
-    .place<o_ceiling>(0, 0)
-    .place<obj_return>(16, 200);
+        .size(288, 224)
+        .place<o_3d_setup>(0, 0)
+        .place<o_camera>(0, 0)
+        .place<o_floor>(0, 0)
+        .place<o_ceiling>(0, 0)
+        .place<obj_return>(16, 200);
+}
 
-ROOM(room3D_box, Nowhere)
-    .place<obj_controller_3d>(0, 0)
-    .place<obj_camera_3d>(0, 0)
-    .place<obj_floor_3d>(0, 0)
-    .place<obj_ceiling_3d>(0, 0)
-    .place<obj_wall_3d>(0, 0)
-    .place<obj_return>(16, 200);
+ROOM(room3D_box, Nowhere) {
+    plan.place<obj_controller_3d>(0, 0)
+        .place<obj_camera_3d>(0, 0)
+        .place<obj_floor_3d>(0, 0)
+        .place<obj_ceiling_3d>(0, 0)
+        .place<obj_wall_3d>(0, 0)
+        .place<obj_return>(16, 200);
+}

@@ -231,9 +231,10 @@ private:
 };
 OBJECT(objSushiClicker, Instance).sprite(sprSushiToClick);
 
-ROOM(roomSushiClicker, Nowhere)
-    .place<SushiCounter>(0, 0)
-    .place<objTitleMusic>(0, 0)  // a radio, somewhere in the kitchen
-    .place<objSushiClicker>(176, 112)
-    .place<obj_return>(16, 200)
-    .place<objcursor>(0, 0);
+ROOM(roomSushiClicker, Nowhere) {
+    plan.place<SushiCounter>(0, 0)
+        .place<objTitleMusic>(0, 0)  // a radio, somewhere in the kitchen
+        .place<objSushiClicker>(176, 112)
+        .place<obj_return>(16, 200)
+        .place<objcursor>(0, 0);
+}

@@ -244,18 +244,19 @@ KIND(OpenGate, Instance, sprOpenGate, {}).depth(500);
 
 // ---- The rooms
 
-// clang-format off
-ROOM(roomNightmare, Mind)
-    .bare()
-    .entry([] { global.sub = true; })
-    .map(R"(
+ROOM(roomNightmare, Mind) {
+    plan.bare()
+        .entry([] { global.sub = true; })
+        .map(R"(
 ######################
 ######################
 )")
-    .place<CageOfLines>(0, 0)
-    .place<obj_sub_actor_pass>(80, 192)
-    .place<objimageofdeath_head>(240, 172);
-// clang-format on
+        .place<CageOfLines>(0, 0)
+        .place<obj_sub_actor_pass>(80, 192)
+        .place<objimageofdeath_head>(240, 172);
+}
 
 // Out of the cage at last, and nobody to tell.
-ROOM(roomEscape_pass, Nowhere).entry([] { global.sub = false; }).place<OpenGate>(0, 0).place<obj_return>(150, 200);
+ROOM(roomEscape_pass, Nowhere) {
+    plan.entry([] { global.sub = false; }).place<OpenGate>(0, 0).place<obj_return>(150, 200);
+}

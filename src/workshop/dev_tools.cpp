@@ -78,4 +78,4 @@ private:
 OBJECT(objGridCreator, Instance).sprite(sprSushi);
 
 // The jukebox plays; the machine is at work.
-ROOM(roomWorkbench, Nowhere).place<musicbox>(0, 0).place<objGridCreator>(0, 0);
+ROOM(roomWorkbench, Nowhere) { plan.place<musicbox>(0, 0).place<objGridCreator>(0, 0); }

@@ -30,14 +30,14 @@ static void samples(RoomPlan& room) {
     put_board(room, sprBoardDrop, 20);
 }
 
-ROOM(roomGround_picnic, Picnic).like(samples);
-ROOM(roomGround_dunes, Dunes).like(samples);
-ROOM(roomGround_cellars, Cellars).like(samples);
-ROOM(roomGround_frost, Frost).like(samples);
-ROOM(roomGround_tombs, Tombs).like(samples);
-ROOM(roomGround_trials, Trials).like(samples);
-ROOM(roomGround_sunken, Sunken).like(samples);
-ROOM(roomGround_sweets, Sweets).like(samples);
-ROOM(roomGround_clouds, Clouds).like(samples);
-ROOM(roomGround_prison, Prison).like(samples);
-ROOM(roomGround_mind, Mind).like(samples);
+ROOM(roomGround_picnic, Picnic) { plan.like(samples); }
+ROOM(roomGround_dunes, Dunes) { plan.like(samples); }
+ROOM(roomGround_cellars, Cellars) { plan.like(samples); }
+ROOM(roomGround_frost, Frost) { plan.like(samples); }
+ROOM(roomGround_tombs, Tombs) { plan.like(samples); }
+ROOM(roomGround_trials, Trials) { plan.like(samples); }
+ROOM(roomGround_sunken, Sunken) { plan.like(samples); }
+ROOM(roomGround_sweets, Sweets) { plan.like(samples); }
+ROOM(roomGround_clouds, Clouds) { plan.like(samples); }
+ROOM(roomGround_prison, Prison) { plan.like(samples); }
+ROOM(roomGround_mind, Mind) { plan.like(samples); }

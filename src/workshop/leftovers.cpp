@@ -29,35 +29,40 @@ class TheWelcomeTY_2;
 class TheWelcomeTY_3;
 class TheWelcomeTY_Vunt10;
 
-ROOM(room209, Picnic)
-    .map(R"(
+ROOM(room209, Picnic) {
+    plan.map(R"(
   P                D
 ######################
 ######################
 )")
-    .like(any_level);
+        .like(any_level);
+}
 
-ROOM(room219, Picnic)
-    .map(R"(
+ROOM(room219, Picnic) {
+    plan.map(R"(
 ######################
 ######################
 )")
-    .entry([] { global.is_room_reset = false; })
-    .place<obj_return>(140, 100);
+        .entry([] { global.is_room_reset = false; })
+        .place<obj_return>(140, 100);
+}
 
-ROOM(roomBossFail, Nowhere).entry([] { stop(snd_mainmenu); }).place<obj_return>(140, 100);
+ROOM(roomBossFail, Nowhere) {
+    plan.entry([] { stop(snd_mainmenu); }).place<obj_return>(140, 100);
+}
 
-ROOM(roomcat, Nowhere)
-    .entry([] { window.caption = "salutations feline"; })
-    .place<CatsKitchen>(0, 0)
-    .place<objcrustycat_room>(96, 112)
-    .place<objnose>(340, 112)
-    .place<obj_return>(270, 200);
+ROOM(roomcat, Nowhere) {
+    plan.entry([] { window.caption = "salutations feline"; })
+        .place<CatsKitchen>(0, 0)
+        .place<objcrustycat_room>(96, 112)
+        .place<objnose>(340, 112)
+        .place<obj_return>(270, 200);
+}
 
-ROOM(TEST_ROOM_HOLD, Nowhere).place<ClosedFist>(176, 224).place<obj_return>(16, 200);
+ROOM(TEST_ROOM_HOLD, Nowhere) { plan.place<ClosedFist>(176, 224).place<obj_return>(16, 200); }
 
 // A fall here would lead back to the steward, as in the sand.
-ROOM(roomBossFail_passboss, Nowhere).place<objDeathatBoss_sand>(176, 190);
+ROOM(roomBossFail_passboss, Nowhere) { plan.place<objDeathatBoss_sand>(176, 190); }
 
 // ---- A sky for the end of the cube's show, which then got another end. The cube still goes there on its evenings off.
 
@@ -92,35 +97,36 @@ OBJECT(StarHill, Instance).sprite(sprStarHill).depth(100);
 class CubeOffDuty : public Instance {};
 OBJECT(CubeOffDuty, Instance).sprite(spr_demoncube_content).depth(99);
 
-ROOM(roomIllusion_finale, Nowhere)
-    .place<objIceStar>(176, 40)
-    .entry([] {
-        stop(snd_genocide);
-        if (Instance* brightest = first(info<objIceStar>)) {
-            brightest->frame = 2;
-            brightest->animation_speed = 0;
-        }
-    })
-    .place<objStar_1>(0, 0)
-    .place<objStar_2>(0, 0)
-    .place<objStar_3>(0, 0)
-    .place<objIceStar>(58, 62)
-    .place<objIceStar>(290, 34)
-    .place<objIceStar2>(110, 28)
-    .place<objIceStar2>(236, 74)
-    .place<objIceStar2>(326, 96)
-    .place<objIceStar3>(28, 104)
-    .place<objIceStar3>(140, 84)
-    .place<objIceStar3>(262, 18)
-    .place<StarSky>(0, 0)
-    .place<StarHill>(0, 224)
-    .place<CubeOffDuty>(190, 148)
-    .place<obj_demontrans_fail>(554, 112)
-    .place<obj_return>(16, 200);
+ROOM(roomIllusion_finale, Nowhere) {
+    plan.place<objIceStar>(176, 40)
+        .entry([] {
+            stop(snd_genocide);
+            if (Instance* brightest = first(info<objIceStar>)) {
+                brightest->frame = 2;
+                brightest->animation_speed = 0;
+            }
+        })
+        .place<objStar_1>(0, 0)
+        .place<objStar_2>(0, 0)
+        .place<objStar_3>(0, 0)
+        .place<objIceStar>(58, 62)
+        .place<objIceStar>(290, 34)
+        .place<objIceStar2>(110, 28)
+        .place<objIceStar2>(236, 74)
+        .place<objIceStar2>(326, 96)
+        .place<objIceStar3>(28, 104)
+        .place<objIceStar3>(140, 84)
+        .place<objIceStar3>(262, 18)
+        .place<StarSky>(0, 0)
+        .place<StarHill>(0, 224)
+        .place<CubeOffDuty>(190, 148)
+        .place<obj_demontrans_fail>(554, 112)
+        .place<obj_return>(16, 200);
+}
 
 // One of each piece of terrain.
-ROOM(TEST_ROOM_BUILD, Picnic)
-    .map(R"(
+ROOM(TEST_ROOM_BUILD, Picnic) {
+    plan.map(R"(
 #                L234#
 #          ---   L   #
 #    ===         L   #
@@ -129,14 +135,16 @@ ROOM(TEST_ROOM_BUILD, Picnic)
 ######################
 ######################
 )")
-    .entry([] { global.sub = true; })
-    .place<objLevel>(0, 0)
-    .place<WayBack>(256, 184);
+        .entry([] { global.sub = true; })
+        .place<objLevel>(0, 0)
+        .place<WayBack>(256, 184);
+}
 
 // How a trial version would end.
-ROOM(roomEndOfDemo, Nowhere)
-    .place<EndOfDemo>(176, 112)
-    .place<TheWelcomeTY>(0, 0)
-    .place<TheWelcomeTY_2>(0, 0)
-    .place<TheWelcomeTY_3>(0, 0)
-    .place<TheWelcomeTY_Vunt10>(0, 0);
+ROOM(roomEndOfDemo, Nowhere) {
+    plan.place<EndOfDemo>(176, 112)
+        .place<TheWelcomeTY>(0, 0)
+        .place<TheWelcomeTY_2>(0, 0)
+        .place<TheWelcomeTY_3>(0, 0)
+        .place<TheWelcomeTY_Vunt10>(0, 0);
+}

@@ -7,8 +7,8 @@ class objPlayerSpawnPoint;
 class objSoul;
 class obj_mobilecontrols;
 
-ROOM(roomWorkshopTouch, Picnic)
-    .map(R"(
+ROOM(roomWorkshopTouch, Picnic) {
+    plan.map(R"(
 
 
 
@@ -24,10 +24,11 @@ ROOM(roomWorkshopTouch, Picnic)
 ############################################
 ############################################
 )")
-    .place<objPlayerSpawnPoint>(40, 168)
-    .place<objLevel>(0, 0)
-    .place<objSoul>(252, 100)
-    .place<objSoul>(376, 72)
-    .entry([] {
-        if (!exists<obj_mobilecontrols>()) create<obj_mobilecontrols>(0, 0);  // they go along into all rooms
-    });
+        .place<objPlayerSpawnPoint>(40, 168)
+        .place<objLevel>(0, 0)
+        .place<objSoul>(252, 100)
+        .place<objSoul>(376, 72)
+        .entry([] {
+            if (!exists<obj_mobilecontrols>()) create<obj_mobilecontrols>(0, 0);  // they go along into all rooms
+        });
+}

@@ -53,7 +53,7 @@ public:
 };
 OBJECT(objCrowdFountain, Instance);
 
-ROOM(crowd, Nowhere).size(3200, 448);
+ROOM(crowd, Nowhere) { plan.size(3200, 448); }
 
 }
 

@@ -130,4 +130,4 @@ private:
 };
 OBJECT(objvunt_headskaizo, Instance).sprite(passhead_idle).depth(-100);
 
-ROOM(Room127, Nowhere).place<objvunt_headskaizo>(176, 112);
+ROOM(Room127, Nowhere) { plan.place<objvunt_headskaizo>(176, 112); }

@@ -213,24 +213,25 @@ static const Land Banquet =
         .letter<objLithium_kaizo>('t', 8, 8)
         .letter<objMrUpchuck_Green>('u', 8, 8);
 
-ROOM(roomkaizo_1, Banquet)
-    .entry([] {
-        create<objcursor_destroy>(mouse_in_room().x, mouse_in_room().y);
-        if (window.full_screen) window.cursor = false;
-        view.y = room.height - view.height;  // the talk shows where it will begin
-    })
-    .map(served({starter, fish, offal, roast, cellar, dessert}))
-    .like(sharpen)
-    .like(furnish)
-    .like(turn_the_spits)
-    .like(hang_the_sieves)
-    .place<objParaback>(104, 392)
-    .place<lithiumkaizotrigger>(912, 272)  // the hatch is full of needles
-    .stretched(1, 6)
-    .place<sushikaizotrigger>(2592, 0)
-    .stretched(1, 6)
-    .place<objPowerup>(3600, 120)
-    .place<objSkullRide_idletorunner_1>(4600, 344)
-    .place<objEnemyActivation_PP_2>(0, 0)
-    .place<objBloodController>(0, 0)
-    .place<kaizointro>(0, 0);
+ROOM(roomkaizo_1, Banquet) {
+    plan.entry([] {
+            create<objcursor_destroy>(mouse_in_room().x, mouse_in_room().y);
+            if (window.full_screen) window.cursor = false;
+            view.y = room.height - view.height;  // the talk shows where it will begin
+        })
+        .map(served({starter, fish, offal, roast, cellar, dessert}))
+        .like(sharpen)
+        .like(furnish)
+        .like(turn_the_spits)
+        .like(hang_the_sieves)
+        .place<objParaback>(104, 392)
+        .place<lithiumkaizotrigger>(912, 272)  // the hatch is full of needles
+        .stretched(1, 6)
+        .place<sushikaizotrigger>(2592, 0)
+        .stretched(1, 6)
+        .place<objPowerup>(3600, 120)
+        .place<objSkullRide_idletorunner_1>(4600, 344)
+        .place<objEnemyActivation_PP_2>(0, 0)
+        .place<objBloodController>(0, 0)
+        .place<kaizointro>(0, 0);
+}

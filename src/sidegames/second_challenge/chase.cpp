@@ -263,10 +263,9 @@ public:
 };
 OBJECT(ForksForSpikes, Instance).no_sprite();
 
-// clang-format off
-ROOM(roomLevel_IllusionRUN, RedTable)
-    .entry([] { stop(snd_heartbeat); })
-    .map(R"(
+ROOM(roomLevel_IllusionRUN, RedTable) {
+    plan.entry([] { stop(snd_heartbeat); })
+        .map(R"(
 
 
 
@@ -282,9 +281,9 @@ ROOM(roomLevel_IllusionRUN, RedTable)
 ##############################################################################################################
 ##############################################################################################################
 )")
-    .like(begin_with_juice)
-    .place<ForksForSpikes>(0, 0)
-    .place<obj_demonflash>(0, 0)
-    .place<obj_demon_idle>(40, 184)
-    .place<obj_demon_chase>(24, 184);
-// clang-format on
+        .like(begin_with_juice)
+        .place<ForksForSpikes>(0, 0)
+        .place<obj_demonflash>(0, 0)
+        .place<obj_demon_idle>(40, 184)
+        .place<obj_demon_chase>(24, 184);
+}

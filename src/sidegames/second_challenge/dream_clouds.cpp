@@ -103,9 +103,8 @@ OBJECT(BiscuitsForClouds, Instance).no_sprite();
 static const Land Nothing =
     dream_land("nothing at all", after_look).letter<object744>('c').behind<EmptySky, ClothTrick, LastCrumbs>();
 
-// clang-format off
-ROOM(roomLevel_Illusion4, Nothing)
-    .map(R"(
+ROOM(roomLevel_Illusion4, Nothing) {
+    plan.map(R"(
 
 
 
@@ -121,6 +120,6 @@ ROOM(roomLevel_Illusion4, Nothing)
 ###                                                        ###
 ###                                                        ###
 )")
-    .place<BiscuitsForClouds>(0, 0)
-    .like(begin_with_juice);
-// clang-format on
+        .place<BiscuitsForClouds>(0, 0)
+        .like(begin_with_juice);
+}

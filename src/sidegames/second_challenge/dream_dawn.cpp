@@ -96,10 +96,9 @@ SPRITE(sprRolledCloth, standing(22, 19, 1), [](Figure& f, int) {
 static const Land Outside =
     dream_land("outside", dawn_look).behind<KindSky, KindHills, WashingDay, KindMeadow, Seeds>();
 
-// clang-format off
-ROOM(roomLevel_Illusion5, Outside)
-    .entry([] { stop(snd_demonrunning); })
-    .map(R"(
+ROOM(roomLevel_Illusion5, Outside) {
+    plan.entry([] { stop(snd_demonrunning); })
+        .map(R"(
 
 
 
@@ -115,9 +114,8 @@ ROOM(roomLevel_Illusion5, Outside)
 ##############111111111111111111111111111111
 11111111111111111111111111111111111111111111
 )")
-    .like(begin_with_juice)
-    .like([](RoomPlan& room) {
-        decorate(room, {{sprRolledCloth, 14}});
-        for (int tuft = 0; tuft < 17; tuft++) decorate(room, {{sprDawnGrass, 16 + 1.5 * tuft, double(among(3, tuft, 0, 4))}});
-    });
-// clang-format on
+        .like(begin_with_juice);
+    decorate(plan, {{sprRolledCloth, 14}});
+    for (int tuft = 0; tuft < 17; tuft++)
+        decorate(plan, {{sprDawnGrass, 16 + 1.5 * tuft, double(among(3, tuft, 0, 4))}});
+}

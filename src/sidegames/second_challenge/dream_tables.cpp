@@ -43,9 +43,8 @@ static void lay_the_table(RoomPlan& room, bool turned) {
     if (!turned) serve(room, spoon, 35, 7.5);
 }
 
-// clang-format off
-ROOM(roomLevel_Illusion1, LaidTable)
-    .map(R"(
+ROOM(roomLevel_Illusion1, LaidTable) {
+    plan.map(R"(
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 
@@ -61,11 +60,12 @@ ROOM(roomLevel_Illusion1, LaidTable)
 #################  ##  ###  ###        #####   ##  ##  ###########
 #################  ##  ###  ###        #####   ##  ##  ###########
 )")
-    .like(begin_with_juice)
-    .like([](RoomPlan& room) { lay_the_table(room, false); });
+        .like(begin_with_juice);
+    lay_the_table(plan, false);
+}
 
-ROOM(roomLevel_Illusion3, TurnedTable)
-    .map(R"(
+ROOM(roomLevel_Illusion3, TurnedTable) {
+    plan.map(R"(
 #################  ##  ###  ###        #####   ##  ##  ###########
 #################  ##  ###  ###        #####   ##  ##  ###########
 
@@ -81,6 +81,6 @@ ROOM(roomLevel_Illusion3, TurnedTable)
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 )")
-    .like(begin_with_juice)
-    .like([](RoomPlan& room) { lay_the_table(room, true); });
-// clang-format on
+        .like(begin_with_juice);
+    lay_the_table(plan, true);
+}

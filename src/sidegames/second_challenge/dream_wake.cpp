@@ -30,13 +30,12 @@ SPRITE(sprOwnBed, standing(104, 64, 1), [](Figure& f, int) {
 
 static const Land Bedside = dream_land("his own bed", morning_look).behind<MorningSky, MorningTea>();
 
-// clang-format off
-ROOM(roomLevel_Illusionwakeup, Bedside)
-    .entry([] {
-        loop(snd_kaizo2creep);
-        global.kaizo2track = global.cantpause = false;
-    })
-    .map(R"(
+ROOM(roomLevel_Illusionwakeup, Bedside) {
+    plan.entry([] {
+            loop(snd_kaizo2creep);
+            global.kaizo2track = global.cantpause = false;
+        })
+        .map(R"(
 
 
 
@@ -52,9 +51,10 @@ ROOM(roomLevel_Illusionwakeup, Bedside)
 #################################
 #################################
 )")
-    .like(begin_on_foot)
-    .place<objPowerup2>(160, 184)
-    .place<objdrinkme>(208, 0).stretched(1, 12)
-    .place<obj_door_kaizo>(480, 184, exit_door(night_door))
-    .like([](RoomPlan& room) { decorate(room, {{sprOwnBed, 4}}); });
-// clang-format on
+        .like(begin_on_foot)
+        .place<objPowerup2>(160, 184)
+        .place<objdrinkme>(208, 0)
+        .stretched(1, 12)
+        .place<obj_door_kaizo>(480, 184, exit_door(night_door));
+    decorate(plan, {{sprOwnBed, 4}});
+}

@@ -115,9 +115,8 @@ BACKDROP_LAYER(DuskTea, sprDuskTea, 0.5, 0);
 SKY(DuskSky, dusk_look);
 static const Land DuskTable = dream_land("the table at dusk", dusk_look).behind<DuskSky, DuskTea>();
 
-// clang-format off
-ROOM(roomLevel_Illusion2, DuskTable)
-    .map(R"(
+ROOM(roomLevel_Illusion2, DuskTable) {
+    plan.map(R"(
 
 
 
@@ -133,12 +132,10 @@ ROOM(roomLevel_Illusion2, DuskTable)
 ######################
 ######################
 )")
-    .place<UninvitedGuest>(0, 0)
-    .place<GrowingShadow>(0, 0)
-    .place<objvunt_demonenounter>(176, 192)
-    .place<objTransition_1>(0, 0)
-    .like([](RoomPlan& room) {
-        serve(room, sugar_lump, 4, 12);
-        serve(room, tea_cup, 17.5, 12);
-    });
-// clang-format on
+        .place<UninvitedGuest>(0, 0)
+        .place<GrowingShadow>(0, 0)
+        .place<objvunt_demonenounter>(176, 192)
+        .place<objTransition_1>(0, 0);
+    serve(plan, sugar_lump, 4, 12);
+    serve(plan, tea_cup, 17.5, 12);
+}

@@ -283,21 +283,21 @@ public:
 };
 OBJECT(kailvl2end, Instance).sprite(sprPlayerIdle_poppy);
 
-// clang-format off
-ROOM(roomLevel_Illusionfinish_pre, Nowhere)
-    .entry([] { play(snd_seawaves); })
-    .place<WayHome>(0, 0)
-    .place<HomeWindow>(0, 0)
-    .place<obj_door_kaizo>(328, 184, exit_door(night_door))
-    .place<kailvl2endrun>(-16, 192)
-    .place<beginsushidrop>(336, 184)
-    .place<objTransition_1>(0, 0);
+ROOM(roomLevel_Illusionfinish_pre, Nowhere) {
+    plan.entry([] { play(snd_seawaves); })
+        .place<WayHome>(0, 0)
+        .place<HomeWindow>(0, 0)
+        .place<obj_door_kaizo>(328, 184, exit_door(night_door))
+        .place<kailvl2endrun>(-16, 192)
+        .place<beginsushidrop>(336, 184)
+        .place<objTransition_1>(0, 0);
+}
 
-ROOM(roomLevel_Illusionfinish, Nowhere)
-    .entry([] { loop(snd_kai2end); })
-    .place<TeaTime>(0, 0)
-    .place<DeckChairs>(0, 0)
-    .place<headkai2end>(130, 150)
-    .place<kailvl2end>(218, 178)
-    .place<objTransition_1>(0, 0);
-// clang-format on
+ROOM(roomLevel_Illusionfinish, Nowhere) {
+    plan.entry([] { loop(snd_kai2end); })
+        .place<TeaTime>(0, 0)
+        .place<DeckChairs>(0, 0)
+        .place<headkai2end>(130, 150)
+        .place<kailvl2end>(218, 178)
+        .place<objTransition_1>(0, 0);
+}

@@ -34,9 +34,8 @@ SPRITE(sprPilgrims, standing(210, 78, 1), [](Figure& f, int) {
 
 static const Land FirstHall = dungeon_land("the tomb's first hall");
 
-// clang-format off
-ROOM(roomkaizo_dungeon, FirstHall)
-    .map(R"(
+ROOM(roomkaizo_dungeon, FirstHall) {
+    plan.map(R"(
 ####################################################################################################################
 #                              ##  ##                         55                                                   #
 #                              vv  vv                         b                                                    #
@@ -52,11 +51,9 @@ ROOM(roomkaizo_dungeon, FirstHall)
 ############  #  #   #####xx#xx#xxx#xxx#xxxx#################x#x######xx#xx###xxx#####xxx#xxx#######xxxx#xxx########
 ####################################################################################################################
 )")
-    .like(begin_on_foot)
-    .like([](RoomPlan& room) {
-        nothing_behind(room, {0, 7, 114, 11});
-        landmark(room, sprPilgrims, 12, 12);
-        landmark(room, sprPilgrims, 90, 12);
-        landmark(room, sprPilgrims, 62, 5);
-    });
-// clang-format on
+        .like(begin_on_foot);
+    nothing_behind(plan, {0, 7, 114, 11});
+    landmark(plan, sprPilgrims, 12, 12);
+    landmark(plan, sprPilgrims, 90, 12);
+    landmark(plan, sprPilgrims, 62, 5);
+}

@@ -206,11 +206,10 @@ OBJECT(TombRain, Instance).no_sprite().depth(-40);
 
 static const Land Forecourt = dungeon_land("the tomb's forecourt");
 
-// clang-format off
-ROOM(roomkaizo_dungeon_intro, Forecourt)
-    .bare()
-    .entry([] { loop(snd_kaizo2intro); })
-    .map(R"(
+ROOM(roomkaizo_dungeon_intro, Forecourt) {
+    plan.bare()
+        .entry([] { loop(snd_kaizo2intro); })
+        .map(R"(
 
 
 
@@ -226,13 +225,14 @@ ROOM(roomkaizo_dungeon_intro, Forecourt)
 ######################
 ######################
 )")
-    .place<TombGate>(0, 0)
-    .place<TombRain>(0, 0)
-    .place<objBGGreenFire>(246, 176)
-    .place<objBGGreenFire>(346, 176)
-    .place<kailvl2in>(80, 192)
-    .place<obj_door>(304, 184, exit_door(cellar_grille))
-    .place<objTransition_1>(0, 0);
+        .place<TombGate>(0, 0)
+        .place<TombRain>(0, 0)
+        .place<objBGGreenFire>(246, 176)
+        .place<objBGGreenFire>(346, 176)
+        .place<kailvl2in>(80, 192)
+        .place<obj_door>(304, 184, exit_door(cellar_grille))
+        .place<objTransition_1>(0, 0);
+}
 
 // Nobody ever sees it.
 class SwitchOfMusic : public Instance {
@@ -240,11 +240,11 @@ public:
     void created() override { go_to(roomkaizo_dungeon); }
 };
 OBJECT(SwitchOfMusic, Instance).no_sprite();
-ROOM(challengeroom2waitintroduction, Nowhere)
-    .entry([] {
-        loop(snd_kaizo2level);
-        global.kaizo2track = true;
-        stop(snd_kaizo2intro);
-    })
-    .place<SwitchOfMusic>(0, 0);
-// clang-format on
+ROOM(challengeroom2waitintroduction, Nowhere) {
+    plan.entry([] {
+            loop(snd_kaizo2level);
+            global.kaizo2track = true;
+            stop(snd_kaizo2intro);
+        })
+        .place<SwitchOfMusic>(0, 0);
+}

@@ -230,13 +230,12 @@ private:
 };
 OBJECT(obj_demon_head, Instance).sprite(spr_demon_head_close);
 
-// clang-format off
-ROOM(room_Illusion_vuntlook, Nowhere)
-    .entry([] {
-        stop(snd_kaizo2creep);
-        loop(snd_heartbeat);
-    })
-    .place<obj_vunt_head>(176, 112);
-ROOM(room_Illusion_demonlook, Nowhere).place<obj_demon_head>(176, 112);
-ROOM(room_Illusion_waitperiod, Nowhere).place<obj_demon_head>(176, 112);
-// clang-format on
+ROOM(room_Illusion_vuntlook, Nowhere) {
+    plan.entry([] {
+            stop(snd_kaizo2creep);
+            loop(snd_heartbeat);
+        })
+        .place<obj_vunt_head>(176, 112);
+}
+ROOM(room_Illusion_demonlook, Nowhere) { plan.place<obj_demon_head>(176, 112); }
+ROOM(room_Illusion_waitperiod, Nowhere) { plan.place<obj_demon_head>(176, 112); }

@@ -79,9 +79,8 @@ void spoon(RoomPlan& room, double column, double row, double turned) {
 
 static const Land MixingHall = dungeon_land("the tomb's mixing hall");
 
-// clang-format off
-ROOM(roomkaizo_dungeon_2, MixingHall)
-    .map(R"(
+ROOM(roomkaizo_dungeon_2, MixingHall) {
+    plan.map(R"(
 ########################################################################################################################
 #########                                                                                                              #
 #########                                                                                                              #
@@ -97,13 +96,11 @@ ROOM(roomkaizo_dungeon_2, MixingHall)
 ########################xxx#xx#xx#xxx##################xx#xx#xx##########xxx#xxx#xxx#######xxx#xx######xxx#xx#xxx#######
 ########################################################################################################################
 )")
-    .like(begin_on_foot)
-    .like([](RoomPlan& room) {
-        landmark(room, sprGreatGlass, 39, 12);
-        landmark(room, sprGreatGlass, 66, 12);
-        spoon(room, 14, 9);
-        spoon(room, 29.5, 7);
-        spoon(room, 50.5, 9);
-        spoon(room, 58.5, 7, 90);
-    });
-// clang-format on
+        .like(begin_on_foot);
+    landmark(plan, sprGreatGlass, 39, 12);
+    landmark(plan, sprGreatGlass, 66, 12);
+    spoon(plan, 14, 9);
+    spoon(plan, 29.5, 7);
+    spoon(plan, 50.5, 9);
+    spoon(plan, 58.5, 7, 90);
+}

@@ -73,9 +73,8 @@ SPRITE(sprFlatCans, standing(120, 92, 1), [](Figure& f, int) {
 
 static const Land Press = dungeon_land("the tomb's press");
 
-// clang-format off
-ROOM(roomkaizo_dungeon_3, Press)
-    .map(R"(
+ROOM(roomkaizo_dungeon_3, Press) {
+    plan.map(R"(
 ####################################################################################################################
                    K           K       K        K   K     K     K     K                           K      K
 
@@ -91,15 +90,13 @@ ROOM(roomkaizo_dungeon_3, Press)
 ###############################x####xxx#xxxxxxx################################################xxx#xxxxxx#xxxxxxx###
 ####################################################################################################################
 )")
-    .like(begin_on_foot)
-    .place<ParcelGate>(58.5 * tile_size, 128)
-    .place<ParcelGate>(64.5 * tile_size, 128)
-    .place<ParcelGate>(70.5 * tile_size, 128)
-    .place<objVunt_rundemon>(80 * tile_size, 176)
-    .like([](RoomPlan& room) {
-        landmark(room, sprFlatCans, 9, 12);
-        landmark(room, sprFlatCans, 38, 12);
-        landmark(room, sprFlatCans, 76, 12);
-        landmark(room, sprFlatCans, 90, 12);
-    });
-// clang-format on
+        .like(begin_on_foot)
+        .place<ParcelGate>(58.5 * tile_size, 128)
+        .place<ParcelGate>(64.5 * tile_size, 128)
+        .place<ParcelGate>(70.5 * tile_size, 128)
+        .place<objVunt_rundemon>(80 * tile_size, 176);
+    landmark(plan, sprFlatCans, 9, 12);
+    landmark(plan, sprFlatCans, 38, 12);
+    landmark(plan, sprFlatCans, 76, 12);
+    landmark(plan, sprFlatCans, 90, 12);
+}

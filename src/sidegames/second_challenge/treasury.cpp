@@ -69,9 +69,8 @@ OBJECT(TreasureCushion, Instance).sprite(sprTreasureCushion).depth(behind_the_gr
 
 static const Land Treasury = dungeon_land("the tomb's treasury");
 
-// clang-format off
-ROOM(roomkaizo_dungeon_4, Treasury)
-    .map(R"(
+ROOM(roomkaizo_dungeon_4, Treasury) {
+    plan.map(R"(
 ################################################################################################################################################################
 #                                   55              K             55                             K      K                    55       #555555555555555555555555#
 #                                   b                             b                                                          b        #                        #
@@ -87,18 +86,17 @@ ROOM(roomkaizo_dungeon_4, Treasury)
 ###########xxx#xxx##xxxx#xxx#xx#xxxx###############x###########################################xx#xxx#xx#xxx######xxx#xxx#xxx#xxx#xx############################
 ################################################################################################################################################################
 )")
-    .like(begin_on_foot)
-    .place<obj_lightcontrol_green>(0, 0)
-    .place<TreasureCushion>(treasure.x, treasure.y)
-    .place<fruitjuicechat>(treasure.x, treasure.y - 8)
-    .like([](RoomPlan& room) {
-        spoon(room, 29, 7);
-        spoon(room, 126.5, 7);
-        landmark(room, sprGreatMachine, treasure.x / tile_size, treasure.y / tile_size);
-        glimmer(room, {treasure.x - 40, 90}, {8, 1});
-        glimmer(room, {treasure.x + 50, 90}, {8, 1});
-        for (const Type* kind : {&info<objPlayer>, &info<objfruitchat>, &info<objCrossbar>, &info<Crusher>}) glimmer(room, *kind, {2.6, 0.7});
-        for (const Type* kind : {&info<Spikes>, &info<Spring>, &info<objEnemy>}) glimmer(room, *kind, {1, 0.5});
-        glimmer(room, info<obj_door>, {2, 0.8});
-    });
-// clang-format on
+        .like(begin_on_foot)
+        .place<obj_lightcontrol_green>(0, 0)
+        .place<TreasureCushion>(treasure.x, treasure.y)
+        .place<fruitjuicechat>(treasure.x, treasure.y - 8);
+    spoon(plan, 29, 7);
+    spoon(plan, 126.5, 7);
+    landmark(plan, sprGreatMachine, treasure.x / tile_size, treasure.y / tile_size);
+    glimmer(plan, {treasure.x - 40, 90}, {8, 1});
+    glimmer(plan, {treasure.x + 50, 90}, {8, 1});
+    for (const Type* kind : {&info<objPlayer>, &info<objfruitchat>, &info<objCrossbar>, &info<Crusher>})
+        glimmer(plan, *kind, {2.6, 0.7});
+    for (const Type* kind : {&info<Spikes>, &info<Spring>, &info<objEnemy>}) glimmer(plan, *kind, {1, 0.5});
+    glimmer(plan, info<obj_door>, {2, 0.8});
+}

@@ -264,11 +264,12 @@ private:
 };
 OBJECT(objvuntarisuicidetrans, Instance).sprite(sprvuntarisuicidetrans).depth(-10);
 
-ROOM(room413, Nowhere)
-    .entry([] {
-        stop(snd_prisonamb);
-        loop(snd_windblow, {.gain = 0.5});
-    })
-    .place<GreyShore>(176, 112)
-    .place<objvuntarisuicide>(seat.x, seat.y)
-    .place<objvuntarisuicidetrans>(176, 112);
+ROOM(room413, Nowhere) {
+    plan.entry([] {
+            stop(snd_prisonamb);
+            loop(snd_windblow, {.gain = 0.5});
+        })
+        .place<GreyShore>(176, 112)
+        .place<objvuntarisuicide>(seat.x, seat.y)
+        .place<objvuntarisuicidetrans>(176, 112);
+}

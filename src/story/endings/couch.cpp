@@ -263,4 +263,6 @@ public:
 };
 OBJECT(EveningAtHome, EndingSet).sprite(sprEveningAtHome);
 
-ROOM(roomCredits_8, Nowhere).place<EveningAtHome>(176, 112).place<objCouch>(250, 153).place<objTransition>(0, 0);
+ROOM(roomCredits_8, Nowhere) {
+    plan.place<EveningAtHome>(176, 112).place<objCouch>(250, 153).place<objTransition>(0, 0);
+}

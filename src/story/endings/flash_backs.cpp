@@ -210,20 +210,22 @@ OBJECT(HallWreckage, Instance).no_sprite().depth(100);
 
 static void torn_open(CellDoor& door) { door.frame = CellDoor::torn; }
 
-ROOM(room383_fixed, Nowhere)
-    .entry(force_genocide)
-    .place<BrokenHall>(0, 0)
-    .place<CellDoor>(40, hall_floor, torn_open)
-    .place<CellDoor>(124, hall_floor, torn_open)
-    .place<CellDoor>(226, hall_floor, torn_open)
-    .place<HallWreckage>(0, 0)
-    .place<objPrison_shot>(-16, causeway_floor)
-    .place<Photograph>(0, 0)
-    .place<objTransition_2>(0, 0);
+ROOM(room383_fixed, Nowhere) {
+    plan.entry(force_genocide)
+        .place<BrokenHall>(0, 0)
+        .place<CellDoor>(40, hall_floor, torn_open)
+        .place<CellDoor>(124, hall_floor, torn_open)
+        .place<CellDoor>(226, hall_floor, torn_open)
+        .place<HallWreckage>(0, 0)
+        .place<objPrison_shot>(-16, causeway_floor)
+        .place<Photograph>(0, 0)
+        .place<objTransition_2>(0, 0);
+}
 
-ROOM(room414, Nowhere)
-    .like(prison_yard)
-    .place<objPrison_shot2>(64, causeway_floor)
-    .place<objCamera_shot>(0, 0)
-    .place<Photograph>(0, 0, [](Photograph& it) { it.exposure = 17; })
-    .place<objTransition_2>(0, 0);
+ROOM(room414, Nowhere) {
+    plan.like(prison_yard)
+        .place<objPrison_shot2>(64, causeway_floor)
+        .place<objCamera_shot>(0, 0)
+        .place<Photograph>(0, 0, [](Photograph& it) { it.exposure = 17; })
+        .place<objTransition_2>(0, 0);
+}

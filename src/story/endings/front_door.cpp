@@ -36,18 +36,19 @@ SPRITE(sprGreyField, ending::view, [](Picture& p, int) {
 });
 KIND(GreyField, EndingSet, sprGreyField, { life = mourning::wind; });
 
-ROOM(room184su, Nowhere)
-    .entry([] {
-        stop_all_sounds();
-        play(snd_nothome);
-    })
-    .place<GreyField>(176, 112)
-    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.mourns = true; })
-    .place<objTransition>(0, 0);
+ROOM(room184su, Nowhere) {
+    plan.entry([] {
+            stop_all_sounds();
+            play(snd_nothome);
+        })
+        .place<GreyField>(176, 112)
+        .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.mourns = true; })
+        .place<objTransition>(0, 0);
+}
 
-ROOM(room184suwait, Nowhere)
-    .place<GreyField>(176, 112, [](GreyField& it) { it.age = it.dusk = 2000; })
-    .place<credittimer_su>(0, 0);
+ROOM(room184suwait, Nowhere) {
+    plan.place<GreyField>(176, 112, [](GreyField& it) { it.age = it.dusk = 2000; }).place<credittimer_su>(0, 0);
+}
 
 // ---- The panel
 
@@ -231,7 +232,8 @@ public:
 };
 OBJECT(objPanel_Suicide_Ending, EndPanel).sprite(sprPanel_Suicide_Ending);
 
-ROOM(room189, Nowhere)
-    .entry([] { loop(snd_windblow, {.gain = 0.5}); })
-    .place<objPanel_Suicide_Ending>(176, 112)
-    .place<objTransition>(0, 0);
+ROOM(room189, Nowhere) {
+    plan.entry([] { loop(snd_windblow, {.gain = 0.5}); })
+        .place<objPanel_Suicide_Ending>(176, 112)
+        .place<objTransition>(0, 0);
+}

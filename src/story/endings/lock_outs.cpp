@@ -89,11 +89,12 @@ static void empty_meadow(Canvas& canvas, int age) {
 }
 KIND(NothingLeft, EndingSet, sprNothingLeft, { life = empty_meadow; });
 
-ROOM(roomGenoEmpty, Nowhere)
-    .entry([] { lock_out("there is nothing left.", snd_seawaves); })
-    .place<NothingLeft>(176, 112)
-    .place<obj_startovergeno>(128, 160)
-    .place<objTransition>(0, 0);
+ROOM(roomGenoEmpty, Nowhere) {
+    plan.entry([] { lock_out("there is nothing left.", snd_seawaves); })
+        .place<NothingLeft>(176, 112)
+        .place<obj_startovergeno>(128, 160)
+        .place<objTransition>(0, 0);
+}
 
 // ---- A small stone, and the title's flower bowed over it
 
@@ -160,11 +161,12 @@ static void at_the_stone(Canvas& canvas, int age) {
 }
 KIND(SmallStone, EndingSet, sprSmallStone, { life = at_the_stone; });
 
-ROOM(roomCredits_Grave, Nowhere)
-    .entry([] { lock_out("...", snd_windblow); })
-    .place<SmallStone>(176, 112)
-    .place<obj_startoversuicide>(128, 160)
-    .place<objTransition>(0, 0);
+ROOM(roomCredits_Grave, Nowhere) {
+    plan.entry([] { lock_out("...", snd_windblow); })
+        .place<SmallStone>(176, 112)
+        .place<obj_startoversuicide>(128, 160)
+        .place<objTransition>(0, 0);
+}
 
 // ---- Where the world was. Its title has come apart, too.
 
@@ -211,11 +213,12 @@ static void what_is_left(Canvas& canvas, int age) {
 }
 KIND(OnlySpace, EndingSet, sprOnlySpace, { life = what_is_left; });
 
-ROOM(roomCredits_Space, Nowhere)
-    .entry([] {
-        window.caption = "The Earth is no more.";
-        global.cantpause = false;
-    })
-    .place<OnlySpace>(176, 112)
-    .place<obj_startovergeno>(128, 160)
-    .place<objTransition>(0, 0);
+ROOM(roomCredits_Space, Nowhere) {
+    plan.entry([] {
+            window.caption = "The Earth is no more.";
+            global.cantpause = false;
+        })
+        .place<OnlySpace>(176, 112)
+        .place<obj_startovergeno>(128, 160)
+        .place<objTransition>(0, 0);
+}

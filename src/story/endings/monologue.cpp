@@ -100,10 +100,11 @@ static void painted_gate(obj_door& door) {
     door.visible = false;
 }
 
-ROOM(roomGenoVuntEndTalk, Nowhere)
-    .entry([] { loop(snd_seawaves); })
-    .place<TableForOne>(0, 0)
-    .place<obj_door>(316, 180, painted_gate)
-    .place<objVuntgenoend>(0, 0)
-    .like(spots)
-    .place<objTransition>(0, 0);
+ROOM(roomGenoVuntEndTalk, Nowhere) {
+    plan.entry([] { loop(snd_seawaves); })
+        .place<TableForOne>(0, 0)
+        .place<obj_door>(316, 180, painted_gate)
+        .place<objVuntgenoend>(0, 0)
+        .like(spots)
+        .place<objTransition>(0, 0);
+}

@@ -77,10 +77,9 @@ SPRITE(sprEmptyStage, ending::view, [](Picture& p, int) {
 });
 KIND(EmptyStage, EndingSet, sprEmptyStage, {});
 
-ROOM(roomCredits_1_FIXED, Nowhere)
-    .place<EmptyStage>(176, 112)
-    .place<objCreatedbyQV>(176, 112)
-    .place<objTransition>(0, 0);
+ROOM(roomCredits_1_FIXED, Nowhere) {
+    plan.place<EmptyStage>(176, 112).place<objCreatedbyQV>(176, 112).place<objTransition>(0, 0);
+}
 
 // ---- Names on signs in the dunes
 
@@ -98,13 +97,13 @@ SPRITE(sprCreditSign, {.width = 76, .height = 40, .origin = {38, 40}, .frames = 
            Canvas(p).text(signs[frame], 38, 5, {.font = &fontButtons, .colour = Earth[4], .across = 0.5, .line = 9});
        });
 
-ROOM(roomCredits_3_FIXED, Dunes)
-    .entry([] {
-        stop(snd_mainmenu);
-        global.richestrack = false;
-        global.desolatetrack = true;
-    })
-    .map(R"(
+ROOM(roomCredits_3_FIXED, Dunes) {
+    plan.entry([] {
+            stop(snd_mainmenu);
+            global.richestrack = false;
+            global.desolatetrack = true;
+        })
+        .map(R"(
 
 
 
@@ -120,11 +119,10 @@ ROOM(roomCredits_3_FIXED, Dunes)
 ############################################
 ############################################
 )")
-    .like(any_level)
-    .like([](RoomPlan& room) {
-        for (int sign = 0; sign < 8; sign++) decorate(room, {{sprCreditSign, 5.2 + 4.8 * sign, double(sign)}});
-        decorate(room, {{sprPalm, 7.6, 1}, {sprCactus, 17.4}, {sprAmphora, 27}, {sprPalm, 36.6}});
-    });
+        .like(any_level);
+    for (int sign = 0; sign < 8; sign++) decorate(plan, {{sprCreditSign, 5.2 + 4.8 * sign, double(sign)}});
+    decorate(plan, {{sprPalm, 7.6, 1}, {sprCactus, 17.4}, {sprAmphora, 27}, {sprPalm, 36.6}});
+}
 
 // ---- Names on cell doors. Three are still in.
 
@@ -132,8 +130,8 @@ constexpr const char* inmates[] = {"MUSIC",    "MORE MUSIC", "SILENCE", "DOORS",
                                    "PLASTERS", "SOUP",       "SPOONS",  "MAPS",   "GETTING LOST", "HATS",
                                    "RHYMES",   "REASONS",    "HORNS",   "CLOUDS", "LUNCH",        "THANKS"};
 
-ROOM(roomCredits_7_FIXED, Cells)
-    .map(R"(
+ROOM(roomCredits_7_FIXED, Cells) {
+    plan.map(R"(
 
 
 
@@ -147,16 +145,16 @@ ROOM(roomCredits_7_FIXED, Cells)
 
 ############################################
 ############################################
-)")
-    .like([](RoomPlan& room) {
-        for (int door = 0; door < 18; door++) {
-            const double column = 1.2 + 2.33 * door;
-            room.place<CellDoor>(column * tile_size, 192,
-                                 [door](CellDoor& it) { it.frame = door < 3 ? CellDoor::watching : CellDoor::torn; });
-            notice(room, inmates[door], column, door % 2 ? 7.9 : 8.7);
-        }
-    })
-    .place<objPlayerSpawnPoint>(40, 192)
-    .place<objLevel>(0, 0)
-    .place<WayBack>(42.9 * tile_size, 184)
-    .place<objTransition>(0, 0);
+)");
+    for (int door = 0; door < 18; door++) {
+        const double column = 1.2 + 2.33 * door;
+        plan.place<CellDoor>(column * tile_size, 192,
+                             [door](CellDoor& it) { it.frame = door < 3 ? CellDoor::watching : CellDoor::torn; });
+        notice(plan, inmates[door], column, door % 2 ? 7.9 : 8.7);
+    }
+
+    plan.place<objPlayerSpawnPoint>(40, 192)
+        .place<objLevel>(0, 0)
+        .place<WayBack>(42.9 * tile_size, 184)
+        .place<objTransition>(0, 0);
+}

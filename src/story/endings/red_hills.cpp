@@ -120,19 +120,20 @@ SPRITE(sprEmbers, ending::view, [](Picture& p, int) {
 });
 KIND(Embers, EndingSet, sprEmbers, { life = [](Canvas& canvas, int age) { ending::drift(canvas, age, embers); }; });
 
-ROOM(room184, Nowhere)
-    .entry([] {
-        stop_all_sounds();
-        play(snd_lastdance);
-    })
-    .place<Embers>(176, 112)
-    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.feeds_her = true; })
-    .place<objTransition>(0, 0);
+ROOM(room184, Nowhere) {
+    plan.entry([] {
+            stop_all_sounds();
+            play(snd_lastdance);
+        })
+        .place<Embers>(176, 112)
+        .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.feeds_her = true; })
+        .place<objTransition>(0, 0);
+}
 
 // The same embers drift on, and go out.
-ROOM(room185, Nowhere)
-    .place<Embers>(176, 112, [](Embers& it) { it.age = it.dusk = 2000; })
-    .place<credittimer_geno2>(0, 0);
+ROOM(room185, Nowhere) {
+    plan.place<Embers>(176, 112, [](Embers& it) { it.age = it.dusk = 2000; }).place<credittimer_geno2>(0, 0);
+}
 
 // ---- The dawn: a red line runs along the horizon, and opens like an eye
 
@@ -156,7 +157,9 @@ static void dawn(Canvas& canvas, int age) {
 }
 KIND(RedDawn, EndingSet, sprRedDawn, { life = dawn; });
 
-ROOM(room186, Nowhere).entry([] { play(genoreveal); }).place<RedDawn>(176, 112).place<credittimer_geno4>(0, 0);
+ROOM(room186, Nowhere) {
+    plan.entry([] { play(genoreveal); }).place<RedDawn>(176, 112).place<credittimer_geno4>(0, 0);
+}
 
 // ---- The panel
 
@@ -195,18 +198,20 @@ private:
 OBJECT(objPanel_Genocide_Ending, EndPanel).sprite(sprPanel_Genocide_Ending).depth(0);
 
 // She arrives with a clap of thunder.
-ROOM(roomGenoVuntEnd2, Nowhere)
-    .entry([] {
-        play(snd_lightning, {.gain = 0.6, .pitch = 0.6});
-        loop(snd_windblow, {.gain = 0.35});
-    })
-    .place<CardTable>(0, 0)
-    .place<objPanel_Genocide_Ending>(176, 112)
-    .place<objTransition_2>(0, 0);
+ROOM(roomGenoVuntEnd2, Nowhere) {
+    plan.entry([] {
+            play(snd_lightning, {.gain = 0.6, .pitch = 0.6});
+            loop(snd_windblow, {.gain = 0.35});
+        })
+        .place<CardTable>(0, 0)
+        .place<objPanel_Genocide_Ending>(176, 112)
+        .place<objTransition_2>(0, 0);
+}
 
-ROOM(roomGenoVuntEnd, Nowhere)
-    .entry([] {
-        stop(snd_windblow);
-        go_to(roomGenoVuntEndTalk);
-    })
-    .place<CardTable>(0, 0);
+ROOM(roomGenoVuntEnd, Nowhere) {
+    plan.entry([] {
+            stop(snd_windblow);
+            go_to(roomGenoVuntEndTalk);
+        })
+        .place<CardTable>(0, 0);
+}

@@ -156,11 +156,12 @@ public:
 };
 OBJECT(objTheEndStore, Instance).sprite(sprtheend);
 
-ROOM(roomGenoVuntEnd_wait, Nowhere)
-    .entry([] { play(snd_leftovers); })
-    .place<LastEvening>(176, 112)
-    .place<objtheend>(176, 112)
-    .place<storytimer>(0, 0)
-    .place<objTransition_credits>(0, 0);
+ROOM(roomGenoVuntEnd_wait, Nowhere) {
+    plan.entry([] { play(snd_leftovers); })
+        .place<LastEvening>(176, 112)
+        .place<objtheend>(176, 112)
+        .place<storytimer>(0, 0)
+        .place<objTransition_credits>(0, 0);
+}
 
-ROOM(roomgamerestartend, Nowhere).place<roomrestartend>(0, 0);
+ROOM(roomgamerestartend, Nowhere) { plan.place<roomrestartend>(0, 0); }

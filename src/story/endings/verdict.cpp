@@ -179,9 +179,10 @@ OBJECT(vuntfinalegeno, objEntity).sprite(sprgenovunt_drained);
 
 void scr_genopick(int, bool kill) { set_alarm<vuntfinalegeno>(kill ? 2 : 4, 1); }
 
-ROOM(room390, Nowhere)
-    .like(quay)
-    .place<objPlayerSpawnPoint>(48, causeway_floor)
-    .place<objLevel>(0, 0)
-    .place<sherifffinalegeno>(toms_place.x, toms_place.y)
-    .place<objTransition_2>(0, 0);
+ROOM(room390, Nowhere) {
+    plan.like(quay)
+        .place<objPlayerSpawnPoint>(48, causeway_floor)
+        .place<objLevel>(0, 0)
+        .place<sherifffinalegeno>(toms_place.x, toms_place.y)
+        .place<objTransition_2>(0, 0);
+}

@@ -14,7 +14,7 @@ constexpr Ramp ash = blend(Lilac, Steel, 0.4), pale_bib = blend(Ember, Steel, 0.
 
 }
 
-constinit const Outfit ashen{
+constexpr Outfit ashen{
     .skin = ash, .head = ash, .bib = pale_bib, .neck = Outfit::torn, .tool = Outfit::no_tool, .droop = 12};
 
 // ---- Vuntari

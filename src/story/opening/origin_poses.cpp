@@ -26,7 +26,7 @@ void saucer_eye(Figure& f, const Pose& pose) {
 
 constexpr Ramp pale{mix(Lilac[1], White, 0.45), Lilac[1], Lilac[2], Lilac[3]},
     blanched{White, Bone[1], Bone[2], Bone[3]};
-constinit const Outfit holiday{.tool = Outfit::no_tool, .on_head = glasses_and_grass},
+constexpr Outfit holiday{.tool = Outfit::no_tool, .on_head = glasses_and_grass},
     frightened{.skin = pale, .head = pale, .tool = Outfit::no_tool, .droop = -6, .on_head = saucer_eye},
     filled{.skin = pale, .head = pale, .tool = Outfit::no_tool, .glow = Blood[2], .on_head = saucer_eye},
     hers{.skin = Blood, .head = Blood, .tool = Outfit::no_tool, .glow = Gold[1], .on_head = her_eye},

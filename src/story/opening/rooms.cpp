@@ -35,7 +35,7 @@ class objvunt_demonmouth;
 class objvunt_rest_origin;
 
 // Only the sea is heard.
-ROOM(roomBrandYear, Nowhere).place<CardTable>(0, 0).place<objControl_Year>(0, 0);
+ROOM(roomBrandYear, Nowhere) { plan.place<CardTable>(0, 0).place<objControl_Year>(0, 0); }
 
 // After some endings there is nothing left to begin.
 static std::string_view locked_out_in() {
@@ -45,18 +45,19 @@ static std::string_view locked_out_in() {
     return {};
 }
 
-ROOM(roomYear, Nowhere)
-    .entry([] {
-        if (file_exists("failedpacifist.ini")) global.failedpacifist = true;
-        if (file_exists("postpacifist.ini")) global.postpacifist = true;
-        loop(snd_storyintro);
-        if (locked_out_in().empty()) return;
-        stop(snd_storyintro);
-        go_to(locked_out_in());
-    })
-    .place<objSkipIntro>(296, 212)
-    .place<CardTable>(0, 0)
-    .place<objorigintext_1>(176, 112);
+ROOM(roomYear, Nowhere) {
+    plan.entry([] {
+            if (file_exists("failedpacifist.ini")) global.failedpacifist = true;
+            if (file_exists("postpacifist.ini")) global.postpacifist = true;
+            loop(snd_storyintro);
+            if (locked_out_in().empty()) return;
+            stop(snd_storyintro);
+            go_to(locked_out_in());
+        })
+        .place<objSkipIntro>(296, 212)
+        .place<CardTable>(0, 0)
+        .place<objorigintext_1>(176, 112);
+}
 
 static void picnic_for_two(RoomPlan& room) {
     decorate(room, {{sprDecorTree, 2.6},
@@ -72,8 +73,8 @@ static void picnic_for_two(RoomPlan& room) {
     hang(room, sprDecorLampString, 6.1, 7.6);
 }
 
-ROOM(roomFirstIntro, Picnic)
-    .map(R"(
+ROOM(roomFirstIntro, Picnic) {
+    plan.map(R"(
 
 
 
@@ -89,18 +90,18 @@ ROOM(roomFirstIntro, Picnic)
 ######################
 ######################
 )")
-    .like(picnic_for_two)
-    .place<objBloodController>(0, 0)
-    .place<objIntro1_new>(190, 160)
-    .place<Daydream>(314, 196)
-    .place<objTransition>(0, 0);
+        .like(picnic_for_two)
+        .place<objBloodController>(0, 0)
+        .place<objIntro1_new>(190, 160)
+        .place<Daydream>(314, 196)
+        .place<objTransition>(0, 0);
+}
 
-ROOM(roomOrigin_2, Nowhere)
-    .entry([] { play(snd_emeraldportal); })
-    .place<CardTable>(0, 0)
-    .place<objorigintext_2>(176, 112);
+ROOM(roomOrigin_2, Nowhere) {
+    plan.entry([] { play(snd_emeraldportal); }).place<CardTable>(0, 0).place<objorigintext_2>(176, 112);
+}
 
-ROOM(roomOrigin_3, Nowhere).place<CardTable>(0, 0).place<objorigintext_3>(176, 112);
+ROOM(roomOrigin_3, Nowhere) { plan.place<CardTable>(0, 0).place<objorigintext_3>(176, 112); }
 
 static void blue_flowers(RoomPlan& room) {
     for (Point foot :
@@ -108,20 +109,21 @@ static void blue_flowers(RoomPlan& room) {
         room.place<objFlower_blue>(foot.x, foot.y);
 }
 
-ROOM(roomOrigin_4, Nowhere)
-    .place<objSolidBlock>(0, 160)
-    .stretched(22, 1)
-    .place<objvunt_background3>(0, 0)
-    .place<objvunt_background>(0, 0)
-    .place<objvunt_clouds2>(0, 66)
-    .place<objvunt_clouds>(0, -105)
-    .place<objvunt_beam>(rift.x, 118)
-    .place<objvunt_demonmouth>(rift.x, rift.y)
-    .place<Meadow>(0, 0)
-    .place<objRRShine>(0, 0)
-    .place<objTwo_jumpintro>(76, 160)
-    .place<objvunt_rest_origin>(142, 152)
-    .like(blue_flowers)
-    .place<Petals>(0, 0)
-    .place<MeadowFront>(0, 0)
-    .place<objTransition>(0, 0);
+ROOM(roomOrigin_4, Nowhere) {
+    plan.place<objSolidBlock>(0, 160)
+        .stretched(22, 1)
+        .place<objvunt_background3>(0, 0)
+        .place<objvunt_background>(0, 0)
+        .place<objvunt_clouds2>(0, 66)
+        .place<objvunt_clouds>(0, -105)
+        .place<objvunt_beam>(rift.x, 118)
+        .place<objvunt_demonmouth>(rift.x, rift.y)
+        .place<Meadow>(0, 0)
+        .place<objRRShine>(0, 0)
+        .place<objTwo_jumpintro>(76, 160)
+        .place<objvunt_rest_origin>(142, 152)
+        .like(blue_flowers)
+        .place<Petals>(0, 0)
+        .place<MeadowFront>(0, 0)
+        .place<objTransition>(0, 0);
+}

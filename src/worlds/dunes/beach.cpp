@@ -97,14 +97,13 @@ private:
 };
 OBJECT(Paddling, Instance).no_sprite();
 
-// clang-format off
-ROOM(roomLevel8_2, Beach)
-    .entry([] {
-        loop(snd_seawaves);
-        global.cantpause = global.takedamage = global.undergroundtrack = global.is_room_reset = false;
-        global.desolatedemiselocationdisplay = true;
-    })
-    .map(R"(
+ROOM(roomLevel8_2, Beach) {
+    plan.entry([] {
+            loop(snd_seawaves);
+            global.cantpause = global.takedamage = global.undergroundtrack = global.is_room_reset = false;
+            global.desolatedemiselocationdisplay = true;
+        })
+        .map(R"(
     P
 ##########\                  /###\
 #############\          /##########\        ----------
@@ -112,18 +111,18 @@ ROOM(roomLevel8_2, Beach)
 ############################################################
 ############################################################
 )")
-    .place<objLevel>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objTransfer_2>(948, 0).stretched(1, 14)
-    .place<VisitorsBoard>(432, 160)
-    .place<Shallows>(0, surf)
-    .place<Paddling>(0, 0)
-    .like([](RoomPlan& room) {
-        landmark(room, sprStageDoor, 4, 9.1);
-        for (int hut = 0; hut < 3; hut++) landmark(room, sprBathingHut, 16.2 + 3 * hut, 11, hut);
-        landmark(room, sprSurfLookout, 41.5, 12.2);
-        decorate(room, {{sprPalm, 31}, {sprPalm, 32.4, 2}, {sprSandcastle, 37}, {sprBeachFlag, 58.3, 1}});
-        for (double column : {7.6, 9.0, 14.6, 22.5, 23.4, 30.4, 34.4, 36.0, 40.0, 42.8, 45.0, 46.0, 46.9, 48.3, 49.1, 50.0, 51.2, 52.0, 53.2, 57.4})
-            room.place<objIdleBird>(column * tile_size, ground_at(room.tiles, column * tile_size));
-    });
-// clang-format on
+        .place<objLevel>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objTransfer_2>(948, 0)
+        .stretched(1, 14)
+        .place<VisitorsBoard>(432, 160)
+        .place<Shallows>(0, surf)
+        .place<Paddling>(0, 0);
+    landmark(plan, sprStageDoor, 4, 9.1);
+    for (int hut = 0; hut < 3; hut++) landmark(plan, sprBathingHut, 16.2 + 3 * hut, 11, hut);
+    landmark(plan, sprSurfLookout, 41.5, 12.2);
+    decorate(plan, {{sprPalm, 31}, {sprPalm, 32.4, 2}, {sprSandcastle, 37}, {sprBeachFlag, 58.3, 1}});
+    for (double column : {7.6,  9.0,  14.6, 22.5, 23.4, 30.4, 34.4, 36.0, 40.0, 42.8,
+                          45.0, 46.0, 46.9, 48.3, 49.1, 50.0, 51.2, 52.0, 53.2, 57.4})
+        plan.place<objIdleBird>(column * tile_size, ground_at(plan.tiles, column * tile_size));
+}

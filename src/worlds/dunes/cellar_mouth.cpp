@@ -100,15 +100,14 @@ MOVES(sprSeaDrip, {.poses = 24, .pace = 4});
 
 static const Land Grottoes = cellar_land("the grotto", grotto_look, {}).behind<Grotto, TricklingSand>();
 
-// clang-format off
-ROOM(room190_FIXED, Grottoes)
-    .entry([] {
-        global.desolatetrack = false;
-        global.undergroundtrack = true;
-        global.desolatedemiselocationdisplay = true;
-        loop(snd_storyintro);
-    })
-    .map(R"(
+ROOM(room190_FIXED, Grottoes) {
+    plan.entry([] {
+            global.desolatetrack = false;
+            global.undergroundtrack = true;
+            global.desolatedemiselocationdisplay = true;
+            loop(snd_storyintro);
+        })
+        .map(R"(
 ######     ###########
 ###             ######
 #                   ##
@@ -124,20 +123,20 @@ ROOM(room190_FIXED, Grottoes)
 ######################
 ######################
 )")
-    .like(any_level)
-    .place<objMouth_vunt>(128, 56)
-    .place<obj_door>(306, 168, [](obj_door& door) {
-        exit_door(cellar_grille)(door);
-        door.depth = 20;
-    })
-    .place<objtinyghost>(252, 164)
-    .place<obj_lightcontrol>(0, 0)
-    .like([](RoomPlan& room) {
-        glimmer(room, {128, 40}, {7, 1});
-        glimmer(room, {70, 110}, {6, 0.9});
-        glimmer(room, {220, 100}, {7, 0.8});
-        landmark(room, sprSeaTap, 13.5, 0.9);
-        hang(room, sprSeaDrip, 13.5, 11);
-        decorate(room, {{sprSurfboard, 1.8, 1, 3}, {sprParasol, 3.6, 0, 3}, {sprDeckChair, 6, 2, 3}, {sprPinwheel, 8.2, 1, 3}});
-    });
-// clang-format on
+        .like(any_level)
+        .place<objMouth_vunt>(128, 56)
+        .place<obj_door>(306, 168,
+                         [](obj_door& door) {
+                             exit_door(cellar_grille)(door);
+                             door.depth = 20;
+                         })
+        .place<objtinyghost>(252, 164)
+        .place<obj_lightcontrol>(0, 0);
+    glimmer(plan, {128, 40}, {7, 1});
+    glimmer(plan, {70, 110}, {6, 0.9});
+    glimmer(plan, {220, 100}, {7, 0.8});
+    landmark(plan, sprSeaTap, 13.5, 0.9);
+    hang(plan, sprSeaDrip, 13.5, 11);
+    decorate(plan,
+             {{sprSurfboard, 1.8, 1, 3}, {sprParasol, 3.6, 0, 3}, {sprDeckChair, 6, 2, 3}, {sprPinwheel, 8.2, 1, 3}});
+}

@@ -118,12 +118,13 @@ private:
 };
 OBJECT(FootprintsCard, Instance).sprite(sprFootprintsCard).depth(500);
 
-ROOM(roomCheckPoint_2, Nowhere)
-    .entry([] {
-        world_is_over(WorldNumber::dunes);
-        loop(snd_seawaves);  // after a continue
-    })
-    .place<FootprintsCard>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<object2047>(0, 0);
+ROOM(roomCheckPoint_2, Nowhere) {
+    plan.entry([] {
+            world_is_over(WorldNumber::dunes);
+            loop(snd_seawaves);  // after a continue
+        })
+        .place<FootprintsCard>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objGameSaved>(0, 0)
+        .place<object2047>(0, 0);
+}

@@ -159,16 +159,15 @@ OBJECT(NightRoad, Instance).sprite(sprNightRoad).depth(1000);
 
 SPECKS(NightSand, {.colour = sand[0], .shape = Drifting::streak, .speed = {1.1, 0}, .opacity = 0.5, .highest = 130});
 
-ROOM(roomDDWalk, Nowhere)
-    .place<NightRoad>(0, 0)
-    .place<NightSand>(0, 0)
-    .place<NightForeground>(0, 0)
-    .place<storytimer3_wmusic>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objTransfer_DD>(-24, ridge - 8)
-    .place<NightWalker>(32, ridge)
-    .like([](RoomPlan& room) {
-        landmark(room, sprCampAfar, camp.x / tile_size, camp.y / tile_size + 0.2);
-        for (int tooth = 0; tooth < 7; tooth++)
-            landmark(room, sprToothRock, last_dune.x / tile_size + 1.1 * (tooth - 3), 11, tooth % 6 ? 1 : 2);
-    });
+ROOM(roomDDWalk, Nowhere) {
+    plan.place<NightRoad>(0, 0)
+        .place<NightSand>(0, 0)
+        .place<NightForeground>(0, 0)
+        .place<storytimer3_wmusic>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objTransfer_DD>(-24, ridge - 8)
+        .place<NightWalker>(32, ridge);
+    landmark(plan, sprCampAfar, camp.x / tile_size, camp.y / tile_size + 0.2);
+    for (int tooth = 0; tooth < 7; tooth++)
+        landmark(plan, sprToothRock, last_dune.x / tile_size + 1.1 * (tooth - 3), 11, tooth % 6 ? 1 : 2);
+}

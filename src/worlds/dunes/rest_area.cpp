@@ -192,9 +192,8 @@ public:
 };
 OBJECT(NightWind, Instance).no_sprite();
 
-// clang-format off
-ROOM(roomRestarea_DD, NightDunes)
-    .map(R"(
+ROOM(roomRestarea_DD, NightDunes) {
+    plan.map(R"(
             S
            ---
 
@@ -206,19 +205,17 @@ ROOM(roomRestarea_DD, NightDunes)
 ############################################
 ############################################
 )")
-    .like(any_level)
-    .place<NightWind>(0, 0)
-    .place<objTransfer_DD>(-12, 168)
-    .place<Object2074>(296, 104)
-    .place<objguardianoftuvek>(640, -160)
-    .stretched(4, 21)
-    .like([](RoomPlan& room) {
-        nothing_behind(room, {11, 5, 13, 5});  // the palm carries that board
-        landmark(room, sprRestPalm, 12.2, 11.1);
-        landmark(room, sprRestPalm, 1.2, 11.1, 1);
-        landmark(room, sprRestPalm, 32, 11.1, 1);
-        landmark(room, sprRestTent, 26.5, 11);
-        landmark(room, sprRestUnpainted, 38.5, 0);
-        decorate(room, {{sprRestWell, 18.5}, {sprRestFire, 5.8}});
-    });
-// clang-format on
+        .like(any_level)
+        .place<NightWind>(0, 0)
+        .place<objTransfer_DD>(-12, 168)
+        .place<Object2074>(296, 104)
+        .place<objguardianoftuvek>(640, -160)
+        .stretched(4, 21);
+    nothing_behind(plan, {11, 5, 13, 5});  // the palm carries that board
+    landmark(plan, sprRestPalm, 12.2, 11.1);
+    landmark(plan, sprRestPalm, 1.2, 11.1, 1);
+    landmark(plan, sprRestPalm, 32, 11.1, 1);
+    landmark(plan, sprRestTent, 26.5, 11);
+    landmark(plan, sprRestUnpainted, 38.5, 0);
+    decorate(plan, {{sprRestWell, 18.5}, {sprRestFire, 5.8}});
+}

@@ -78,13 +78,14 @@ public:
 };
 OBJECT(LastDune, Instance).sprite(sprLastDune).depth(1000);
 
-ROOM(roomTransfer_DDTEST, Nowhere)
-    .entry([] {
-        put_away<objPlayer>();
-        play(snd_storyintro);
-        stop(snd_wait);
-        stop(snd_desolatedemise);  // or it would play on under the theme of the cellars
-    })
-    .place<LastDune>(0, 0)
-    .place<objVunt_Dtransfer>(summit.x, summit.y)
-    .place<objTransition_1>(0, 0);
+ROOM(roomTransfer_DDTEST, Nowhere) {
+    plan.entry([] {
+            put_away<objPlayer>();
+            play(snd_storyintro);
+            stop(snd_wait);
+            stop(snd_desolatedemise);  // or it would play on under the theme of the cellars
+        })
+        .place<LastDune>(0, 0)
+        .place<objVunt_Dtransfer>(summit.x, summit.y)
+        .place<objTransition_1>(0, 0);
+}

@@ -200,19 +200,18 @@ SPRITE(sprNearRocks, standing(110, 60, 1), [](Figure& f, int) {
 class NearRocks : public Instance {};
 OBJECT(NearRocks, Instance).sprite(sprNearRocks).depth(before_the_players);
 
-// clang-format off
-ROOM(roomDDCinema, Beach)
-    .map(R"(
+ROOM(roomDDCinema, Beach) {
+    plan.map(R"(
 ###\.
 ##############\.
 ######################
 ######################
 )")
-    .place<objTransition_1>(0, 0)
-    .place<objDDcinemaStart>(176, 176)
-    .place<ShyFerry>(312, 158)
-    .place<Passenger>(perch.x, perch.y)
-    .place<Shallows>(0, waterline)
-    .place<NearRocks>(52, 226)
-    .like([](RoomPlan& room) { decorate(room, {{sprPalm, 1.6}, {sprFerryStop, 6.6}}); });
-// clang-format on
+        .place<objTransition_1>(0, 0)
+        .place<objDDcinemaStart>(176, 176)
+        .place<ShyFerry>(312, 158)
+        .place<Passenger>(perch.x, perch.y)
+        .place<Shallows>(0, waterline)
+        .place<NearRocks>(52, 226);
+    decorate(plan, {{sprPalm, 1.6}, {sprFerryStop, 6.6}});
+}

@@ -260,12 +260,15 @@ public:
 };
 OBJECT(objbrandcloud, RisingCloud).sprite(sprbrandcloud).depth(100);
 
-ROOM(roomBrandWelcome, Nowhere)
-    .place<WelcomeSky>(0, 0)
-    .place<objbrandcloud>(0, 0)
-    .place<objbrandcloud_2>(0, 0)
-    .place<objSolidBlock>(0, 24)
-    .stretched(22, 1)
-    .place<objTransition_1>(0, 0);
+ROOM(roomBrandWelcome, Nowhere) {
+    plan.place<WelcomeSky>(0, 0)
+        .place<objbrandcloud>(0, 0)
+        .place<objbrandcloud_2>(0, 0)
+        .place<objSolidBlock>(0, 24)
+        .stretched(22, 1)
+        .place<objTransition_1>(0, 0);
+}
 
-ROOM(roomIntroduction2, Nowhere).entry([] { go_to(roomLevel_2_FIXED); });
+ROOM(roomIntroduction2, Nowhere) {
+    plan.entry([] { go_to(roomLevel_2_FIXED); });
+}

@@ -185,32 +185,31 @@ SPRITE(sprSleepingRock, standing(190, 150, 1), [](Figure& f, int) {
                 f.dot({x, 144.0 + 2 * line + whole(wave(x, 31))}, mind_look.lip[line ? 1 : 0], 3);
 });
 
-ROOM(roomShadowLevel_1, Mind)
-    .entry([] {
-        stop(snd_windblow);
-        loop(snd_seawaves);
-        global.sub = global.world8locationdisplay = true;
-        global.vuntlow = global.cantpause = false;
-    })
-    .map(R"(
+ROOM(roomShadowLevel_1, Mind) {
+    plan.entry([] {
+            stop(snd_windblow);
+            loop(snd_seawaves);
+            global.sub = global.world8locationdisplay = true;
+            global.vuntlow = global.cantpause = false;
+        })
+        .map(R"(
                                         D
                                     /#######
                       /###\        /########
 ############################################
 ############################################
 )")
-    .like(shore_room)
-    .place<FeatherOfLight>(110, -6)
-    .place<obj_finalevunt_playerspawn>(176, -79)
-    .like([](RoomPlan& room) {
-        landmark(room, sprSleepingRock, 31, 11.4);
-        decorate(room, {{sprDreamReeds, 1},
-                        {sprDreamReeds, 2.6, 1},
-                        {sprDreamShell, 5.5},
-                        {sprPaperBoat, 17},
-                        {sprDreamReeds, 20, 2},
-                        {sprNightLight, 24.5},
-                        {sprDreamShell, 33, 1},
-                        {sprNightLight, 37.5, 1},
-                        {sprDreamReeds, 43, 1}});
-    });
+        .like(shore_room)
+        .place<FeatherOfLight>(110, -6)
+        .place<obj_finalevunt_playerspawn>(176, -79);
+    landmark(plan, sprSleepingRock, 31, 11.4);
+    decorate(plan, {{sprDreamReeds, 1},
+                    {sprDreamReeds, 2.6, 1},
+                    {sprDreamShell, 5.5},
+                    {sprPaperBoat, 17},
+                    {sprDreamReeds, 20, 2},
+                    {sprNightLight, 24.5},
+                    {sprDreamShell, 33, 1},
+                    {sprNightLight, 37.5, 1},
+                    {sprDreamReeds, 43, 1}});
+}

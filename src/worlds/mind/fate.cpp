@@ -243,10 +243,11 @@ void decidefate::alarm0() {
     textbox_queue_dialog(has_killed ? "" : "And dinner was served.", nullptr, scr_fatedecider, &so_majordomochat);
 }
 
-ROOM(roomShadowLevel_5_decidefate, Nowhere)
-    .entry([] {
-        global.sub = true;
-        stop(snd_seawaves);
-    })
-    .place<TableInTheDark>(0, 0)
-    .place<decidefate>(0, 0);
+ROOM(roomShadowLevel_5_decidefate, Nowhere) {
+    plan.entry([] {
+            global.sub = true;
+            stop(snd_seawaves);
+        })
+        .place<TableInTheDark>(0, 0)
+        .place<decidefate>(0, 0);
+}

@@ -94,29 +94,30 @@ private:
 };
 OBJECT(Development, Instance).no_sprite();
 
-// clang-format off
-ROOM(roomShadowLevel_2, Mind)
-    .entry([] {
-        global.sub = true;
-        stop(cloudstrack);
-        loop(snd_seawaves);
-    })
-    .map(R"(
+ROOM(roomShadowLevel_2, Mind) {
+    plan.entry([] {
+            global.sub = true;
+            stop(cloudstrack);
+            loop(snd_seawaves);
+        })
+        .map(R"(
                         S
                        ###    D
                      ############
 #################################
 #################################
 )")
-    .like(shore_room)
-    .place<objVuntVoice3>(120, 192)
-    .place<Development>(0, 0)
-    .like([](RoomPlan& room) {
-        for (double x : {168, 200, 232, 264, 296}) room.place<objvuntjoke_idle>(x, 192);
-        landmark(room, sprSnapshotLine, 11, 12.2);
-        decorate(room, {{sprDreamReeds, 1}, {sprPaperBoat, 4, 1}, {sprDreamShell, 22, 2}, {sprNightLight, 27.5}, {sprDreamReeds, 32, 1}});
-    });
-// clang-format on
+        .like(shore_room)
+        .place<objVuntVoice3>(120, 192)
+        .place<Development>(0, 0);
+    for (double x : {168, 200, 232, 264, 296}) plan.place<objvuntjoke_idle>(x, 192);
+    landmark(plan, sprSnapshotLine, 11, 12.2);
+    decorate(plan, {{sprDreamReeds, 1},
+                    {sprPaperBoat, 4, 1},
+                    {sprDreamShell, 22, 2},
+                    {sprNightLight, 27.5},
+                    {sprDreamReeds, 32, 1}});
+}
 
 // ---- The steps
 
@@ -165,13 +166,12 @@ static const Land Steps = land("the steps", scorched_look)
                                                 })
                               .behind<ReddeningSea, Sulphur>();
 
-// clang-format off
-ROOM(roomShadowLevel_3, Steps)
-    .entry([] {
-        global.sub = true;
-        global.is_room_reset = false;
-    })
-    .map(R"(
+ROOM(roomShadowLevel_3, Steps) {
+    plan.entry([] {
+            global.sub = true;
+            global.is_room_reset = false;
+        })
+        .map(R"(
 ###########
 ###########  ######
 ###########  ######  #####
@@ -181,12 +181,14 @@ ROOM(roomShadowLevel_3, Steps)
 ###########  ######  #####   #####   ####   ####   ###############
 ###########  ######  #####   #####   ####   ####   ###############
 )")
-    .like(shore_room)
-    .place<objVuntVoice2>(80, 96)
-    .like([](RoomPlan& room) {
-        decorate(room, {{sprNightLight, 2, 1}, {sprDreamReeds, 8.5}, {sprDreamShell, 16, 1}, {sprDreamReeds, 24, 2}, {sprPaperBoat, 39, 2}});
-    });
-// clang-format on
+        .like(shore_room)
+        .place<objVuntVoice2>(80, 96);
+    decorate(plan, {{sprNightLight, 2, 1},
+                    {sprDreamReeds, 8.5},
+                    {sprDreamShell, 16, 1},
+                    {sprDreamReeds, 24, 2},
+                    {sprPaperBoat, 39, 2}});
+}
 
 // ---- The last door
 
@@ -307,23 +309,22 @@ static const Land Threshold = land("before the last door", scorched_look)
                                                     })
                                   .behind<NightmareDoor, Sulphur>();
 
-// clang-format off
-ROOM(roomShadowLevel_4, Threshold)
-    .entry([] {
-        global.sub = true;
-        global.cantpause = false;
-        global.world8locationdisplay = true;
-        global.textbox_input_disabled = false;
-        window.caption = title_of_the_game;  // a lost fight has had its own
-        stop(snd_bloodclot);
-        stop(SUCK);
-        loop(snd_seawaves);  // he may come from the fight
-    })
-    .map(R"(
+ROOM(roomShadowLevel_4, Threshold) {
+    plan.entry([] {
+            global.sub = true;
+            global.cantpause = false;
+            global.world8locationdisplay = true;
+            global.textbox_input_disabled = false;
+            window.caption = title_of_the_game;  // a lost fight has had its own
+            stop(snd_bloodclot);
+            stop(SUCK);
+            loop(snd_seawaves);  // he may come from the fight
+        })
+        .map(R"(
                   D
 ######################
 ######################
 )")
-    .like(shore_room)
-    .place<playerfinalfate>(80, 192);
-// clang-format on
+        .like(shore_room)
+        .place<playerfinalfate>(80, 192);
+}

@@ -92,4 +92,6 @@ private:
 };
 OBJECT(Sinking, Instance).no_sprite();
 
-ROOM(roomTransition_Waterhc2, Nowhere).entry([] { stop(snd_windblow); }).place<Sinking>(0, 0).place<watertimer>(0, 0);
+ROOM(roomTransition_Waterhc2, Nowhere) {
+    plan.entry([] { stop(snd_windblow); }).place<Sinking>(0, 0).place<watertimer>(0, 0);
+}

@@ -208,4 +208,6 @@ public:
 };
 OBJECT(corndogencounter, Instance).sprite(sprPlayerIdle_smile);
 
-ROOM(rm_title, Nowhere).entry([] { go_to(roomMainMenu_clean); });
+ROOM(rm_title, Nowhere) {
+    plan.entry([] { go_to(roomMainMenu_clean); });
+}

@@ -27,18 +27,17 @@ static void hall(RoomPlan& room) {
     room.place<obj_demoncube_retry>(176, 120);
 }
 
-ROOM(roomIllusion_retry, WaitingHall)
-    .like(hall)
-    .entry([] { stop(snd_genocide); })
-    .place<obj_demontrans>(-202, 112)
-    .place<CurtainUpOnLoser>(0, 0);
+ROOM(roomIllusion_retry, WaitingHall) {
+    plan.like(hall).entry([] { stop(snd_genocide); }).place<obj_demontrans>(-202, 112).place<CurtainUpOnLoser>(0, 0);
+}
 
-ROOM(roomIllusion_retry_bossfight, LosersCorner)
-    .like(hall)
-    .entry([] {
-        stop(snd_yellowdevilfighttheme);
-        global.bossIntroSeen = true;
-        global.is_room_reset = false;
-    })
-    .place<obj_demontrans_bossfight>(-202, 112)
-    .place<objTransition_1>(0, 0);
+ROOM(roomIllusion_retry_bossfight, LosersCorner) {
+    plan.like(hall)
+        .entry([] {
+            stop(snd_yellowdevilfighttheme);
+            global.bossIntroSeen = true;
+            global.is_room_reset = false;
+        })
+        .place<obj_demontrans_bossfight>(-202, 112)
+        .place<objTransition_1>(0, 0);
+}

@@ -289,18 +289,19 @@ private:
 };
 OBJECT(objsheriff_flee, Excursionist).sprite(sprFlashBackOff_running_island).depth(-5);
 
-ROOM(roomPrison_boatride_4, Nowhere)
-    .size(640, 224)
-    .entry([] {
-        loop(burningboat);
-        stop(auracharge);
-        view.x = 160;
-    })
-    .place<FirelitLanding>(336, 112)
-    .place<objboat_burnt>(216, 150)
-    .place<objlilly_burn>(284, 192)
-    .place<objsheriff_flee>(742, 184)
-    .place<objvunt_flee>(766, 192)
-    .place<objoff1_flee>(798, 184)
-    .place<objoff2_flee>(830, 184)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_boatride_4, Nowhere) {
+    plan.size(640, 224)
+        .entry([] {
+            loop(burningboat);
+            stop(auracharge);
+            view.x = 160;
+        })
+        .place<FirelitLanding>(336, 112)
+        .place<objboat_burnt>(216, 150)
+        .place<objlilly_burn>(284, 192)
+        .place<objsheriff_flee>(742, 184)
+        .place<objvunt_flee>(766, 192)
+        .place<objoff1_flee>(798, 184)
+        .place<objoff2_flee>(830, 184)
+        .place<objTransition>(0, 0);
+}

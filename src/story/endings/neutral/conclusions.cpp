@@ -55,20 +55,21 @@ public:
 };
 OBJECT(objNeutralconclusionobject, Instance).no_sprite();
 
-ROOM(roomGenoVuntEndTalk2, Nowhere)
-    .entry([] { loop(snd_prisonamb); })
-    .place<NightOffice>(0, 0)
-    .place<obj_door>(304, 165,
-                     [](obj_door& exhibit) {  // somebody has brought it in
-                         exit_door(garden_gate)(exhibit);
-                         exhibit.tint = 0xb0a8cc;
-                     })
-    .place<objSheriff_conclusion2>(126, 180)
-    .place<objOfficer_conclusion2>(226, 180)
-    .place<Conversation>(0, 0)
-    .place<CloseView>(176, 110)  // before the window
-    .place<objNeutralconclusionobject>(0, 0)
-    .place<objTransition>(0, 0);
+ROOM(roomGenoVuntEndTalk2, Nowhere) {
+    plan.entry([] { loop(snd_prisonamb); })
+        .place<NightOffice>(0, 0)
+        .place<obj_door>(304, 165,
+                         [](obj_door& exhibit) {  // somebody has brought it in
+                             exit_door(garden_gate)(exhibit);
+                             exhibit.tint = 0xb0a8cc;
+                         })
+        .place<objSheriff_conclusion2>(126, 180)
+        .place<objOfficer_conclusion2>(226, 180)
+        .place<Conversation>(0, 0)
+        .place<CloseView>(176, 110)  // before the window
+        .place<objNeutralconclusionobject>(0, 0)
+        .place<objTransition>(0, 0);
+}
 
 // ---- The file is burnt
 
@@ -215,12 +216,13 @@ public:
 };
 OBJECT(objNeutralconclusionobject2, Instance).no_sprite();
 
-ROOM(roomPrison_conclusion2, Nowhere)
-    .place<WaitingRoom>(0, 0)
-    .place<objOfficer_conclusion2>(191, 121)
-    .place<objVuntneu_sitdummy>(128, 135)
-    .place<objSheriff_conclusion2>(104, 152)
-    .place<Conversation>(0, 0)
-    .place<CloseView>(284, 110)
-    .place<objNeutralconclusionobject2>(0, 0)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_conclusion2, Nowhere) {
+    plan.place<WaitingRoom>(0, 0)
+        .place<objOfficer_conclusion2>(191, 121)
+        .place<objVuntneu_sitdummy>(128, 135)
+        .place<objSheriff_conclusion2>(104, 152)
+        .place<Conversation>(0, 0)
+        .place<CloseView>(284, 110)
+        .place<objNeutralconclusionobject2>(0, 0)
+        .place<objTransition>(0, 0);
+}

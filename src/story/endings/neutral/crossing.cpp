@@ -94,24 +94,26 @@ private:
 };
 OBJECT(objboat_police_2, PoliceBoat);
 
-ROOM(roomPrison_boatride, Nowhere)
-    .entry([] {
-        stop(snd_windblow);
-        loop(snd_seawaves);
-        play(searide);
-    })
-    .place<SunsetSea>(176, 112)
-    .place<objboat_police>(60, 140)
-    .place<objSolidBlock>(224, 0)
-    .stretched(1, 14)
-    .place<NearWaves>(0, 177)
-    .place<objboat_text>(0, 0)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_boatride, Nowhere) {
+    plan.entry([] {
+            stop(snd_windblow);
+            loop(snd_seawaves);
+            play(searide);
+        })
+        .place<SunsetSea>(176, 112)
+        .place<objboat_police>(60, 140)
+        .place<objSolidBlock>(224, 0)
+        .stretched(1, 14)
+        .place<NearWaves>(0, 177)
+        .place<objboat_text>(0, 0)
+        .place<objTransition>(0, 0);
+}
 
-ROOM(roomPrison_boatride_2, Nowhere)
-    .place<DuskLanding>(176, 112)
-    .place<objboat_police_2>(84, 154)
-    .place<objSolidBlock>(218, 0)
-    .stretched(1, 14)
-    .place<NearWaves>(0, 191)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_boatride_2, Nowhere) {
+    plan.place<DuskLanding>(176, 112)
+        .place<objboat_police_2>(84, 154)
+        .place<objSolidBlock>(218, 0)
+        .stretched(1, 14)
+        .place<NearWaves>(0, 191)
+        .place<objTransition>(0, 0);
+}

@@ -179,18 +179,19 @@ public:
 };
 OBJECT(objvunt_beam_island, Instance).sprite(sprvunt_beam_island).depth(30);
 
-ROOM(roomPrison_boatride_3, Nowhere)
-    .size(1200, 224)
-    .entry([] {
-        put_away<objSky_pass>();
-        stop(snd_seawaves);
-        view.follows = &info<objvuntari_island>;
-        view.border_x = view.width / 2;
-    })
-    .place<DeadHill>(952, 182)
-    .place<objvunt_beam_island>(952, 168)
-    .place<objsheriff_island>(-88, 184)
-    .place<objvuntari_island>(-64, 192)
-    .place<objoff1_island>(-36, 184)
-    .place<objoff2_island>(-12, 184)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_boatride_3, Nowhere) {
+    plan.size(1200, 224)
+        .entry([] {
+            put_away<objSky_pass>();
+            stop(snd_seawaves);
+            view.follows = &info<objvuntari_island>;
+            view.border_x = view.width / 2;
+        })
+        .place<DeadHill>(952, 182)
+        .place<objvunt_beam_island>(952, 168)
+        .place<objsheriff_island>(-88, 184)
+        .place<objvuntari_island>(-64, 192)
+        .place<objoff1_island>(-36, 184)
+        .place<objoff2_island>(-12, 184)
+        .place<objTransition>(0, 0);
+}

@@ -333,23 +333,24 @@ public:
 };
 OBJECT(obj_menu_passfail, Question).depth(foremost);
 
-ROOM(roomPrison_cell_pass_fail, Nowhere)
-    .like(holding_cell)
-    .entry([] {
-        destroy_all<objSkipIntro>();
-        global.finalfateobject = true;
-        global.textbox_input_disabled = false;
-        window.caption = "life is over, you failed.";
-    })
-    .place<objPrisonpass_end_fail>(176, 180)
-    .place<objPrisonpass_fail1>(witnesses[0].x, witnesses[0].y)
-    .place<objPrisonpass_fail2>(witnesses[1].x, witnesses[1].y)
-    .place<objPrisonpass_fail3>(witnesses[2].x, witnesses[2].y)
-    .place<objpassfail_text>(86, 209)
-    .place<obj_menu_passfail>(242, 201)
-    .place<obj_lightcontrol_2>(0, 0)
-    .like([](RoomPlan& room) {
-        for (Point witness : witnesses) glimmer(room, witness - Point{0, 8}, {4, 0.9});
-    });
+ROOM(roomPrison_cell_pass_fail, Nowhere) {
+    plan.like(holding_cell)
+        .entry([] {
+            destroy_all<objSkipIntro>();
+            global.finalfateobject = true;
+            global.textbox_input_disabled = false;
+            window.caption = "life is over, you failed.";
+        })
+        .place<objPrisonpass_end_fail>(176, 180)
+        .place<objPrisonpass_fail1>(witnesses[0].x, witnesses[0].y)
+        .place<objPrisonpass_fail2>(witnesses[1].x, witnesses[1].y)
+        .place<objPrisonpass_fail3>(witnesses[2].x, witnesses[2].y)
+        .place<objpassfail_text>(86, 209)
+        .place<obj_menu_passfail>(242, 201)
+        .place<obj_lightcontrol_2>(0, 0);
+    for (Point witness : witnesses) glimmer(plan, witness - Point{0, 8}, {4, 0.9});
+}
 
-ROOM(roomTransition_passfail, Nowhere).entry([] { go_to(roomDenied); });
+ROOM(roomTransition_passfail, Nowhere) {
+    plan.entry([] { go_to(roomDenied); });
+}

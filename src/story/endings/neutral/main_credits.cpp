@@ -83,11 +83,12 @@ static void night_sky(RoomPlan& room) {
     });
 }
 
-ROOM(roomMAINCREDITS, Nowhere)
-    .entry([] { stop(snd_prisonamb); })  // the cell's, if the world ended there
-    .like(night_sky)
-    .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.is_adrift = global.failedpacifist; })
-    .place<objTransition>(0, 0);
+ROOM(roomMAINCREDITS, Nowhere) {
+    plan.entry([] { stop(snd_prisonamb); })  // the cell's, if the world ended there
+        .like(night_sky)
+        .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.is_adrift = global.failedpacifist; })
+        .place<objTransition>(0, 0);
+}
 
 // ---- Special thanks
 
@@ -163,4 +164,6 @@ private:
 };
 OBJECT(specialthankstest, Instance).sprite(sprSpecialThanks);
 
-ROOM(roomCredits_conclusion, Nowhere).like(night_sky).place<specialthankstest>(176, 112).place<objTransition>(0, 0);
+ROOM(roomCredits_conclusion, Nowhere) {
+    plan.like(night_sky).place<specialthankstest>(176, 112).place<objTransition>(0, 0);
+}

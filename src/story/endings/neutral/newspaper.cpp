@@ -122,11 +122,12 @@ private:
 };
 OBJECT(objNewspaper, Instance).sprite(sprNewspaper);
 
-ROOM(roomNewsPaper, Nowhere)
-    .entry([] {
-        play(snd_yearstart);
-        put_away<objContinue>();
-    })
-    .place<objNewspaper>(0, 0)
-    .place<objContinue>(290, 213)
-    .place<objTransition>(0, 0);
+ROOM(roomNewsPaper, Nowhere) {
+    plan.entry([] {
+            play(snd_yearstart);
+            put_away<objContinue>();
+        })
+        .place<objNewspaper>(0, 0)
+        .place<objContinue>(290, 213)
+        .place<objTransition>(0, 0);
+}

@@ -260,7 +260,6 @@ public:
 };
 OBJECT(objTitleCredit, Instance).sprite(sprTitleCredit).depth(-200);
 
-ROOM(roomCOMPLETEGAME, Nowhere)
-    .place<objPanel_Neutral_Ending>(176, 112)
-    .place<objTitleCredit>(176, 56)
-    .place<objTransition>(0, 0);
+ROOM(roomCOMPLETEGAME, Nowhere) {
+    plan.place<objPanel_Neutral_Ending>(176, 112).place<objTitleCredit>(176, 56).place<objTransition>(0, 0);
+}

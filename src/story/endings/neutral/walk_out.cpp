@@ -46,24 +46,25 @@ public:
 };
 OBJECT(objVuntWalk_dummy, Instance).sprite(sprVuntariPas_sitwalk);
 
-ROOM(roomPrison_conclusion3, Nowhere)
-    .size(1216, 224)
-    .entry([] {
-        view.follows = &info<objVuntWalk_dummy>;
-        view.border_x = view.width / 2;
-    })
-    .place<LastCorridor>(0, 0)
-    .place<CellMate>(292, 152)
-    .place<CellMate>(532, 152)
-    .place<FondCellMate>(772, 152)
-    .place<Bucketeer>(500, 180)
-    .place<Bucketeer>(548, 180)
-    .place<CupBearer>(1490, 180)
-    .place<NoticeReader>(364, 174)
-    .place<NightMopper>(886, 178)
-    .place<objSheriffWalk_dummy>(120, 184)
-    .place<objVuntWalk_dummy>(64, 192)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_conclusion3, Nowhere) {
+    plan.size(1216, 224)
+        .entry([] {
+            view.follows = &info<objVuntWalk_dummy>;
+            view.border_x = view.width / 2;
+        })
+        .place<LastCorridor>(0, 0)
+        .place<CellMate>(292, 152)
+        .place<CellMate>(532, 152)
+        .place<FondCellMate>(772, 152)
+        .place<Bucketeer>(500, 180)
+        .place<Bucketeer>(548, 180)
+        .place<CupBearer>(1490, 180)
+        .place<NoticeReader>(364, 174)
+        .place<NightMopper>(886, 178)
+        .place<objSheriffWalk_dummy>(120, 184)
+        .place<objVuntWalk_dummy>(64, 192)
+        .place<objTransition>(0, 0);
+}
 
 class objTom_ending_escort : public Instance {
 public:
@@ -109,15 +110,16 @@ private:
 };
 OBJECT(ChefAtTheGate, Instance).sprite(sprTwo_Idle);
 
-ROOM(roomPrison_cleanend, Nowhere)
-    .entry([] {
-        stop(snd_prisonamb);
-        loop(snd_windblow);
-    })
-    .place<PrisonGateByDay>(0, 0)
-    .place<LostProperty>(40, 182)
-    .place<FreedVuntari>(-100, 192)
-    .place<ChefAtTheGate>(264, 192)
-    .place<CloseView>(176, 110)
-    .place<objTom_ending_escort>(-56, 184)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_cleanend, Nowhere) {
+    plan.entry([] {
+            stop(snd_prisonamb);
+            loop(snd_windblow);
+        })
+        .place<PrisonGateByDay>(0, 0)
+        .place<LostProperty>(40, 182)
+        .place<FreedVuntari>(-100, 192)
+        .place<ChefAtTheGate>(264, 192)
+        .place<CloseView>(176, 110)
+        .place<objTom_ending_escort>(-56, 184)
+        .place<objTransition>(0, 0);
+}

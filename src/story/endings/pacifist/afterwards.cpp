@@ -57,12 +57,13 @@ private:
 };
 OBJECT(RainbowDust, Instance).sprite(sprEmptyChair).depth(1);
 
-ROOM(roomPrison_cell_afterspace, Nowhere)
-    .like(holding_cell)
-    .entry([] {
-        the_cell().mood = HoldingCell::lamplit;
-        the_cell().struck({150, 40});
-        the_cell().struck({236, 58});
-    })
-    .place<RainbowDust>(176, HoldingCell::floor)
-    .place<objPrison_passending_tomconc>(84, 184);
+ROOM(roomPrison_cell_afterspace, Nowhere) {
+    plan.like(holding_cell)
+        .entry([] {
+            the_cell().mood = HoldingCell::lamplit;
+            the_cell().struck({150, 40});
+            the_cell().struck({236, 58});
+        })
+        .place<RainbowDust>(176, HoldingCell::floor)
+        .place<objPrison_passending_tomconc>(84, 184);
+}

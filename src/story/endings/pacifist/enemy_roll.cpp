@@ -190,8 +190,8 @@ static void after_lunch(RoomPlan& room) {
     invite(room, sprZzz, 262, floor - 24, {.pace = 0.08});
 }
 
-ROOM(roomENEMYCREDITS, Picnic)
-    .map(R"(
+ROOM(roomENEMYCREDITS, Picnic) {
+    plan.map(R"(
 
 
 
@@ -206,6 +206,7 @@ ROOM(roomENEMYCREDITS, Picnic)
 ######################
 ######################
 )")
-    .like(after_lunch)
-    .place<objEnemyCredits>(176, 0)
-    .place<objTransition>(0, 0);
+        .like(after_lunch)
+        .place<objEnemyCredits>(176, 0)
+        .place<objTransition>(0, 0);
+}

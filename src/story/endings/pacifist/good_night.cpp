@@ -98,7 +98,6 @@ private:
 };
 OBJECT(goodnightclay, Instance).sprite(sprgoodnightclay);
 
-ROOM(roomGOODNIGHT, Nowhere)
-    .place<LastNight>(176, 112)
-    .place<goodnightclay>(176, 112)
-    .place<objTransition_2>(0, 0);  // out of the light
+ROOM(roomGOODNIGHT, Nowhere) {
+    plan.place<LastNight>(176, 112).place<goodnightclay>(176, 112).place<objTransition_2>(0, 0);  // out of the light
+}

@@ -330,9 +330,8 @@ OBJECT(LibraryByNight, EndingSet).sprite(sprLibraryByNight);
 
 // ---- The rooms
 
-ROOM(roomPACCREDIT1_temp, Nowhere).place<LibraryByNight>(176, 112).place<room8timercred>(0, 0);
+ROOM(roomPACCREDIT1_temp, Nowhere) { plan.place<LibraryByNight>(176, 112).place<room8timercred>(0, 0); }
 
-ROOM(roomPACCREDIT_8, Nowhere)
-    .place<NightLibrary>(176, 112)
-    .place<revedararuncred_1>(-74, 192)
-    .place<objTransition>(0, 0);
+ROOM(roomPACCREDIT_8, Nowhere) {
+    plan.place<NightLibrary>(176, 112).place<revedararuncred_1>(-74, 192).place<objTransition>(0, 0);
+}

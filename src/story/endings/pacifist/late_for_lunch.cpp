@@ -143,4 +143,6 @@ private:
 };
 OBJECT(Object2078, Instance).no_sprite().depth(1000);
 
-ROOM(roomPACCREDIT_0, Nowhere).place<Object2078>(0, 0).place<revedararuncred>(-14, 192).place<objTransition>(0, 0);
+ROOM(roomPACCREDIT_0, Nowhere) {
+    plan.place<Object2078>(0, 0).place<revedararuncred>(-14, 192).place<objTransition>(0, 0);
+}

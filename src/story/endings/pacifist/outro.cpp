@@ -98,21 +98,22 @@ private:
 };
 OBJECT(Object2013, Instance).sprite(spr_demon_idle);
 
-ROOM(roomPrison_cell_outside, Nowhere)
-    .entry([] {
-        stop(snd_prisonamb);
-        loop(pacconclusion);
-    })
-    .place<PrisonAtSunrise>(0, 0)
-    .place<CloudGazing>(258, 100)
-    .place<PrisonCorner>(0, 0)
-    .place<objwall_prison1>(64, 183)
-    .place<objwall_prison2>(82, 183)
-    .place<objofficercred1>(-150, 184)
-    .place<objofficercred1>(-132, 184)
-    .place<objofficercred1_1>(-112, 184)
-    .place<objvuntaricred4>(-90, 192)
-    .place<Object2013>(-41, 170)
-    .place<objdemoncred>(9, 168)  // he shows them out, backwards
-    .stretched(-1, 1)
-    .place<objTransition>(0, 0);
+ROOM(roomPrison_cell_outside, Nowhere) {
+    plan.entry([] {
+            stop(snd_prisonamb);
+            loop(pacconclusion);
+        })
+        .place<PrisonAtSunrise>(0, 0)
+        .place<CloudGazing>(258, 100)
+        .place<PrisonCorner>(0, 0)
+        .place<objwall_prison1>(64, 183)
+        .place<objwall_prison2>(82, 183)
+        .place<objofficercred1>(-150, 184)
+        .place<objofficercred1>(-132, 184)
+        .place<objofficercred1_1>(-112, 184)
+        .place<objvuntaricred4>(-90, 192)
+        .place<Object2013>(-41, 170)
+        .place<objdemoncred>(9, 168)  // he shows them out, backwards
+        .stretched(-1, 1)
+        .place<objTransition>(0, 0);
+}

@@ -234,18 +234,19 @@ public:
 };
 OBJECT(objPrison_passending_tom, Witness).sprite(sprTom_ending_watch);
 
-ROOM(roomPrison_cell, Nowhere)
-    .like([](RoomPlan& room) { holding_cell_with_floor(room, floor_of_the_friends); })
-    .entry([] {
-        loop(snd_prisonamb);
-        the_cell().mood = HoldingCell::lamplit;
-    })
-    .place<ClayToCome>(0, 0)
-    .place<ChairGuard>(160, 184)
-    .place<ChairGuard>(192, 184,
-                       [](ChairGuard& guard) {
-                           guard.sprite = &sprOfficerIdleLeftBlink;
-                           guard.alarmed = &sprWalk_standshocked;
-                       })
-    .place<objPrison_passending>(chair.x, chair.y)
-    .place<objPrison_passending_tom>(62, 184);
+ROOM(roomPrison_cell, Nowhere) {
+    holding_cell_with_floor(plan, floor_of_the_friends);
+    plan.entry([] {
+            loop(snd_prisonamb);
+            the_cell().mood = HoldingCell::lamplit;
+        })
+        .place<ClayToCome>(0, 0)
+        .place<ChairGuard>(160, 184)
+        .place<ChairGuard>(192, 184,
+                           [](ChairGuard& guard) {
+                               guard.sprite = &sprOfficerIdleLeftBlink;
+                               guard.alarmed = &sprWalk_standshocked;
+                           })
+        .place<objPrison_passending>(chair.x, chair.y)
+        .place<objPrison_passending_tom>(62, 184);
+}

@@ -164,11 +164,12 @@ private:
 };
 OBJECT(spacetime, Instance).no_sprite();
 
-ROOM(roomIllusion_space_pacboss, Nowhere)
-    .entry([] {
-        stop(snd_genocide);
-        global.cantpause = false;
-    })
-    .place<FarFromHome>(176, 112)
-    .place<ClayToCome>(0, 0)
-    .place<spacetime>(arrival.x, arrival.y);
+ROOM(roomIllusion_space_pacboss, Nowhere) {
+    plan.entry([] {
+            stop(snd_genocide);
+            global.cantpause = false;
+        })
+        .place<FarFromHome>(176, 112)
+        .place<ClayToCome>(0, 0)
+        .place<spacetime>(arrival.x, arrival.y);
+}

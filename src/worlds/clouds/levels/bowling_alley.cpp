@@ -308,10 +308,9 @@ static const Land BowlingAlley =
         .letter<objPowerup>('X', 8, 8)
         .behind<objSky_CTH, FarLightning, Thunderheads, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Botclouds>();
 
-// clang-format off
-ROOM(roomCloudLevel_6, BowlingAlley)
-    .entry([] { global.heavensprite = true; })
-    .map(R"(
+ROOM(roomCloudLevel_6, BowlingAlley) {
+    plan.entry([] { global.heavensprite = true; })
+        .map(R"(
                                           888888888                 88                                        8888                                           8888888888888                                    8888888888
                                           888888888                 88                                        8888                                           8888888888888                                    8888888888
                                           888888888                 88                                        8888                                           8888888888888                                    8888888888
@@ -327,32 +326,38 @@ ROOM(roomCloudLevel_6, BowlingAlley)
 6666666666666666666877777777777777777777777777777778888      6666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666             66666666666
 66666666666666666666666666666666666666666666666666666666666666666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666             66666666666
 )")
-    .like(cloud_level)
-    .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
-    .place<objgenoblock>(0, -100)
-    .place<Scoreboard>(4.5 * tile_size, 0)
-    .place<Scoreboard>(223 * tile_size, 0)
-    .place<object1200>(246 * tile_size, 84)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        circling_cloud(room, {123, 9.5}, 0);
-        circling_cloud(room, {147, 8.5}, 180);  // no nearer: it would sweep him off the ledge
-        conceal(room, {74, 10, 79, 11}, '8');
-        landmark(room, sprGreatStrike, 32, 11.6);
-        landmark(room, sprLeagueCup, 181.5, 12.1);
-        landmark(room, sprThunderSign, 134, 6.5);
-        wall_behind(room, {159, 3, 167, 5}, '8');
-        nothing_behind(room, {206, 8, 215, 11});
-        nothing_behind(room, {231, 9, 232, 12});
-        for (double column : {89, 97, 105}) hang(room, sprLaneLamp, column, 6);
-        for (double column : {44.5, 48.5}) hang(room, sprLaneLamp, column, 7, 1);
-        on_the_wall(room, sprNeonArrows, 46.5, 5.7);
-        on_the_wall(room, sprNeonArrows, 112, 6.5, 1);
-        on_the_wall(room, sprNeonArrows, 211, 6.7);
-        on_the_wall(room, sprNeonArrows, 163.5, 1.7);
-        decorate(room, {{sprBowlRack, 8, 1}, {sprWaitingSeats, 11.5}, {sprSparePins, 52.5, 1, 8}, {sprBowlRack, 48.5, 2, 8},
-                        {sprSparePins, 98, 2, 5}, {sprBowlRack, 93, 1, 10}, {sprBowlRack, 104, 2, 10}, {sprBowlRack, 116, 0, 9},
-                        {sprSparePins, 160, 0, 9}, {sprBowlRack, 178, 1, 9}, {sprSparePins, 224, 2, 5},
-                        {sprHolyWaterCooler, 249.2}});
-    });
-// clang-format on
+        .like(cloud_level)
+        .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
+        .place<objgenoblock>(0, -100)
+        .place<Scoreboard>(4.5 * tile_size, 0)
+        .place<Scoreboard>(223 * tile_size, 0)
+        .place<object1200>(246 * tile_size, 84);
+    keep_in_view(plan);
+    circling_cloud(plan, {123, 9.5}, 0);
+    circling_cloud(plan, {147, 8.5}, 180);  // no nearer: it would sweep him off the ledge
+    conceal(plan, {74, 10, 79, 11}, '8');
+    landmark(plan, sprGreatStrike, 32, 11.6);
+    landmark(plan, sprLeagueCup, 181.5, 12.1);
+    landmark(plan, sprThunderSign, 134, 6.5);
+    wall_behind(plan, {159, 3, 167, 5}, '8');
+    nothing_behind(plan, {206, 8, 215, 11});
+    nothing_behind(plan, {231, 9, 232, 12});
+    for (double column : {89, 97, 105}) hang(plan, sprLaneLamp, column, 6);
+    for (double column : {44.5, 48.5}) hang(plan, sprLaneLamp, column, 7, 1);
+    on_the_wall(plan, sprNeonArrows, 46.5, 5.7);
+    on_the_wall(plan, sprNeonArrows, 112, 6.5, 1);
+    on_the_wall(plan, sprNeonArrows, 211, 6.7);
+    on_the_wall(plan, sprNeonArrows, 163.5, 1.7);
+    decorate(plan, {{sprBowlRack, 8, 1},
+                    {sprWaitingSeats, 11.5},
+                    {sprSparePins, 52.5, 1, 8},
+                    {sprBowlRack, 48.5, 2, 8},
+                    {sprSparePins, 98, 2, 5},
+                    {sprBowlRack, 93, 1, 10},
+                    {sprBowlRack, 104, 2, 10},
+                    {sprBowlRack, 116, 0, 9},
+                    {sprSparePins, 160, 0, 9},
+                    {sprBowlRack, 178, 1, 9},
+                    {sprSparePins, 224, 2, 5},
+                    {sprHolyWaterCooler, 249.2}});
+}

@@ -286,9 +286,8 @@ static const Land Dairy =
         .behind<MilkyWay, objParallaxLayer_CTH_Clouds2, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Clouds1,
                 objParallaxLayer_CTH_Botclouds, FallingStarlets>();
 
-// clang-format off
-ROOM(roomCloudLevel_5, Dairy)
-    .map(R"(
+ROOM(roomCloudLevel_5, Dairy) {
+    plan.map(R"(
       888                                                                               888888888888                                              88888               88888888
       888                                                                               888888888888                                              88888               88888888
       888                                                                               888888888888                                                                  88888888
@@ -304,19 +303,26 @@ ROOM(roomCloudLevel_5, Dairy)
 ###############################                                                      887777777777777788          88888888887777777777777   c    777777     7777778888888888888
 ###############################                                                      888888888888888888          88888888888888888888888        888888     8888888888888888888
 )")
-    .like(cloud_level)
-    .place<objEnemyActivation_CTH_3_ice>(0, 0)
-    .place<objEnemyActivation_CTH_normal>(0, 0)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        conceal(room, {167, 8, 171, 10}, '8');
-        landmark(room, sprSpiltJug, 45.3, 12.9);
-        landmark(room, sprMoonRack, 136.5, 6.2);
-        on_the_wall(room, sprTilePicture, 167, 2);
-        on_the_wall(room, sprTilePicture, 92, -1, 1);  // its upper edge is out of view
-        decorate(room, {{sprMilkChurn, 1.2, 0, 8}, {sprMilkBottles, 11, 2, 8}, {sprHaloLamp, 29.5}, {sprMilkBottles, 69.5, 0},
-                        {sprMilkChurn, 85.5, 2, 5}, {sprMilkBottles, 90, 1, 9}, {sprMilkChurn, 97, 1, 9},
-                        {sprHaloLamp, 115, 1}, {sprMilkChurn, 143.5, 2}, {sprMilkBottles, 152, 2},
-                        {sprMilkChurn, 163, 0, 9}, {sprMilkChurn, 161.6, 1, 9}, {sprMilkBottles, 119.5, 1, 9}});
-    });
-// clang-format on
+        .like(cloud_level)
+        .place<objEnemyActivation_CTH_3_ice>(0, 0)
+        .place<objEnemyActivation_CTH_normal>(0, 0);
+    keep_in_view(plan);
+    conceal(plan, {167, 8, 171, 10}, '8');
+    landmark(plan, sprSpiltJug, 45.3, 12.9);
+    landmark(plan, sprMoonRack, 136.5, 6.2);
+    on_the_wall(plan, sprTilePicture, 167, 2);
+    on_the_wall(plan, sprTilePicture, 92, -1, 1);  // its upper edge is out of view
+    decorate(plan, {{sprMilkChurn, 1.2, 0, 8},
+                    {sprMilkBottles, 11, 2, 8},
+                    {sprHaloLamp, 29.5},
+                    {sprMilkBottles, 69.5, 0},
+                    {sprMilkChurn, 85.5, 2, 5},
+                    {sprMilkBottles, 90, 1, 9},
+                    {sprMilkChurn, 97, 1, 9},
+                    {sprHaloLamp, 115, 1},
+                    {sprMilkChurn, 143.5, 2},
+                    {sprMilkBottles, 152, 2},
+                    {sprMilkChurn, 163, 0, 9},
+                    {sprMilkChurn, 161.6, 1, 9},
+                    {sprMilkBottles, 119.5, 1, 9}});
+}

@@ -255,9 +255,8 @@ static const Land Capital = cloud_letters("Vadiro da Rovire", look_of_hour(hour_
                                 .behind<objSky_CTH, Thunderheads, Skyline, objParallaxLayer_CTH_MainBG,
                                         objParallaxLayer_CTH_Botclouds, ShreddedTickets, ShreddedForms>();
 
-// clang-format off
-ROOM(roomCloudLevel_3, Capital)
-    .map(R"(
+ROOM(roomCloudLevel_3, Capital) {
+    plan.map(R"(
                                                                                                          7777777777777777777777777777777777777                                                                  77                                                                   777
                                                                                            v             7777777777777777777777777777777777777                           v                                      77                                 v                                 777
                                                                     v                                    7777777777777777777777777777777777777            v                         v                           77                     v                                             777
@@ -273,24 +272,41 @@ ROOM(roomCloudLevel_3, Capital)
 ##################      ##########################77775555555555555555555555555555555555555555555555555557777777777777777777777777777777777777775555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 ################          ########################77775555555555555555555555555555555555555555555555555557777777777777777777777777777777777777775555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 )")
-    .like(cloud_level)
-    .place<objEnemyActivation_CTH_normal>(0, 0)
-    .place<SkyWorldGlobal>(0, 0)
-    .like(build_the_houses)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);  // a parachutist who is bumped from below would never come down
-        wall_behind(room, {106, 3, 140, 11}, '7');
-        conceal(room, {139, 10, 143, 11}, '7');
-        landmark(room, sprGreatOrgan, 172, 12);
-        landmark(room, sprCupola, 51.5, 4, 1);
-        for (double column : {110, 120, 126, 137}) hang(room, sprHallWindow, column, 7.6);
-        for (double column : {116.5, 128.8, 134.0}) hang(room, sprFeastChandelier, column, 3);
-        for (double column : {115, 132}) hang(room, sprFeastTable, column, 12);
-        decorate(room, {{sprOfficeCypress, 1}, {sprFeastBalloons, 11}, {sprHaloLamp, 15}, {sprOldColumn, 26}, {sprFeastStall, 33, 0, 9},
-                        {sprFeastBalloons, 47.5, 1, 9}, {sprFeastBalloons, 45, 2}, {sprFeastStall, 56.5, 1, 9}, {sprFeastStall, 69, 2, 9},
-                        {sprStandingHarp, 80.5, 0, 9}, {sprFeastStall, 92, 0, 9}, {sprFeastBalloons, 103, 0, 7}, {sprOfficeCypress, 108, 2, 6},
-                        {sprStandingHarp, 123, 0, 6}, {sprWaitingSeats, 155.5, 0, 9}, {sprFeastBalloons, 163, 1, 8}, {sprWaitingSeats, 188.5, 1, 9},
-                        {sprHaloLamp, 200, 0, 7}, {sprFeastBalloons, 206, 2, 7}, {sprFeastStall, 219, 1, 9}, {sprOfficeCypress, 232.5, 0, 7},
-                        {sprFeastStall, 245.5, 2, 9}, {sprFeastBalloons, 256.5, 0, 7}, {sprFeastStall, 269, 0, 9}, {sprHaloLamp, 272, 2, 7}});
-    });
-// clang-format on
+        .like(cloud_level)
+        .place<objEnemyActivation_CTH_normal>(0, 0)
+        .place<SkyWorldGlobal>(0, 0)
+        .like(build_the_houses);
+    keep_in_view(plan);  // a parachutist who is bumped from below would never come down
+    wall_behind(plan, {106, 3, 140, 11}, '7');
+    conceal(plan, {139, 10, 143, 11}, '7');
+    landmark(plan, sprGreatOrgan, 172, 12);
+    landmark(plan, sprCupola, 51.5, 4, 1);
+    for (double column : {110, 120, 126, 137}) hang(plan, sprHallWindow, column, 7.6);
+    for (double column : {116.5, 128.8, 134.0}) hang(plan, sprFeastChandelier, column, 3);
+    for (double column : {115, 132}) hang(plan, sprFeastTable, column, 12);
+    decorate(plan, {{sprOfficeCypress, 1},
+                    {sprFeastBalloons, 11},
+                    {sprHaloLamp, 15},
+                    {sprOldColumn, 26},
+                    {sprFeastStall, 33, 0, 9},
+                    {sprFeastBalloons, 47.5, 1, 9},
+                    {sprFeastBalloons, 45, 2},
+                    {sprFeastStall, 56.5, 1, 9},
+                    {sprFeastStall, 69, 2, 9},
+                    {sprStandingHarp, 80.5, 0, 9},
+                    {sprFeastStall, 92, 0, 9},
+                    {sprFeastBalloons, 103, 0, 7},
+                    {sprOfficeCypress, 108, 2, 6},
+                    {sprStandingHarp, 123, 0, 6},
+                    {sprWaitingSeats, 155.5, 0, 9},
+                    {sprFeastBalloons, 163, 1, 8},
+                    {sprWaitingSeats, 188.5, 1, 9},
+                    {sprHaloLamp, 200, 0, 7},
+                    {sprFeastBalloons, 206, 2, 7},
+                    {sprFeastStall, 219, 1, 9},
+                    {sprOfficeCypress, 232.5, 0, 7},
+                    {sprFeastStall, 245.5, 2, 9},
+                    {sprFeastBalloons, 256.5, 0, 7},
+                    {sprFeastStall, 269, 0, 9},
+                    {sprHaloLamp, 272, 2, 7}});
+}

@@ -109,16 +109,15 @@ static void furnish_the_floors(RoomPlan& room) {
 
 static const Land Reception = cloud_land(roomCloudLevel_1);
 
-// clang-format off
-ROOM(roomCloudLevel_1, Reception)
-    .entry([] {
-        global.pinkparadiselocationdisplay = false;
-        global.world6locationdisplay = true;
-        global.cloudstrack = true;
-        loop(cloudstrack);
-        write_level_entry();
-    })
-    .map(R"(
+ROOM(roomCloudLevel_1, Reception) {
+    plan.entry([] {
+            global.pinkparadiselocationdisplay = false;
+            global.world6locationdisplay = true;
+            global.cloudstrack = true;
+            loop(cloudstrack);
+            write_level_entry();
+        })
+        .map(R"(
                                                                               55
                                                                               55
                                                                               55                             /###             ###\.
@@ -134,24 +133,39 @@ ROOM(roomCloudLevel_1, Reception)
 ##############################################################################555555555   555555555555555555555555555555    5555555555555555##########################
 ##############################################################################555555555   555555555555555555555555555555    5555555555555555##########################
 )")
-    .like(cloud_level)
-    .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
-    .place<objhaloitem>(182, 105)
-    .place<objTalkingbutterfly_white>(160, 116)
-    .like(furnish_the_floors)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        nothing_behind(room, {17, 6, 49, 11});
-        conceal(room, {55, 10, 60, 11});
-        landmark(room, sprTicketMachine, 72, 11.1);
-        landmark(room, sprPearlyGates, 152.5, 11.2);
-        lamps(room, queue_ropes, 5.5, 2);
-        decorate(room, {{sprOldColumn, 1}, {sprHaloLamp, 13}, {sprOfficeCypress, 15, 1}, {sprStandingHarp, 23.5}, {sprOfficeCypress, 36, 2},
-                        {sprPaperwork, 38}, {sprOldColumn, 35, 1, 9}, {sprPaperwork, 25, 0, 10}, {sprFilingCabinet, 47, 1, 9},
-                        {sprHaloLamp, 51, 1}, {sprWaitingSeats, 55, 1}, {sprOfficeCypress, 59}, {sprHolyWaterCooler, 82, 0, 9},
-                        {sprWaitingSeats, 133, 2, 9}, {sprFilingCabinet, 131, 1, 5}, {sprPaperwork, 133, 2, 5},
-                        {sprFilingCabinet, 97, 0, 6}, {sprPaperwork, 101.5, 1, 6}, {sprHolyWaterCooler, 107.5, 0, 6},
-                        {sprOldColumn, 95, 2}, {sprWaitingSeats, 116}, {sprHaloLamp, 123, 2}, {sprOfficeCypress, 133, 2},
-                        {sprOfficeCypress, 164.3}});
-    });
-// clang-format on
+        .like(cloud_level)
+        .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
+        .place<objhaloitem>(182, 105)
+        .place<objTalkingbutterfly_white>(160, 116)
+        .like(furnish_the_floors);
+    keep_in_view(plan);
+    nothing_behind(plan, {17, 6, 49, 11});
+    conceal(plan, {55, 10, 60, 11});
+    landmark(plan, sprTicketMachine, 72, 11.1);
+    landmark(plan, sprPearlyGates, 152.5, 11.2);
+    lamps(plan, queue_ropes, 5.5, 2);
+    decorate(plan, {{sprOldColumn, 1},
+                    {sprHaloLamp, 13},
+                    {sprOfficeCypress, 15, 1},
+                    {sprStandingHarp, 23.5},
+                    {sprOfficeCypress, 36, 2},
+                    {sprPaperwork, 38},
+                    {sprOldColumn, 35, 1, 9},
+                    {sprPaperwork, 25, 0, 10},
+                    {sprFilingCabinet, 47, 1, 9},
+                    {sprHaloLamp, 51, 1},
+                    {sprWaitingSeats, 55, 1},
+                    {sprOfficeCypress, 59},
+                    {sprHolyWaterCooler, 82, 0, 9},
+                    {sprWaitingSeats, 133, 2, 9},
+                    {sprFilingCabinet, 131, 1, 5},
+                    {sprPaperwork, 133, 2, 5},
+                    {sprFilingCabinet, 97, 0, 6},
+                    {sprPaperwork, 101.5, 1, 6},
+                    {sprHolyWaterCooler, 107.5, 0, 6},
+                    {sprOldColumn, 95, 2},
+                    {sprWaitingSeats, 116},
+                    {sprHaloLamp, 123, 2},
+                    {sprOfficeCypress, 133, 2},
+                    {sprOfficeCypress, 164.3}});
+}

@@ -78,12 +78,12 @@ SPRITE(sprPunchClock, standing(44, 58, 1), [](Figure& f, int) {
 
 static const Land StaffExit = cloud_land(roomCheckPoint_6);
 
-ROOM(roomCheckPoint_6, StaffExit)
-    .entry([] {
-        world_is_over(WorldNumber::clouds);
-        if (kill_counter_get() != everybody) resume_themes({&global.cloudstrack});  // a star may have silenced it
-    })
-    .map(R"(
+ROOM(roomCheckPoint_6, StaffExit) {
+    plan.entry([] {
+            world_is_over(WorldNumber::clouds);
+            if (kill_counter_get() != everybody) resume_themes({&global.cloudstrack});  // a star may have silenced it
+        })
+        .map(R"(
               D
           S 55555
   P      5555555555
@@ -91,12 +91,11 @@ ROOM(roomCheckPoint_6, StaffExit)
 ######################
 ######################
 )")
-    .like(cloud_theme)
-    .place<objLevel>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        landmark(room, sprCloudGate, 14.5, 11.2);
-        decorate(room, {{sprHaloStand, 4.4}, {sprPunchClock, 7.2}, {sprOfficeCypress, 20.7}});
-    });
+        .like(cloud_theme)
+        .place<objLevel>(0, 0)
+        .place<objGameSaved>(0, 0)
+        .place<objTransition_1>(0, 0);
+    keep_in_view(plan);
+    landmark(plan, sprCloudGate, 14.5, 11.2);
+    decorate(plan, {{sprHaloStand, 4.4}, {sprPunchClock, 7.2}, {sprOfficeCypress, 20.7}});
+}

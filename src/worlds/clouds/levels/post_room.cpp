@@ -218,9 +218,8 @@ OBJECT(Accuser, Instance).no_sprite();
 
 static const Land PostRoom = cloud_land(roomCloudLevel_4, {&pigeonhole_stuff});
 
-// clang-format off
-ROOM(roomCloudLevel_4, PostRoom)
-    .map(R"(
+ROOM(roomCloudLevel_4, PostRoom) {
+    plan.map(R"(
       777                                            7777777777777777777777777777               #####              77777777777777777777777777777
       777                                            7777777777777777777777777777               #####              77               77   b
       777                                                  777       b  777                       b                77
@@ -236,28 +235,38 @@ ROOM(roomCloudLevel_4, PostRoom)
 #############################                        7777777777777777777777777777                                 77777777777777777777777777777                        ###########
 #############################                        7777777777777777777777777777                                 77777777777777777777777777777
 )")
-    .like(cloud_level)
-    .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
-    .place<AirMail>(0, 0)
-    .place<objgenoblock>(0, -100)  // the crate's saw runs out
-    .place<Accuser>(28 * tile_size, 76)
-    .place<Accuser>(141 * tile_size, 104)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        air_mail(room, {21.5, 7.5}, 180);
-        air_mail(room, {44.5, 8.5}, 0);
-        air_mail(room, {87, 9}, 0);
-        air_mail(room, {98, 9}, 180);
-        air_mail(room, {150, 9.5}, 90);
-        air_mail(room, {160.5, 9}, 270);
-        wall_behind(room, {62, 2, 71, 5}, '7');
-        conceal(room, {171, 8, 175, 10});
-        landmark(room, sprPrayerScales, 44.1, 13);
-        landmark(room, sprWingedPostbox, 107.5, 9.9);
-        decorate(room, {{sprMailSack, 1.5, 0, 8}, {sprLetterDrift, 11.5, 1, 8}, {sprLetterDrift, 16, 2, 9}, {sprMailSack, 26, 1, 9},
-                        {sprHaloLamp, 34.5}, {sprMailSack, 57, 2, 9}, {sprLetterDrift, 64, 2, 9}, {sprFilingCabinet, 70, 1, 9},
-                        {sprMailSack, 77, 0, 9}, {sprLetterDrift, 121, 1, 9}, {sprMailSack, 128, 1, 9}, {sprPaperwork, 130, 2, 9},
-                        {sprLetterDrift, 137, 2, 9}, {sprMailSack, 124, 2, 2}, {sprLetterDrift, 136, 0, 2},
-                        {sprMailSack, 143.5, 0, 2}, {sprHaloLamp, 174, 1}});
-    });
-// clang-format on
+        .like(cloud_level)
+        .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
+        .place<AirMail>(0, 0)
+        .place<objgenoblock>(0, -100)  // the crate's saw runs out
+        .place<Accuser>(28 * tile_size, 76)
+        .place<Accuser>(141 * tile_size, 104);
+    keep_in_view(plan);
+    air_mail(plan, {21.5, 7.5}, 180);
+    air_mail(plan, {44.5, 8.5}, 0);
+    air_mail(plan, {87, 9}, 0);
+    air_mail(plan, {98, 9}, 180);
+    air_mail(plan, {150, 9.5}, 90);
+    air_mail(plan, {160.5, 9}, 270);
+    wall_behind(plan, {62, 2, 71, 5}, '7');
+    conceal(plan, {171, 8, 175, 10});
+    landmark(plan, sprPrayerScales, 44.1, 13);
+    landmark(plan, sprWingedPostbox, 107.5, 9.9);
+    decorate(plan, {{sprMailSack, 1.5, 0, 8},
+                    {sprLetterDrift, 11.5, 1, 8},
+                    {sprLetterDrift, 16, 2, 9},
+                    {sprMailSack, 26, 1, 9},
+                    {sprHaloLamp, 34.5},
+                    {sprMailSack, 57, 2, 9},
+                    {sprLetterDrift, 64, 2, 9},
+                    {sprFilingCabinet, 70, 1, 9},
+                    {sprMailSack, 77, 0, 9},
+                    {sprLetterDrift, 121, 1, 9},
+                    {sprMailSack, 128, 1, 9},
+                    {sprPaperwork, 130, 2, 9},
+                    {sprLetterDrift, 137, 2, 9},
+                    {sprMailSack, 124, 2, 2},
+                    {sprLetterDrift, 136, 0, 2},
+                    {sprMailSack, 143.5, 0, 2},
+                    {sprHaloLamp, 174, 1}});
+}

@@ -198,10 +198,9 @@ MOVES(sprWeatherDial, {.poses = 4, .pace = 5});
 
 static const Land Works = cloud_land(roomCloudLevel_2);
 
-// clang-format off
-ROOM(roomCloudLevel_2, Works)
-    .entry([] { global.heavensprite = true; })
-    .map(R"(
+ROOM(roomCloudLevel_2, Works) {
+    plan.entry([] { global.heavensprite = true; })
+        .map(R"(
                                                                                                                                                              6666666
                                                                                                                                                              6666666
                                                                                                                                                              6666666
@@ -217,23 +216,35 @@ ROOM(roomCloudLevel_2, Works)
 ##################################                  ###########                         6666666666666666             c     6    o    6    c     c      6666666666666
 ##################################                   #########                          666666666666666666666              66666666666                 6666666666666
 )")
-    .like(cloud_level)
-    .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
-    .place<object1200>(920, 86)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        wall_behind(room, {89, 8, 156, 13}, '6');
-        for (auto [left, right] : {std::pair{89, 96}, {111, 120}, {136, 156}}) wall_behind(room, {left, 6, right, 7}, '6');
-        conceal(room, {157, 10, 161, 11}, '6');
-        landmark(room, sprRainbowMill, 13, 12.1);
-        hang(room, sprRainMain, 93.5, 7);
-        for (double column : {115.5, 143.5}) on_the_wall(room, sprThunderDrum, column, 7);
-        on_the_wall(room, sprWeatherDial, 160.6, 3.4);
-        for (auto [column, shelf] : {std::pair{102.5, 0}, {127.3, 1}}) on_the_wall(room, sprWeatherShelf, column, 10.6, shelf);
-        decorate(room, {{sprWindSock, 1}, {sprWindGauge, 26.5}, {sprOfficeCypress, 34.5, 1}, {sprLightningJar, 26, 0, 9}, {sprPaperwork, 51, 2},
-                        {sprPaperwork, 64, 1}, {sprWindSock, 86}, {sprHaloLamp, 94, 1}, {sprWindGauge, 97}, {sprOldColumn, 111, 1},
-                        {sprWindSock, 119.5}, {sprWindGauge, 136}, {sprFilingCabinet, 141.5}, {sprWindSock, 152},
-                        {sprLightningJar, 152.5, 0, 9}, {sprLightningJar, 131, 0, 9}, {sprLightningJar, 105, 0, 9},
-                        {sprLightningJar, 97.5, 0, 9}});
-    });
-// clang-format on
+        .like(cloud_level)
+        .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
+        .place<object1200>(920, 86);
+    keep_in_view(plan);
+    wall_behind(plan, {89, 8, 156, 13}, '6');
+    for (auto [left, right] : {std::pair{89, 96}, {111, 120}, {136, 156}}) wall_behind(plan, {left, 6, right, 7}, '6');
+    conceal(plan, {157, 10, 161, 11}, '6');
+    landmark(plan, sprRainbowMill, 13, 12.1);
+    hang(plan, sprRainMain, 93.5, 7);
+    for (double column : {115.5, 143.5}) on_the_wall(plan, sprThunderDrum, column, 7);
+    on_the_wall(plan, sprWeatherDial, 160.6, 3.4);
+    for (auto [column, shelf] : {std::pair{102.5, 0}, {127.3, 1}})
+        on_the_wall(plan, sprWeatherShelf, column, 10.6, shelf);
+    decorate(plan, {{sprWindSock, 1},
+                    {sprWindGauge, 26.5},
+                    {sprOfficeCypress, 34.5, 1},
+                    {sprLightningJar, 26, 0, 9},
+                    {sprPaperwork, 51, 2},
+                    {sprPaperwork, 64, 1},
+                    {sprWindSock, 86},
+                    {sprHaloLamp, 94, 1},
+                    {sprWindGauge, 97},
+                    {sprOldColumn, 111, 1},
+                    {sprWindSock, 119.5},
+                    {sprWindGauge, 136},
+                    {sprFilingCabinet, 141.5},
+                    {sprWindSock, 152},
+                    {sprLightningJar, 152.5, 0, 9},
+                    {sprLightningJar, 131, 0, 9},
+                    {sprLightningJar, 105, 0, 9},
+                    {sprLightningJar, 97.5, 0, 9}});
+}

@@ -100,15 +100,15 @@ OBJECT(PremiereLights, Instance).no_sprite().depth(900);
 
 static const Land LastHeights = cloud_land(roomCloudLevel_7).letter<objSpringUpPurpleHIGH>('J', 8, 8);
 
-ROOM(roomCloudLevel_7, LastHeights)
-    .entry([] {
-        stop(cloudstrack);
-        stop(snd_genocide);
-        global.heavensprite = true;
-        global.is_room_reset = false;
-        global.cloudstrack = false;
-    })
-    .map(R"(
+ROOM(roomCloudLevel_7, LastHeights) {
+    plan.entry([] {
+            stop(cloudstrack);
+            stop(snd_genocide);
+            global.heavensprite = true;
+            global.is_room_reset = false;
+            global.cloudstrack = false;
+        })
+        .map(R"(
 
                                         J
                          J          #####
@@ -117,19 +117,19 @@ ROOM(roomCloudLevel_7, LastHeights)
 ################                               #############
 ##############                                  ############
 ###########                                       ##########
-)")
-    .like([](RoomPlan& room) {
-        landmark(room, sprStageEntrance, 53.5, 11.2);
-        decorate(room, {{sprWaitingSeats, 2},
-                        {sprPlaybill, 7.2, 0},
-                        {sprHaloLamp, 9.8},
-                        {sprPlaybill, 22.8, 1},
-                        {sprPlaybill, 37.8, 2}});
-    })
-    .place<PremiereLights>(0, 0)
-    .place<objLevel>(0, 0)
-    .place<objBloodController>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<obj_heaven_wait_mod>(200, 176)
-    .place<obj_warproom>(800, -40)
-    .stretched(7, 2);
+)");
+    landmark(plan, sprStageEntrance, 53.5, 11.2);
+    decorate(plan, {{sprWaitingSeats, 2},
+                    {sprPlaybill, 7.2, 0},
+                    {sprHaloLamp, 9.8},
+                    {sprPlaybill, 22.8, 1},
+                    {sprPlaybill, 37.8, 2}});
+
+    plan.place<PremiereLights>(0, 0)
+        .place<objLevel>(0, 0)
+        .place<objBloodController>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<obj_heaven_wait_mod>(200, 176)
+        .place<obj_warproom>(800, -40)
+        .stretched(7, 2);
+}

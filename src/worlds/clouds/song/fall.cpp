@@ -244,15 +244,16 @@ public:
 };
 OBJECT(WhiteOut, Instance).no_sprite();
 
-ROOM(roomCloudLevel_9, Nowhere).place<WhiteOut>(0, 0).place<midtogood_songending>(0, 0);
+ROOM(roomCloudLevel_9, Nowhere) { plan.place<WhiteOut>(0, 0).place<midtogood_songending>(0, 0); }
 
-ROOM(roomCloudLevel_10, Nowhere)
-    .size(352, shaft_height)
-    .place<LongWayDown>(176, 0)
-    .place<LongWayDownFront>(0, 0)
-    .place<objSolidBlock>(perch.x - 8, perch.y)
-    .place<objVunt_heavenshock2>(perch.x, perch.y)
-    .place<objVunt_heavenshockHalo1>(perch.x + 13, perch.y - 25)
-    .place<objGodHead_dead>(176, beach + 4)
-    .place<objChuckerSwitch>(ear.x - 8, ear.y + 8)
-    .place<objTransition_2>(0, 0);
+ROOM(roomCloudLevel_10, Nowhere) {
+    plan.size(352, shaft_height)
+        .place<LongWayDown>(176, 0)
+        .place<LongWayDownFront>(0, 0)
+        .place<objSolidBlock>(perch.x - 8, perch.y)
+        .place<objVunt_heavenshock2>(perch.x, perch.y)
+        .place<objVunt_heavenshockHalo1>(perch.x + 13, perch.y - 25)
+        .place<objGodHead_dead>(176, beach + 4)
+        .place<objChuckerSwitch>(ear.x - 8, ear.y + 8)
+        .place<objTransition_2>(0, 0);
+}

@@ -180,27 +180,28 @@ public:
 };
 OBJECT(objShowLight, Instance).sprite(sprShowLight).depth(10).hidden();
 
-ROOM(roomCloudLevel_8, Nowhere)
-    .entry([] {
-        global.gameloaded = false;
-        play(snd_windblow);
-    })
-    .place<Backcloth>(0, 0)
-    .place<StageBoards>(0, 0)
-    .place<Proscenium>(0, 0)
-    .place<objSolidBlock>(168, boards_end - 16)  // the trapdoor
-    .place<objPlayerSpawnPoint>(176, 260)
-    .place<object1203>(0, 0)
-    .place<objLine1>(59, 92)
-    .place<objLine2>(293, 92)
-    .place<objLine3>(61, 128)
-    .place<objLine4>(299.5, 119.5)
-    .place<objLine5>(20.5, 92.5)
-    .place<objLine6>(323, 113)
-    .place<objLine7>(14.5, 143.5)
-    .place<objLine8>(329, 153)
-    .place<objShowLight>(176, 0)
-    .place<objEyeSpawner>(104, 240)
-    .place<objEyeSpawner>(176, 360)
-    .place<objEyeSpawner>(248, 300)
-    .place<objSkyDemonBack>(176, 226);
+ROOM(roomCloudLevel_8, Nowhere) {
+    plan.entry([] {
+            global.gameloaded = false;
+            play(snd_windblow);
+        })
+        .place<Backcloth>(0, 0)
+        .place<StageBoards>(0, 0)
+        .place<Proscenium>(0, 0)
+        .place<objSolidBlock>(168, boards_end - 16)  // the trapdoor
+        .place<objPlayerSpawnPoint>(176, 260)
+        .place<object1203>(0, 0)
+        .place<objLine1>(59, 92)
+        .place<objLine2>(293, 92)
+        .place<objLine3>(61, 128)
+        .place<objLine4>(299.5, 119.5)
+        .place<objLine5>(20.5, 92.5)
+        .place<objLine6>(323, 113)
+        .place<objLine7>(14.5, 143.5)
+        .place<objLine8>(329, 153)
+        .place<objShowLight>(176, 0)
+        .place<objEyeSpawner>(104, 240)
+        .place<objEyeSpawner>(176, 360)
+        .place<objEyeSpawner>(248, 300)
+        .place<objSkyDemonBack>(176, 226);
+}

@@ -116,14 +116,13 @@ static const Land Crossing = beach_land("the crossing", {&floe_stuff})
                                  .letter<objiceblockbreak_2>('I', 8, 8)
                                  .behind<ComingCold, FirstSnow>();
 
-// clang-format off
-ROOM(roomLegBoat, Crossing)
-    .entry([] {
-        global.desolatedemiselocationdisplay = true;
-        if (!playing(snd_seawaves)) loop(snd_seawaves);  // after a continue
-        stop(snd_happydemonparty);                       // he has fallen off, and it begins anew with the ride
-    })
-    .map(R"(
+ROOM(roomLegBoat, Crossing) {
+    plan.entry([] {
+            global.desolatedemiselocationdisplay = true;
+            if (!playing(snd_seawaves)) loop(snd_seawaves);  // after a continue
+            stop(snd_happydemonparty);                       // he has fallen off, and it begins anew with the ride
+        })
+        .map(R"(
 
 
 
@@ -139,18 +138,20 @@ ROOM(roomLegBoat, Crossing)
 ##############   ###############    ############     ######     5555555555    ######     55555555     55555555555555555555555     5555     5555     5555     555555555555555555555555     5555     555555555555555555555555555555555555555555555
 555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 )")
-    .like(any_level)
-    .place<objDDRun_cinema>(192, -224).stretched(1, 28)
-    .place<obj_legboatintro>(296, 198)
-    .place<objIceBlock_2>(368, 144)
-    .place<objIceBlock_2>(368, 128)
-    .place<GOOEYJUMP>(3400, -224).stretched(1, 28)
-    .place<Shallows>(0, waterline, [](Shallows& sea) { sea.murk = 1; })
-    .like([](RoomPlan& room) {
-        decorate(room, {{sprPalm, 1.5, 2}, {sprPalm, 38, 1}, {sprBeachFlag, 46.5}, {sprPalm, 57.4, 2}, {sprSandcastle, 81}});
-        nothing_behind(room, {0, 0, 239, 12});
-        int buoys = 0, bergs = 0;
-        for (double column : {34.0, 50.5, 86.5, 127.5, 154.5, 183.5}) landmark(room, sprBuoy, column, 11.4, buoys++ % 2);
-        for (double column : {75.0, 110.0, 144.0, 176.0, 209.0, 221.0}) landmark(room, sprIceberg, column, 11.2, bergs++ % 3);
-    });
-// clang-format on
+        .like(any_level)
+        .place<objDDRun_cinema>(192, -224)
+        .stretched(1, 28)
+        .place<obj_legboatintro>(296, 198)
+        .place<objIceBlock_2>(368, 144)
+        .place<objIceBlock_2>(368, 128)
+        .place<GOOEYJUMP>(3400, -224)
+        .stretched(1, 28)
+        .place<Shallows>(0, waterline, [](Shallows& sea) { sea.murk = 1; });
+    decorate(plan,
+             {{sprPalm, 1.5, 2}, {sprPalm, 38, 1}, {sprBeachFlag, 46.5}, {sprPalm, 57.4, 2}, {sprSandcastle, 81}});
+    nothing_behind(plan, {0, 0, 239, 12});
+    int buoys = 0, bergs = 0;
+    for (double column : {34.0, 50.5, 86.5, 127.5, 154.5, 183.5}) landmark(plan, sprBuoy, column, 11.4, buoys++ % 2);
+    for (double column : {75.0, 110.0, 144.0, 176.0, 209.0, 221.0})
+        landmark(plan, sprIceberg, column, 11.2, bergs++ % 3);
+}

@@ -103,44 +103,47 @@ static void first_act(RoomPlan& room) {
     for (double x = 16; x < 352; x += 64) room.place<greenrush>(x, 200);
 }
 
-ROOM(roomLevel_Head_intro, Theatre)
-    .like(stage)
-    .entry([] {
-        stop(snd_mainmenu);
-        loop(snd_heartbeat);
-        global.takedamage = false;
-    })
-    .place<TheatreSpotlight>(96, 192)
-    .place<obj_hhead_actor>(96, 192)
-    .place<objSkipBoss>(284, 212)
-    .place<objGameSaved>(0, 0)
-    .place<objTransition_1>(0, 0);
+ROOM(roomLevel_Head_intro, Theatre) {
+    plan.like(stage)
+        .entry([] {
+            stop(snd_mainmenu);
+            loop(snd_heartbeat);
+            global.takedamage = false;
+        })
+        .place<TheatreSpotlight>(96, 192)
+        .place<obj_hhead_actor>(96, 192)
+        .place<objSkipBoss>(284, 212)
+        .place<objGameSaved>(0, 0)
+        .place<objTransition_1>(0, 0);
+}
 
-ROOM(roomLevel_Head_Boss, Theatre)
-    .like(stage)
-    .like(first_act)
-    .entry([] {
-        stop(snd_desolatedemise);
-        stop(snd_heartbeat);
-        loop(snd_jesterstart);
-        textbox_put_away();
-        destroy_all<objSkipBoss>();
-    })
-    .place<objPlayerSpawnPoint>(40, 192)
-    .place<objLevel>(0, 0)
-    .place<objHead>(176, 120)
-    .place<objHead_timer>(0, 0)
-    .place<obj_head_follow_1>(176, 140);
+ROOM(roomLevel_Head_Boss, Theatre) {
+    plan.like(stage)
+        .like(first_act)
+        .entry([] {
+            stop(snd_desolatedemise);
+            stop(snd_heartbeat);
+            loop(snd_jesterstart);
+            textbox_put_away();
+            destroy_all<objSkipBoss>();
+        })
+        .place<objPlayerSpawnPoint>(40, 192)
+        .place<objLevel>(0, 0)
+        .place<objHead>(176, 120)
+        .place<objHead_timer>(0, 0)
+        .place<obj_head_follow_1>(176, 140);
+}
 
-ROOM(roomLevel_Head_Boss_phase3, Theatre)
-    .like(stage)
-    .entry([] {
-        stop(snd_jesterbattle);
-        stop(snd_jesterstart);
-        global.fixtext = true;
-        global.is_room_reset = global.head_boss_helper_spawned = false;
-    })
-    .place<objHead_dead>(176, 80)
-    .place<obj_hhead_collect>(80, 192)
-    .place<objChuckerSwitch_2>(200, 176)
-    .place<objChuckerSwitch>(324, 176);
+ROOM(roomLevel_Head_Boss_phase3, Theatre) {
+    plan.like(stage)
+        .entry([] {
+            stop(snd_jesterbattle);
+            stop(snd_jesterstart);
+            global.fixtext = true;
+            global.is_room_reset = global.head_boss_helper_spawned = false;
+        })
+        .place<objHead_dead>(176, 80)
+        .place<obj_hhead_collect>(80, 192)
+        .place<objChuckerSwitch_2>(200, 176)
+        .place<objChuckerSwitch>(324, 176);
+}

@@ -111,4 +111,6 @@ private:
 };
 OBJECT(Cloakroom, Instance).sprite(sprCloakroom).depth(500);
 
-ROOM(roomTransition_Headboss, Nowhere).entry([] { stop_all_sounds(); }).place<Cloakroom>(0, 0).place<next>(0, 0);
+ROOM(roomTransition_Headboss, Nowhere) {
+    plan.entry([] { stop_all_sounds(); }).place<Cloakroom>(0, 0).place<next>(0, 0);
+}

@@ -114,12 +114,15 @@ public:
 };
 OBJECT(objDeathatBoss_sand, Instance).sprite(sprDeathatBoss_sand);
 
-ROOM(roomTransition_Sand, Nowhere).entry([] { global.fixtext = true; }).place<SandStorm>(0, 0).place<objbase>(0, 0);
+ROOM(roomTransition_Sand, Nowhere) {
+    plan.entry([] { global.fixtext = true; }).place<SandStorm>(0, 0).place<objbase>(0, 0);
+}
 
-ROOM(roomBossFail_sand, Nowhere)
-    .entry([] {
-        stop(snd_mainmenu);
-        stop(snd_storyintro);
-    })
-    .place<objDeathatBoss_sand>(176, 190)
-    .place<SandStorm>(0, 0, [](SandStorm& storm) { storm.frames = objDeathatBoss_sand::frames; });
+ROOM(roomBossFail_sand, Nowhere) {
+    plan.entry([] {
+            stop(snd_mainmenu);
+            stop(snd_storyintro);
+        })
+        .place<objDeathatBoss_sand>(176, 190)
+        .place<SandStorm>(0, 0, [](SandStorm& storm) { storm.frames = objDeathatBoss_sand::frames; });
+}

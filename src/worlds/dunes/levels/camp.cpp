@@ -121,9 +121,8 @@ static void beat(RoomPlan& room, int left_post, int right_post, int floor) {
         room.place<objChuckerSwitch>(post * tile_size, (floor - 4) * tile_size).stretched(1, 4);
 }
 
-// clang-format off
-ROOM(roomLevel4_2_FIXED, EveningDunes)
-    .map(R"(
+ROOM(roomLevel4_2_FIXED, EveningDunes) {
+    plan.map(R"(
                                                                   333333333                                                                                        3333333
                                                                      33333                                                                                            3333
                                                                       333                                                                                              333
@@ -139,29 +138,39 @@ ROOM(roomLevel4_2_FIXED, EveningDunes)
 ##########################33      X   a   X  S  X        l X           /###############################   333   D         p p   X   a    X   p   X     k      X      * CS3
 ##########################33333333333333333333333333333333333333333333333##############################   3333333333333333333333333333333333333333333333333333333333333333
 )")
-    .like(dunes_level)
-    .place<objPurpleSpikeBall>(82 * 16, 182)
-    .like([](RoomPlan& room) {
-        baggage(room, sprShipsCargo);
-        beat(room, 34, 45, 8);
-        beat(room, 113, 125, 8);
-        beat(room, 145, 158, 13);
-        for (double column : {32.5, 110.5}) room.place<objLadder>(column * tile_size, 4 * tile_size);
-        conceal(room, {167, 10, 168, 12}, '3');
-        wall_behind(room, {28, 9, 70, 12}, '3');
-        wall_behind(room, {109, 9, 166, 12}, '3');
-        int masts = 0;
-        for (double column : {40.0, 50.5, 61.0, 118.0, 129.5, 140.0, 157.5}) landmark(room, sprPirateMast, column, 8, masts++ % 3 == 1);
-        for (double column : {8.0, 18.0, 82.0, 98.0}) landmark(room, sprPirateTent, column, 12, column != 18);
-        for (double column : {33.0, 38.0, 44.0, 53.0, 62.0, 116.0, 120.0, 126.0, 133.0, 140.0, 147.0, 156.0, 161.0}) hang(room, sprBelowDeck, column, 9, whole(column) % 2);
-        decorate(room, {{sprCampTorch, 5}, {sprCampTorch, 11.5}, {sprCampTorch, 27}, {sprCampTorch, 47.5, 0, 6}, {sprCampTorch, 75}, {sprCampTorch, 92.8},
-                        {sprCampTorch, 107.8}, {sprCampTorch, 144.2, 0, 6}});
-        landmark(room, sprPirateBow, 26, 8);
-        landmark(room, sprPirateBow, 107, 8, 1);
-        for (double column : {71.5, 168.5})
-            for (double row : {3.2, 6.2}) on_the_wall(room, sprCabinWindow, column, row);
-        decorate(room, {{sprShipsGear, 29.5, 1, 6}, {sprShipsGear, 68.4, 2, 6}, {sprShipsGear, 164.6, 2, 6},
-                        {sprShipsGear, 61.5, 0, 10}, {sprShipsGear, 117.5, 0, 10}, {sprShipsGear, 154.5, 1, 10}});
-        put_board(room, sprBoardDrop, 65.2, 6);
-    });
-// clang-format on
+        .like(dunes_level)
+        .place<objPurpleSpikeBall>(82 * 16, 182);
+    baggage(plan, sprShipsCargo);
+    beat(plan, 34, 45, 8);
+    beat(plan, 113, 125, 8);
+    beat(plan, 145, 158, 13);
+    for (double column : {32.5, 110.5}) plan.place<objLadder>(column * tile_size, 4 * tile_size);
+    conceal(plan, {167, 10, 168, 12}, '3');
+    wall_behind(plan, {28, 9, 70, 12}, '3');
+    wall_behind(plan, {109, 9, 166, 12}, '3');
+    int masts = 0;
+    for (double column : {40.0, 50.5, 61.0, 118.0, 129.5, 140.0, 157.5})
+        landmark(plan, sprPirateMast, column, 8, masts++ % 3 == 1);
+    for (double column : {8.0, 18.0, 82.0, 98.0}) landmark(plan, sprPirateTent, column, 12, column != 18);
+    for (double column : {33.0, 38.0, 44.0, 53.0, 62.0, 116.0, 120.0, 126.0, 133.0, 140.0, 147.0, 156.0, 161.0})
+        hang(plan, sprBelowDeck, column, 9, whole(column) % 2);
+    decorate(plan, {{sprCampTorch, 5},
+                    {sprCampTorch, 11.5},
+                    {sprCampTorch, 27},
+                    {sprCampTorch, 47.5, 0, 6},
+                    {sprCampTorch, 75},
+                    {sprCampTorch, 92.8},
+                    {sprCampTorch, 107.8},
+                    {sprCampTorch, 144.2, 0, 6}});
+    landmark(plan, sprPirateBow, 26, 8);
+    landmark(plan, sprPirateBow, 107, 8, 1);
+    for (double column : {71.5, 168.5})
+        for (double row : {3.2, 6.2}) on_the_wall(plan, sprCabinWindow, column, row);
+    decorate(plan, {{sprShipsGear, 29.5, 1, 6},
+                    {sprShipsGear, 68.4, 2, 6},
+                    {sprShipsGear, 164.6, 2, 6},
+                    {sprShipsGear, 61.5, 0, 10},
+                    {sprShipsGear, 117.5, 0, 10},
+                    {sprShipsGear, 154.5, 1, 10}});
+    put_board(plan, sprBoardDrop, 65.2, 6);
+}

@@ -110,9 +110,8 @@ SPRITE(sprBridgeLitter, {.width = 24, .height = 44, .origin = {12, 0}, .frames =
 });
 MOVES(sprBridgeLitter, {.swings = 4});
 
-// clang-format off
-ROOM(room176_FIXED, Canyon)
-    .map(R"(
+ROOM(room176_FIXED, Canyon) {
+    plan.map(R"(
                                                       <66666666666666666666>              <6666666666666>                               6666666                                         666666
                                                       <66666666666666666666>                 666666666                                   <66                                            666666
                                                        66666666666666666666                   666666                                     <66                                            666666
@@ -128,25 +127,38 @@ ROOM(room176_FIXED, Canyon)
 66666666#######66666666vv666vvv66666vvvvvvvv666666666vvvvv6666vvvvvv6666vvvvv666####################666vv666vvv66666vv666vvv666666666vvvvv6666vvvvvvv6666v666vvv6666vvvvvvv6666vvvvv6666666666
 ##############################################################################################################################################################################################
 )")
-    .like(dunes_level)
-    .place<objTwo_fall>(84, -16)
-    .place<objParaback>(108, 68)
-    .place<objTalkingbutterfly_yellow_fly>(132, 52)
-    .place<objPlane>(520, 26)
-    .place<objPlane>(2560, 20)
-    .like([](RoomPlan& room) {
-        conceal(room, {80, 8, 84, 11}, '6');
-        for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 179, 12}}) nothing_behind(room, open);
-        landmark(room, sprBeachBalloon, 39.5, 13);
-        landmark(room, sprBeachBalloon, 115, 12.4, 1);
-        for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}}) landmark(room, sprKite, peg.x, peg.y, whole(peg.x) % 3);
-        landmark(room, sprRockSpan, 129, 5.7, 2);
-        for (int span = 0; span < 4; span++) landmark(room, sprRockSpan, 140 + 11 * span, 5.7, span % 2);
-        for (Point piece : {Point{148, 1}, {156.5, 2}, {177.5, 0}}) hang(room, sprBridgeLitter, piece.x, 5.9, piece.y);
-        // Gulls show where there is safe footing.
-        for (Point perch : {Point{33.6, 7}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 10}, {112.4, 8}, {139.6, 11}, {150.4, 11}, {173, 11}, {152, 4}})
-            room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
-        put_board(room, sprBoardDrop, 93);
-        decorate(room, {{sprCactus, 31.8}, {sprBeachFlag, 35.4, 1}, {sprBones, 45.4}, {sprCactus, 78, 2}, {sprBones, 92, 1, 9}, {sprWindbreak, 113}});
-    });
-// clang-format on
+        .like(dunes_level)
+        .place<objTwo_fall>(84, -16)
+        .place<objParaback>(108, 68)
+        .place<objTalkingbutterfly_yellow_fly>(132, 52)
+        .place<objPlane>(520, 26)
+        .place<objPlane>(2560, 20);
+    conceal(plan, {80, 8, 84, 11}, '6');
+    for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 179, 12}}) nothing_behind(plan, open);
+    landmark(plan, sprBeachBalloon, 39.5, 13);
+    landmark(plan, sprBeachBalloon, 115, 12.4, 1);
+    for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}})
+        landmark(plan, sprKite, peg.x, peg.y, whole(peg.x) % 3);
+    landmark(plan, sprRockSpan, 129, 5.7, 2);
+    for (int span = 0; span < 4; span++) landmark(plan, sprRockSpan, 140 + 11 * span, 5.7, span % 2);
+    for (Point piece : {Point{148, 1}, {156.5, 2}, {177.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 5.9, piece.y);
+    // Gulls show where there is safe footing.
+    for (Point perch : {Point{33.6, 7},
+                        {59.4, 11},
+                        {60.6, 11},
+                        {70, 11},
+                        {101.2, 10},
+                        {112.4, 8},
+                        {139.6, 11},
+                        {150.4, 11},
+                        {173, 11},
+                        {152, 4}})
+        plan.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
+    put_board(plan, sprBoardDrop, 93);
+    decorate(plan, {{sprCactus, 31.8},
+                    {sprBeachFlag, 35.4, 1},
+                    {sprBones, 45.4},
+                    {sprCactus, 78, 2},
+                    {sprBones, 92, 1, 9},
+                    {sprWindbreak, 113}});
+}

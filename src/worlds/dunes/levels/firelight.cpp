@@ -182,9 +182,8 @@ SPRITE(sprLarderString, {.width = 16, .height = 40, .origin = {8, 0}, .frames = 
 });
 MOVES(sprLarderString, {.swings = 2});
 
-// clang-format off
-ROOM(roomLevel5_2_FIXED, Cellars)
-    .map(R"(
+ROOM(roomLevel5_2_FIXED, Cellars) {
+    plan.map(R"(
 ############################################################################################################################################
 ############################################################################################################################################
 ###            #####                ####                            ################                    ##           b                     #
@@ -200,23 +199,33 @@ ROOM(roomLevel5_2_FIXED, Cellars)
 ########################################   ##   ###########   ##############################################          ######################
 ########################################   ##   ###########   ##############################################          ######################
 )")
-    .like(cellar_level)
-    .like([](RoomPlan& room) {
-        baggage(room, sprCellarStock);
-        conceal(room, {68, 3, 75, 4});
-        ferry(room, 109, 11, &sprStaveRaft);
-        lift(room, 130, 6, &sprStaveRaft);
-        glimmer(room, {53 * tile_size, 180}, {4, 0.7});
-        glimmer(room, {13.5 * tile_size, 185}, {3, 0.8});
-        landmark(room, sprBottledSea, 28, 12);
-        glimmer(room, {27 * tile_size, 128}, {6, 0.8});
-        landmark(room, sprCorkscrew, 135.5, 11.2);
-        nothing_behind(room, {106, 2, 128, 11});
-        for (Point hook : {Point{8, 2}, {9.2, 2}, {17, 3}, {43.5, 2}, {57, 2}, {63, 2}, {64.2, 2}, {99, 2}, {106.5, 7}, {119, 7}})
-            hang(room, sprLarderString, hook.x, hook.y, whole(hook.x) % 3);
-        decorate(room, {{sprBottleRack, 2.4, 0, 3}, {sprCasks, 8.5, 2, 3}, {sprCasks, 17.5, 0, 4}, {sprBottleRack, 38, 1, 4},
-                        {sprCasks, 64.5, 0, 8}, {sprBottleRack, 70, 2, 9}, {sprBottleRack, 72.4, 0, 9}, {sprCasks, 78.5, 2, 9},
-                        {sprCasks, 82, 1, 9}, {sprCasks, 88, 2, 11}, {sprBottleRack, 97, 1, 9}, {sprCasks, 103, 1, 8},
-                        {sprBottleRack, 115, 2, 3}, {sprCasks, 123.5, 1, 3}, {sprBottleRack, 126, 0, 8}});
-    });
-// clang-format on
+        .like(cellar_level);
+    baggage(plan, sprCellarStock);
+    conceal(plan, {68, 3, 75, 4});
+    ferry(plan, 109, 11, &sprStaveRaft);
+    lift(plan, 130, 6, &sprStaveRaft);
+    glimmer(plan, {53 * tile_size, 180}, {4, 0.7});
+    glimmer(plan, {13.5 * tile_size, 185}, {3, 0.8});
+    landmark(plan, sprBottledSea, 28, 12);
+    glimmer(plan, {27 * tile_size, 128}, {6, 0.8});
+    landmark(plan, sprCorkscrew, 135.5, 11.2);
+    nothing_behind(plan, {106, 2, 128, 11});
+    for (Point hook :
+         {Point{8, 2}, {9.2, 2}, {17, 3}, {43.5, 2}, {57, 2}, {63, 2}, {64.2, 2}, {99, 2}, {106.5, 7}, {119, 7}})
+        hang(plan, sprLarderString, hook.x, hook.y, whole(hook.x) % 3);
+    decorate(plan, {{sprBottleRack, 2.4, 0, 3},
+                    {sprCasks, 8.5, 2, 3},
+                    {sprCasks, 17.5, 0, 4},
+                    {sprBottleRack, 38, 1, 4},
+                    {sprCasks, 64.5, 0, 8},
+                    {sprBottleRack, 70, 2, 9},
+                    {sprBottleRack, 72.4, 0, 9},
+                    {sprCasks, 78.5, 2, 9},
+                    {sprCasks, 82, 1, 9},
+                    {sprCasks, 88, 2, 11},
+                    {sprBottleRack, 97, 1, 9},
+                    {sprCasks, 103, 1, 8},
+                    {sprBottleRack, 115, 2, 3},
+                    {sprCasks, 123.5, 1, 3},
+                    {sprBottleRack, 126, 0, 8}});
+}

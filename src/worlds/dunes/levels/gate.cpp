@@ -165,10 +165,9 @@ SPRITE(sprGateBanner, {.width = 20, .height = 36, .origin = {10, 0}, .frames = 2
 });
 MOVES(sprGateBanner, {.swings = 3});
 
-// clang-format off
-ROOM(room97_FIXED, EveningDunes)
-    .entry([] { global.para = false; })
-    .map(R"(
+ROOM(room97_FIXED, EveningDunes) {
+    plan.entry([] { global.para = false; })
+        .map(R"(
                                          555555
                                            55
                                            55                     55                T5         D
@@ -184,26 +183,41 @@ ROOM(room97_FIXED, EveningDunes)
 ############### -##### -##### -################## -#### -############# -#### -######################
 ####################################################################################################
 )")
-    .like(dunes_level)
-    .like([](RoomPlan& room) {
-        conceal(room, {89, 9, 95, 10}, '5');
-        nothing_behind(room, {12, 7, 42, 10});
-        nothing_behind(room, {45, 4, 88, 6});
-        wall_behind(room, {45, 8, 88, 10}, '5');
-        lift(room, 85.5, 7, &sprFloatingLintel);
-        lift(room, 45.5, 3, &sprFloatingLintel);
-        landmark(room, sprGateKeepers, 7, 11.1);
-        landmark(room, sprGaggedBell, 41.2, 0.8);
-        for (double column : {13.0, 19.5, 26.5, 33.5, 38.0}) landmark(room, sprWholeColumn, column, 11);
-        for (double column : {50.5, 60.0, 68.5, 75.5, 83.0}) landmark(room, sprWholeColumn, column, 7.6);
-        int rules = 0;
-        for (double column : {48.0, 55.5, 65.5, 77.5}) hang(room, sprHouseRule, column, 9.3, rules++ % 4);
-        for (int length = 0; length < 6; length++) on_the_wall(room, sprWaveBorder, 13.5 + 4 * length, 6.95, length * length % 5 % 3);
-        on_the_wall(room, sprHushRelief, 94.5, 5.8);
-        for (double column : {54.0, 62.4, 71.0, 80.0, 86.5}) hang(room, sprGateBanner, column, 3.9, whole(column) % 2);
-        decorate(room, {{sprBrokenColumn, 21, 0}, {sprBrokenColumn, 28, 1}, {sprBrokenColumn, 55, 0}, {sprBrokenColumn, 76, 0},
-                        {sprTowel, 91.5}, {sprAmphora, 68, 1, 8}, {sprDeckChair, 53, 1, 4}, {sprBones, 59.5, 1, 8}});
-        for (Point perch : {Point{7, 11}, {8.2, 11}, {9, 11}, {23, 6}, {24.2, 6}, {31, 6}, {59, 3}, {60.3, 3}, {61.2, 3}, {79.6, 3}, {97.5, 3}})
-            room.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
-    });
-// clang-format on
+        .like(dunes_level);
+    conceal(plan, {89, 9, 95, 10}, '5');
+    nothing_behind(plan, {12, 7, 42, 10});
+    nothing_behind(plan, {45, 4, 88, 6});
+    wall_behind(plan, {45, 8, 88, 10}, '5');
+    lift(plan, 85.5, 7, &sprFloatingLintel);
+    lift(plan, 45.5, 3, &sprFloatingLintel);
+    landmark(plan, sprGateKeepers, 7, 11.1);
+    landmark(plan, sprGaggedBell, 41.2, 0.8);
+    for (double column : {13.0, 19.5, 26.5, 33.5, 38.0}) landmark(plan, sprWholeColumn, column, 11);
+    for (double column : {50.5, 60.0, 68.5, 75.5, 83.0}) landmark(plan, sprWholeColumn, column, 7.6);
+    int rules = 0;
+    for (double column : {48.0, 55.5, 65.5, 77.5}) hang(plan, sprHouseRule, column, 9.3, rules++ % 4);
+    for (int length = 0; length < 6; length++)
+        on_the_wall(plan, sprWaveBorder, 13.5 + 4 * length, 6.95, length * length % 5 % 3);
+    on_the_wall(plan, sprHushRelief, 94.5, 5.8);
+    for (double column : {54.0, 62.4, 71.0, 80.0, 86.5}) hang(plan, sprGateBanner, column, 3.9, whole(column) % 2);
+    decorate(plan, {{sprBrokenColumn, 21, 0},
+                    {sprBrokenColumn, 28, 1},
+                    {sprBrokenColumn, 55, 0},
+                    {sprBrokenColumn, 76, 0},
+                    {sprTowel, 91.5},
+                    {sprAmphora, 68, 1, 8},
+                    {sprDeckChair, 53, 1, 4},
+                    {sprBones, 59.5, 1, 8}});
+    for (Point perch : {Point{7, 11},
+                        {8.2, 11},
+                        {9, 11},
+                        {23, 6},
+                        {24.2, 6},
+                        {31, 6},
+                        {59, 3},
+                        {60.3, 3},
+                        {61.2, 3},
+                        {79.6, 3},
+                        {97.5, 3}})
+        plan.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
+}

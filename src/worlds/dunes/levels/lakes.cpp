@@ -161,9 +161,8 @@ SPRITE(sprBathRules, {.width = 40, .height = 44, .origin = {20, 0}, .frames = 4}
     f.outline(Colour{});
 });
 
-// clang-format off
-ROOM(roomLevel3_2_FIXED, Lakes)
-    .map(R"(
+ROOM(roomLevel3_2_FIXED, Lakes) {
+    plan.map(R"(
                                                                                        55555555555555555555555555555555555555555555555555555
                                                                                        55555555555555555555555555555555555555555555555555555
                                                                                               5555    b      55
@@ -179,29 +178,41 @@ ROOM(roomLevel3_2_FIXED, Lakes)
 ############################           55555        #######################     55555           *      66          66666   *  S C 5555555555
 #######################################55555####################################55555##################66##########66666####5555555555555555
 )")
-    .like(dunes_level)
-    .like([](RoomPlan& room) {
-        baggage(room, sprFallenStones);
-        for (Tiles lake : {Tiles{9, 9, 14, 10}, {28, 9, 38, 12}, {44, 9, 51, 12},
-                           {75, 9, 79, 12}, {85, 9, 102, 12}, {105, 9, 114, 12}, {120, 9, 123, 12}})
-            quicksand(room, lake);
-        nothing_behind(room, {87, 2, 93, 8});
-        wall_behind(room, {98, 2, 134, 5}, '5');
-        wall_behind(room, {98, 6, 134, 8}, '6');
-        for (double column : {99.4, 105.0, 113.0, 119.0, 125.0, 131.0}) hang(room, sprBathWindow, column, 2.8);
-        conceal(room, {124, 11, 129, 12}, '5');
-        for (int rule = 0; rule < 4; rule++) hang(room, sprBathRules, std::array{99.8, 103.4, 107.2, 112.2}[rule], 5.8, rule);
-        lamps(room, washing_line, 126.5, 2, 8);
-        landmark(room, sprBatherArm, 12.5, 10);
-        landmark(room, sprBatherHead, 33.6, 9.05);
-        landmark(room, sprBatherFoot, 78, 9.2);
-        landmark(room, sprBatherFoot, 83.6, 9.2, 1);
-        for (Point column : {Point{25.8, 0}, {49.6, 2}, {53.5, 1}, {91.6, 0}}) landmark(room, sprSunkenColumn, column.x, 9, column.y);
-        for (double wall : {95.2, 110.0}) on_the_wall(room, sprDiverRelief, wall, 8.4);
-        hang(room, sprParasol, 10.4, 10.3, 1);
-        hang(room, sprBeachFlag, 45.6, 10.4, 1);
-        decorate(room, {{sprCactus, 0.9, 2}, {sprTowel, 5.5, 2}, {sprBeachFlag, 8, 2}, {sprBones, 22, 1}, {sprAmphora, 16, 1},
-                        {sprCactus, 59}, {sprAmphora, 70.6, 0, 8}, {sprBeachFlag, 73, 1},
-                        {sprAmphora, 127.4, 2, 4}, {sprTowel, 135, 1, 4}});
-    });
-// clang-format on
+        .like(dunes_level);
+    baggage(plan, sprFallenStones);
+    for (Tiles lake : {Tiles{9, 9, 14, 10},
+                       {28, 9, 38, 12},
+                       {44, 9, 51, 12},
+                       {75, 9, 79, 12},
+                       {85, 9, 102, 12},
+                       {105, 9, 114, 12},
+                       {120, 9, 123, 12}})
+        quicksand(plan, lake);
+    nothing_behind(plan, {87, 2, 93, 8});
+    wall_behind(plan, {98, 2, 134, 5}, '5');
+    wall_behind(plan, {98, 6, 134, 8}, '6');
+    for (double column : {99.4, 105.0, 113.0, 119.0, 125.0, 131.0}) hang(plan, sprBathWindow, column, 2.8);
+    conceal(plan, {124, 11, 129, 12}, '5');
+    for (int rule = 0; rule < 4; rule++)
+        hang(plan, sprBathRules, std::array{99.8, 103.4, 107.2, 112.2}[rule], 5.8, rule);
+    lamps(plan, washing_line, 126.5, 2, 8);
+    landmark(plan, sprBatherArm, 12.5, 10);
+    landmark(plan, sprBatherHead, 33.6, 9.05);
+    landmark(plan, sprBatherFoot, 78, 9.2);
+    landmark(plan, sprBatherFoot, 83.6, 9.2, 1);
+    for (Point column : {Point{25.8, 0}, {49.6, 2}, {53.5, 1}, {91.6, 0}})
+        landmark(plan, sprSunkenColumn, column.x, 9, column.y);
+    for (double wall : {95.2, 110.0}) on_the_wall(plan, sprDiverRelief, wall, 8.4);
+    hang(plan, sprParasol, 10.4, 10.3, 1);
+    hang(plan, sprBeachFlag, 45.6, 10.4, 1);
+    decorate(plan, {{sprCactus, 0.9, 2},
+                    {sprTowel, 5.5, 2},
+                    {sprBeachFlag, 8, 2},
+                    {sprBones, 22, 1},
+                    {sprAmphora, 16, 1},
+                    {sprCactus, 59},
+                    {sprAmphora, 70.6, 0, 8},
+                    {sprBeachFlag, 73, 1},
+                    {sprAmphora, 127.4, 2, 4},
+                    {sprTowel, 135, 1, 4}});
+}

@@ -211,9 +211,8 @@ OBJECT(Snuffer, Instance).no_sprite();
 
 static const Land Foyer = cellar_land("the foyer", foyer_look, {}).behind<FoyerAisles, FoyerColumns, StageDraught>();
 
-// clang-format off
-ROOM(roomLevel7_2_FIXED, Foyer)
-    .map(R"(
+ROOM(roomLevel7_2_FIXED, Foyer) {
+    plan.map(R"(
 ##################################################################################################################################
 #                                   #############      F       F        F         F                                              #
 #                                   ##                                                                                           #
@@ -229,21 +228,19 @@ ROOM(roomLevel7_2_FIXED, Foyer)
 ##################################################################################################################################
 ##################################################################################################################################
 )")
-    .like(cellar_level)
-    .place<Snuffer>(0, 0)
-    .place<objGhostSpawn>(34 * tile_size, 60)
-    .like([](RoomPlan& room) {
-        glimmer(room, info<objGhostSpawn>, {1.6, 0.8});
-        conceal(room, {38, 2, 48, 3});
-        landmark(room, sprGreatDoor, 122.5, 10);
-        hang(room, sprRunningLights, 122.5, 10);
-        glimmer(room, {122.5 * tile_size, 100}, {8, 1});
-        glimmer(room, {112 * tile_size, 150}, {5, 0.8});
-        lamps(room, queue, 6, 3, 8);
-        lamps(room, queue, 96, 3, 8);
-        for (int i = 0; i < 4; i++) decorate(room, {{sprBeheadedBust, 18.5 + 7 * i, i % 3 * 1.0, 8}});
-        for (double row : {1, 5, 9})
-            for (double column : {61.5, 63.2, 64.9, 72.5, 74.2, 75.9})
-                decorate(room, {{sprHiredHands, column + row / 9, 0, row}});
-    });
-// clang-format on
+        .like(cellar_level)
+        .place<Snuffer>(0, 0)
+        .place<objGhostSpawn>(34 * tile_size, 60);
+    glimmer(plan, info<objGhostSpawn>, {1.6, 0.8});
+    conceal(plan, {38, 2, 48, 3});
+    landmark(plan, sprGreatDoor, 122.5, 10);
+    hang(plan, sprRunningLights, 122.5, 10);
+    glimmer(plan, {122.5 * tile_size, 100}, {8, 1});
+    glimmer(plan, {112 * tile_size, 150}, {5, 0.8});
+    lamps(plan, queue, 6, 3, 8);
+    lamps(plan, queue, 96, 3, 8);
+    for (int i = 0; i < 4; i++) decorate(plan, {{sprBeheadedBust, 18.5 + 7 * i, i % 3 * 1.0, 8}});
+    for (double row : {1, 5, 9})
+        for (double column : {61.5, 63.2, 64.9, 72.5, 74.2, 75.9})
+            decorate(plan, {{sprHiredHands, column + row / 9, 0, row}});
+}

@@ -48,9 +48,8 @@ static void chandelier(RoomPlan& room, double column) {
     glimmer(room, {column * tile_size, 64}, {6, 1});
 }
 
-// clang-format off
-ROOM(roomLevel6_2_FIXED, RedRooms)
-    .map(R"(
+ROOM(roomLevel6_2_FIXED, RedRooms) {
+    plan.map(R"(
 #################################################################################################################################################
 #            ##                                                      ######                                ##                                   #
 #            ##                              F                       ######             F          F       ##                                   #
@@ -66,22 +65,31 @@ ROOM(roomLevel6_2_FIXED, RedRooms)
 ###########################################             R                                        L   ##              G          R      G    L   #
 #################################################################################################################################################
 )")
-    .like(cellar_level)
-    .place<objTwoTrigger_2>(114 * tile_size, 0).stretched(1, 14)
-    .like([](RoomPlan& room) {
-        conceal(room, {69, 5, 73, 7});
-        glimmer(room, info<objPlayer>, {18, 0.5});  // the candles reach every corner a little
-        put_board(room, sprBoardDrop, 66.5, 2);
-        landmark(room, sprButlersPortrait, 26, 2);
-        landmark(room, sprLongClock, 55.5, 13);
-        landmark(room, sprOrgan, 87.5, 13);
-        for (double column : {5.5, 32.5, 119.0, 128.0, 137.0}) chandelier(room, column);
-        for (Point nail : {Point{3, 8}, {8, 7.5}, {17.5, 3.5}, {49, 6.4}, {62, 2.4}, {63.8, 2.6}, {47, 10.6}, {104, 6}, {116, 6.3}})
-            hang(room, sprCameo, nail.x, nail.y, whole(nail.x) % 3);
-        decorate(room, {{sprBlackFurniture, 2, 3, 9}, {sprBlackFurniture, 7.5, 0, 9}, {sprBlackFurniture, 18, 2, 9},
-                        {sprBlackFurniture, 26, 1, 9}, {sprBlackFurniture, 35, 0, 9}, {sprBlackFurniture, 48, 1, 2},
-                        {sprBlackFurniture, 63, 0, 5}, {sprBlackFurniture, 64, 3, 9}, {sprBlackFurniture, 79, 2, 9},
-                        {sprBlackFurniture, 104, 3, 9}, {sprLaidTable, 111, 0, 9}, {sprLaidTable, 123, 0, 9},
-                        {sprBlackFurniture, 125.5, 0, 6}, {sprBlackFurniture, 142, 2, 9}});
-    });
-// clang-format on
+        .like(cellar_level)
+        .place<objTwoTrigger_2>(114 * tile_size, 0)
+        .stretched(1, 14);
+    conceal(plan, {69, 5, 73, 7});
+    glimmer(plan, info<objPlayer>, {18, 0.5});  // the candles reach every corner a little
+    put_board(plan, sprBoardDrop, 66.5, 2);
+    landmark(plan, sprButlersPortrait, 26, 2);
+    landmark(plan, sprLongClock, 55.5, 13);
+    landmark(plan, sprOrgan, 87.5, 13);
+    for (double column : {5.5, 32.5, 119.0, 128.0, 137.0}) chandelier(plan, column);
+    for (Point nail :
+         {Point{3, 8}, {8, 7.5}, {17.5, 3.5}, {49, 6.4}, {62, 2.4}, {63.8, 2.6}, {47, 10.6}, {104, 6}, {116, 6.3}})
+        hang(plan, sprCameo, nail.x, nail.y, whole(nail.x) % 3);
+    decorate(plan, {{sprBlackFurniture, 2, 3, 9},
+                    {sprBlackFurniture, 7.5, 0, 9},
+                    {sprBlackFurniture, 18, 2, 9},
+                    {sprBlackFurniture, 26, 1, 9},
+                    {sprBlackFurniture, 35, 0, 9},
+                    {sprBlackFurniture, 48, 1, 2},
+                    {sprBlackFurniture, 63, 0, 5},
+                    {sprBlackFurniture, 64, 3, 9},
+                    {sprBlackFurniture, 79, 2, 9},
+                    {sprBlackFurniture, 104, 3, 9},
+                    {sprLaidTable, 111, 0, 9},
+                    {sprLaidTable, 123, 0, 9},
+                    {sprBlackFurniture, 125.5, 0, 6},
+                    {sprBlackFurniture, 142, 2, 9}});
+}

@@ -118,15 +118,14 @@ static void arrival(RoomPlan& room) {
     room.place<obj_mouthvunt_fallLevel2>(160, 16).place<objBox_intro>(80, 120).place<GOOEYJUMP>(72, 96).stretched(1, 2);
 }
 
-// clang-format off
-ROOM(roomLevel_2_FIXED, Dunes)
-    .entry([] {
-        stop(snd_mainmenu);
-        global.richestrack = false;
-        global.desolatetrack = global.desolatedemiselocationdisplay = true;
-        window.caption = title_of_the_game;
-    })
-    .map(R"(
+ROOM(roomLevel_2_FIXED, Dunes) {
+    plan.entry([] {
+            stop(snd_mainmenu);
+            global.richestrack = false;
+            global.desolatetrack = global.desolatedemiselocationdisplay = true;
+            window.caption = title_of_the_game;
+        })
+        .map(R"(
 
 
 
@@ -142,30 +141,49 @@ ROOM(roomLevel_2_FIXED, Dunes)
 #####################################################################################################   ##############  s  #################
 #####################################################################################################   ####################################
 )")
-    .like(dunes_level)
-    .like(arrival)
-    .place<objdesolatelocation_norm>(0, 0)
-    .place<objTalkingbutterfly_yellow_hot>(230, 98)
-    .like([](RoomPlan& room) {
-        baggage(room, sprBeachBaggage);
-        conceal(room, {135, 10, 138, 11}, '5');
-        wall_behind(room, {113, 8, 134, 11}, '5');
-        nothing_behind(room, {19, 9, 41, 11});
-        nothing_behind(room, {46, 7, 52, 8});
-        nothing_behind(room, {64, 9, 95, 11});
-        landmark(room, sprDivingTower, 21, 12.2);
-        landmark(room, sprDrySlide, 77.5, 12);
-        for (double pile : {64.5, 69.0, 73.5, 77.5, 81.5, 86.5, 92.5}) landmark(room, sprPile, pile, 12);
-        for (double pole : {30.4, 34.6}) landmark(room, sprPile, pole, 12);
-        for (double tower : {114.0, 122.5, 129.0}) landmark(room, sprSandTower, tower, 6.2, tower == 122.5);
-        lamps(room, washing_line, 47, 2);
-        put_board(room, sprBoardDrop, 68.4);
-        decorate(room, {{sprPalm, 1.6}, {sprPalm, 3.6, 2}, {sprTowel, 8}, {sprParasol, 10.5}, {sprDeckChair, 11.2},
-                        {sprTowel, 13.4, 1}, {sprBeachFlag, 15.2}, {sprRowingBoat, 85.5, 0, 9}, {sprLifeguardChair, 29.4},
-                        {sprWindbreak, 32.5, 1, 9}, {sprBeachFlag, 35.5, 1}, {sprCactus, 41.5, 1}, {sprPinwheel, 45.5},
-                        {sprPalm, 53.4, 1}, {sprBones, 59.6, 0, 10}, {sprSurfboard, 62.5}, {sprSurfboard, 63.5, 1},
-                        {sprBones, 70.4, 2, 9}, {sprAmphora, 79.6, 2, 9}, {sprDeckChair, 90.4, 2, 9}, {sprPinwheel, 86.5, 1},
-                        {sprBeachFlag, 92.5, 2}, {sprBeachFlag, 100, 1}, {sprPalm, 105.4, 2}, {sprSandcastle, 108.5, 1, 9},
-                        {sprPinwheel, 111.5, 2}, {sprSandcastle, 127, 0, 9}, {sprParasol, 136.5, 1}});
-    });
-// clang-format on
+        .like(dunes_level)
+        .like(arrival)
+        .place<objdesolatelocation_norm>(0, 0)
+        .place<objTalkingbutterfly_yellow_hot>(230, 98);
+    baggage(plan, sprBeachBaggage);
+    conceal(plan, {135, 10, 138, 11}, '5');
+    wall_behind(plan, {113, 8, 134, 11}, '5');
+    nothing_behind(plan, {19, 9, 41, 11});
+    nothing_behind(plan, {46, 7, 52, 8});
+    nothing_behind(plan, {64, 9, 95, 11});
+    landmark(plan, sprDivingTower, 21, 12.2);
+    landmark(plan, sprDrySlide, 77.5, 12);
+    for (double pile : {64.5, 69.0, 73.5, 77.5, 81.5, 86.5, 92.5}) landmark(plan, sprPile, pile, 12);
+    for (double pole : {30.4, 34.6}) landmark(plan, sprPile, pole, 12);
+    for (double tower : {114.0, 122.5, 129.0}) landmark(plan, sprSandTower, tower, 6.2, tower == 122.5);
+    lamps(plan, washing_line, 47, 2);
+    put_board(plan, sprBoardDrop, 68.4);
+    decorate(plan, {{sprPalm, 1.6},
+                    {sprPalm, 3.6, 2},
+                    {sprTowel, 8},
+                    {sprParasol, 10.5},
+                    {sprDeckChair, 11.2},
+                    {sprTowel, 13.4, 1},
+                    {sprBeachFlag, 15.2},
+                    {sprRowingBoat, 85.5, 0, 9},
+                    {sprLifeguardChair, 29.4},
+                    {sprWindbreak, 32.5, 1, 9},
+                    {sprBeachFlag, 35.5, 1},
+                    {sprCactus, 41.5, 1},
+                    {sprPinwheel, 45.5},
+                    {sprPalm, 53.4, 1},
+                    {sprBones, 59.6, 0, 10},
+                    {sprSurfboard, 62.5},
+                    {sprSurfboard, 63.5, 1},
+                    {sprBones, 70.4, 2, 9},
+                    {sprAmphora, 79.6, 2, 9},
+                    {sprDeckChair, 90.4, 2, 9},
+                    {sprPinwheel, 86.5, 1},
+                    {sprBeachFlag, 92.5, 2},
+                    {sprBeachFlag, 100, 1},
+                    {sprPalm, 105.4, 2},
+                    {sprSandcastle, 108.5, 1, 9},
+                    {sprPinwheel, 111.5, 2},
+                    {sprSandcastle, 127, 0, 9},
+                    {sprParasol, 136.5, 1}});
+}

@@ -145,9 +145,8 @@ static void street(RoomPlan& room, int left_wall, int right_wall, int floor) {
     for (int wall : {left_wall, right_wall}) room.place<objChuckerSwitch>(wall * tile_size, 0).stretched(1, floor);
 }
 
-// clang-format off
-ROOM(room96_FIXED, Town)
-    .map(R"(
+ROOM(room96_FIXED, Town) {
+    plan.map(R"(
 
 
                                                                                                                       * *
@@ -163,38 +162,37 @@ ROOM(room96_FIXED, Town)
 #################################################################################################66       p p      66    p   66       p     D       66
 ###################################################################################################666666666666666666666666666666666666666666666666666
 )")
-    .like(dunes_level)
-    .place<objShade_ob>(466, 104)
-    .place<objChair_ob>(486, 104)
-    .place<objChairdrink_ob>(522, 104)
-    .place<objgenoblock>(0, -100)
-    .like([](RoomPlan& room) {
-        street(room, 17, 41, 12);
-        street(room, 68, 89, 12);
-        street(room, 103, 148, 9);
-        conceal(room, {42, 9, 46, 10}, '6');
-        wall_behind(room, {99, 9, 147, 12}, '6');
-        landmark(room, sprUpperTown, 20, 12);
-        landmark(room, sprSiestaGlass, 51.5, 12);
-        landmark(room, sprUpperTown, 80, 12, 1);
-        arcade(room, 28, 35, 12);
-        arcade(room, 73, 76, 12);
-        arcade(room, 81, 84, 12);
-        arcade(room, 98, 147, 9);
-        windows(room, 11.5, {14.4, 16.6, 65.8, 67.6});
-        windows(room, 10.4, {90.5});
-        windows(room, 8.2, {67});
-        windows(room, 7.8, {75, 83, 98});
-        windows(room, 12, {104.5, 111, 118, 130, 137, 144});
-        for (Point board : {Point{19, 9}, {24, 8}, {37, 9}, {47, 9}, {53, 8}, {59, 9}, {57, 6}, {86, 10}, {93, 6}})
-            awning(room, whole(board.x), whole(board.y));
-        lamps(room, washing_line, 134.5, 2);
-        put_board(room, sprBoardDrop, 143);
-        decorate(room, {{sprPalm, 5.5, 1}, {sprCactus, 8.6}, {sprAmphora, 11.8}, {sprPinwheel, 15, 1}, {sprSurfboard, 27, 2, 9},
-                        {sprAmphora, 39.6, 1, 10}, {sprPalm, 43.6, 2}, {sprDryFountain, 57, 0, 10}, {sprBeachFlag, 68.5, 2},
-                        {sprParasol, 75}, {sprDeckChair, 83, 1}, {sprCactus, 90.5, 2}, {sprBeachFlag, 97.8},
-                        {sprParasol, 100, 1}, {sprTowel, 111}, {sprSurfboard, 146.4, 0, 10},
-                        {sprDeckChair, 118.6, 2}, {sprParasol, 120.4, 2}, {sprAmphora, 127, 1},
-                        {sprSandcastle, 121, 1, 10}, {sprAmphora, 128.6, 2, 10}});
-    });
-// clang-format on
+        .like(dunes_level)
+        .place<objShade_ob>(466, 104)
+        .place<objChair_ob>(486, 104)
+        .place<objChairdrink_ob>(522, 104)
+        .place<objgenoblock>(0, -100);
+    street(plan, 17, 41, 12);
+    street(plan, 68, 89, 12);
+    street(plan, 103, 148, 9);
+    conceal(plan, {42, 9, 46, 10}, '6');
+    wall_behind(plan, {99, 9, 147, 12}, '6');
+    landmark(plan, sprUpperTown, 20, 12);
+    landmark(plan, sprSiestaGlass, 51.5, 12);
+    landmark(plan, sprUpperTown, 80, 12, 1);
+    arcade(plan, 28, 35, 12);
+    arcade(plan, 73, 76, 12);
+    arcade(plan, 81, 84, 12);
+    arcade(plan, 98, 147, 9);
+    windows(plan, 11.5, {14.4, 16.6, 65.8, 67.6});
+    windows(plan, 10.4, {90.5});
+    windows(plan, 8.2, {67});
+    windows(plan, 7.8, {75, 83, 98});
+    windows(plan, 12, {104.5, 111, 118, 130, 137, 144});
+    for (Point board : {Point{19, 9}, {24, 8}, {37, 9}, {47, 9}, {53, 8}, {59, 9}, {57, 6}, {86, 10}, {93, 6}})
+        awning(plan, whole(board.x), whole(board.y));
+    lamps(plan, washing_line, 134.5, 2);
+    put_board(plan, sprBoardDrop, 143);
+    decorate(plan,
+             {{sprPalm, 5.5, 1},         {sprCactus, 8.6},          {sprAmphora, 11.8},    {sprPinwheel, 15, 1},
+              {sprSurfboard, 27, 2, 9},  {sprAmphora, 39.6, 1, 10}, {sprPalm, 43.6, 2},    {sprDryFountain, 57, 0, 10},
+              {sprBeachFlag, 68.5, 2},   {sprParasol, 75},          {sprDeckChair, 83, 1}, {sprCactus, 90.5, 2},
+              {sprBeachFlag, 97.8},      {sprParasol, 100, 1},      {sprTowel, 111},       {sprSurfboard, 146.4, 0, 10},
+              {sprDeckChair, 118.6, 2},  {sprParasol, 120.4, 2},    {sprAmphora, 127, 1},  {sprSandcastle, 121, 1, 10},
+              {sprAmphora, 128.6, 2, 10}});
+}

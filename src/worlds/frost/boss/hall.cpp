@@ -179,14 +179,14 @@ static const Stuff hall_masonry_stuff = [] {
 static const Land Hall =
     frost_land("the throne hall", frost_look, {&hall_masonry_stuff}).behind<ThroneHall, HallRime>();
 
-ROOM(roomFrostLevel_10, Hall)
-    .entry([] {
-        stop(snd_iceworld);
-        loop(snd_icebossfight);
-        global.icetrack = false;
-        global.frostbitelocationdisplay = true;
-    })
-    .map(R"(
+ROOM(roomFrostLevel_10, Hall) {
+    plan.entry([] {
+            stop(snd_iceworld);
+            loop(snd_icebossfight);
+            global.icetrack = false;
+            global.frostbitelocationdisplay = true;
+        })
+        .map(R"(
 7                    7
 7                    7
 7                    7
@@ -201,15 +201,15 @@ ROOM(roomFrostLevel_10, Hall)
 7777777777777777777777
 7777777777777777777777
 7777777777777777777777
-)")
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        nothing_behind(room, {1, 0, 20, 10});
-    })
-    .place<objLevel>(336, 0)  // on the side that the eye comes from
-    .place<objGameSaved>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<IceGallery>(16, 128)
-    .place<objMouth_vunt_ice>(128, 56)
-    .place<objIceboss_chase_rewrite>(throne_x, hall_floor - fridge_middle)
-    .place<objiceboss_follow>(0, 16, [](objiceboss_follow& eye) { eye.xmin = clear_of_the_hearts; });
+)");
+    keep_in_view(plan);
+    nothing_behind(plan, {1, 0, 20, 10});
+
+    plan.place<objLevel>(336, 0)  // on the side that the eye comes from
+        .place<objGameSaved>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<IceGallery>(16, 128)
+        .place<objMouth_vunt_ice>(128, 56)
+        .place<objIceboss_chase_rewrite>(throne_x, hall_floor - fridge_middle)
+        .place<objiceboss_follow>(0, 16, [](objiceboss_follow& eye) { eye.xmin = clear_of_the_hearts; });
+}

@@ -165,22 +165,22 @@ KIND(FootOfThePalace, Instance, sprFootOfThePalace, {}).depth(1000);
 SPECKS(SnowOnTheRoad, {.colour = white, .shape = Drifting::flake, .count = 40, .speed = {-0.1, 0.35}});
 static const Land Road = frost_land("the closed road", under_the_clouds).behind<FootOfThePalace, SnowOnTheRoad>();
 
-ROOM(roomLevel_FBWB_end, Road)
-    .map(R"(
+ROOM(roomLevel_FBWB_end, Road) {
+    plan.map(R"(
 ######################
 ######################
 ######################
-)")
-    .like([](RoomPlan& room) {
-        hang(room, sprPatrolSteamer, 4.5, 11);
-        hang(room, sprSnowLantern, 20.8, 11, 2);
-        hang(room, sprSnowman, 10.5, 11, 0);
-    })
-    .place<BlueLamp>(68, 112)
-    .place<Drainpipe>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objroadclosed>(260, 168)
-    .place<obj_icepolice_intro>(285, 168)
-    .place<obj_icesheriff_intro>(238, 168)
-    .place<objdestroysnowball>(260, 174)
-    .place<obj_falldown2>(260, -64);
+)");
+    hang(plan, sprPatrolSteamer, 4.5, 11);
+    hang(plan, sprSnowLantern, 20.8, 11, 2);
+    hang(plan, sprSnowman, 10.5, 11, 0);
+
+    plan.place<BlueLamp>(68, 112)
+        .place<Drainpipe>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objroadclosed>(260, 168)
+        .place<obj_icepolice_intro>(285, 168)
+        .place<obj_icesheriff_intro>(238, 168)
+        .place<objdestroysnowball>(260, 174)
+        .place<obj_falldown2>(260, -64);
+}

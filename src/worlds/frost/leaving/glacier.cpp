@@ -153,17 +153,18 @@ const Land Glacier = chase_land("the glacier", glacier_look).letter<IceTeeth>('A
 
 }
 
-ROOM(roomLevel_FBWB_end4, Glacier)
-    .like(lay_road)
-    .like(lay_spoons)
-    .like(dress_road)
-    .place<GlacierView>(0, 0)
-    .place<Sirens>(0, 0)
-    .place<SnowSpray>(0, 0)
-    .place<TunnelDark>(277 * tile_size, 0)
-    .place<objLevel_run_fixed_ice>(0, 0)
-    .entry([] {
-        destroy_all<objpolice_ice_fall>();
-        stop(snd_runningcut);  // which every lost chase starts; this one has a theme of its own
-        loop(snd_kaizo2level);
-    });
+ROOM(roomLevel_FBWB_end4, Glacier) {
+    plan.like(lay_road)
+        .like(lay_spoons)
+        .like(dress_road)
+        .place<GlacierView>(0, 0)
+        .place<Sirens>(0, 0)
+        .place<SnowSpray>(0, 0)
+        .place<TunnelDark>(277 * tile_size, 0)
+        .place<objLevel_run_fixed_ice>(0, 0)
+        .entry([] {
+            destroy_all<objpolice_ice_fall>();
+            stop(snd_runningcut);  // which every lost chase starts; this one has a theme of its own
+            loop(snd_kaizo2level);
+        });
+}

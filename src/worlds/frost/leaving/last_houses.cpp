@@ -364,24 +364,25 @@ static void build_street(RoomPlan& room) {
 static const Land Clifftop =
     frost_land("the last houses", blue_hour).behind<BlueHour, CoastRange, DrownedBay, LastSnow>();
 
-ROOM(roomwater_house, Clifftop)
-    .map(R"(
+ROOM(roomwater_house, Clifftop) {
+    plan.map(R"(
 ####################################################
 ###################################################
 ##################################################                     .
 )")
-    .entry([] {
-        stop(snd_running);
-        stop(snd_runningcut);
-        stop(snd_terror);
-        loop(snd_kaizo2level);
-    })
-    .place<RedHour>(0, 0)
-    .place<QueenOnTheSky>(0, 0)
-    .like(build_street)
-    .place<DivingBoard>(832, street)
-    .place<objBloodController>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<obj_runaway>(-92, street)  // he stops under the lamp, and later on the very end of the board
-    .place<objCamera_icecinema>(0, 0)
-    .place<objCamera_icecinema_pass>(0, 0);
+        .entry([] {
+            stop(snd_running);
+            stop(snd_runningcut);
+            stop(snd_terror);
+            loop(snd_kaizo2level);
+        })
+        .place<RedHour>(0, 0)
+        .place<QueenOnTheSky>(0, 0)
+        .like(build_street)
+        .place<DivingBoard>(832, street)
+        .place<objBloodController>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<obj_runaway>(-92, street)  // he stops under the lamp, and later on the very end of the board
+        .place<objCamera_icecinema>(0, 0)
+        .place<objCamera_icecinema_pass>(0, 0);
+}

@@ -236,8 +236,10 @@ public:
 };
 OBJECT(obj5min, Instance).sprite(spr5min);
 
-ROOM(roomLevel_FBWB_end_wait, Nowhere).place<obj5min>(176, 112).entry([] {
-    loop(snd_kaizo2level);
-    stop(snd_windblow);
-    destroy_all<objpolice_ice_fall>();
-});
+ROOM(roomLevel_FBWB_end_wait, Nowhere) {
+    plan.place<obj5min>(176, 112).entry([] {
+        loop(snd_kaizo2level);
+        stop(snd_windblow);
+        destroy_all<objpolice_ice_fall>();
+    });
+}

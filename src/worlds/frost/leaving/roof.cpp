@@ -168,9 +168,8 @@ OBJECT(objicefall, Instance)
 static const Land Roof = frost_land("the palace roof", moonlit, {&snowy_plank_stuff})
                              .behind<SkyAboveTheClouds, SummitsInCloud, FarCloudSea, NearCloudSea, Spindrift>();
 
-// clang-format off
-ROOM(roomLevel_FBWB_endJumpOff, Roof)
-    .map(R"(
+ROOM(roomLevel_FBWB_endJumpOff, Roof) {
+    plan.map(R"(
                                                                  66666
                                                                  66666
                                                                  66666
@@ -186,25 +185,22 @@ ROOM(roomLevel_FBWB_endJumpOff, Roof)
 ########################################################6     66666666
 ########################################################6     66666666
 )")
-    // clang-format on
-    .like(any_level)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        landmark(room, sprGardenCutlery, 35.5, 11.5);
-        hang(room, sprTeacupDome, 9, 11);
-        hang(room, sprWhiskVane, 19.5, 8);
-        hang(room, sprCutleryColumn, 45, 7, 0);
-        hang(room, sprCutleryColumn, 50, 7, 2);
-        hang(room, sprIcicles, 52.5, 7.3);
-        hang(room, sprRainFunnel, rim.x / tile_size, rim.y / tile_size);
-        decorate(room, {{sprIceCrystals, 1.2}, {sprIceCrystals, 27, 1}, {sprPennant, 31}, {sprPennant, 47.5, 1}});
-    })
-    .place<TowerWindow>(1082, 112)
-    .place<objicefall>(rim.x, rim.y)
-    .entry([] {
+        .like(any_level);
+    keep_in_view(plan);
+    landmark(plan, sprGardenCutlery, 35.5, 11.5);
+    hang(plan, sprTeacupDome, 9, 11);
+    hang(plan, sprWhiskVane, 19.5, 8);
+    hang(plan, sprCutleryColumn, 45, 7, 0);
+    hang(plan, sprCutleryColumn, 50, 7, 2);
+    hang(plan, sprIcicles, 52.5, 7.3);
+    hang(plan, sprRainFunnel, rim.x / tile_size, rim.y / tile_size);
+    decorate(plan, {{sprIceCrystals, 1.2}, {sprIceCrystals, 27, 1}, {sprPennant, 31}, {sprPennant, 47.5, 1}});
+
+    plan.place<TowerWindow>(1082, 112).place<objicefall>(rim.x, rim.y).entry([] {
         global.frostbitelocationdisplay = true;
         global.cantpause = false;
         stop(snd_heartbeat);
         loop(snd_windblow);
         global.head_yellowboss_helper_spawned = false;
     });
+}

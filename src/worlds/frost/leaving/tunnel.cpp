@@ -120,14 +120,15 @@ public:
 };
 OBJECT(Footsteps, Instance).sprite(sprOfficer_run);
 
-ROOM(roomwater_black, Nowhere)
-    .place<next>(0, 0)
-    .place<Tunnel>(0, 0)
-    .place<Footsteps>(30, lit_spot.y, [](Footsteps& him) { him.sprite = &sprPlayerRun_dash; })
-    .place<Footsteps>(-50, lit_spot.y,
-                      [](Footsteps& tom) {
-                          tom.sprite = &sprSheriff_run;
-                          tom.gives_up_at = lit_spot.x - 8;
-                      })
-    .place<Footsteps>(-130, lit_spot.y)
-    .place<Footsteps>(-175, lit_spot.y);
+ROOM(roomwater_black, Nowhere) {
+    plan.place<next>(0, 0)
+        .place<Tunnel>(0, 0)
+        .place<Footsteps>(30, lit_spot.y, [](Footsteps& him) { him.sprite = &sprPlayerRun_dash; })
+        .place<Footsteps>(-50, lit_spot.y,
+                          [](Footsteps& tom) {
+                              tom.sprite = &sprSheriff_run;
+                              tom.gives_up_at = lit_spot.x - 8;
+                          })
+        .place<Footsteps>(-130, lit_spot.y)
+        .place<Footsteps>(-175, lit_spot.y);
+}

@@ -160,9 +160,8 @@ static const Land Clockwork = tomb_land("the clockwork", clockwork_look, {&brass
                                   .letter<obj_door>('D', 8, 8, exit_door(frozen_shop))
                                   .behind<GlacierEmbers, Rime>();
 
-// clang-format off
-ROOM(roomFrostLevel_14, Clockwork)
-    .map(R"(
+ROOM(roomFrostLevel_14, Clockwork) {
+    plan.map(R"(
 ##################################################################################################################################################################################
 ##################################################################################################################################################################################
 ###########                                      666                        #####                                                  777                                           #
@@ -178,27 +177,28 @@ ROOM(roomFrostLevel_14, Clockwork)
 ###################################          ###########                ############                          ###########          777          ##########            ############
 ###################################          ###########                ############                          ###########          777          ##########            ############
 )")
-    .like(tomb_level)
-    .place<Cog>(0, 0)
-    .place<WatchingEye>(169.5 * tile_size, 84)
-    .like([](RoomPlan& room) {
-        wheel(room, {18, 7.5});
-        wheel(room, {40, 8.5});
-        wheel(room, {61, 9});
-        wheel(room, {67, 9});
-        wheel(room, {89, 9});
-        wheel(room, {97, 9}, 180, to_the_right);
-        wheel(room, {105, 9});
-        wheel(room, {126, 9}, 180, to_the_right);
-        wheel(room, {139, 10});
-        wheel(room, {158.5, 9.5}, 180, to_the_right);
-        glimmer(room, info<objCircularPlatformIce>, {2.6, 0.8});
-        glimmer(room, {169.5 * tile_size, 80}, {6, 1});
-        glimmer(room, {115.5 * tile_size, 100}, {7, 0.8});
-        conceal(room, {28, 10, 33, 11});
-        landmark(room, sprEggTimer, 115.5, 13.5);
-        landmark(room, sprTimerHand, 115.5, 5.875);
-        decorate(room, {{sprRimeCrystals, 9, 0, 6}, {sprLollyHeadstone, 15, 2, 6}, {sprLeftoverTub, 20.5, 2, 6},
-                        {sprRimeCrystals, 75, 1, 6}, {sprRimeCrystals, 149, 2, 6}});
-    });
-// clang-format on
+        .like(tomb_level)
+        .place<Cog>(0, 0)
+        .place<WatchingEye>(169.5 * tile_size, 84);
+    wheel(plan, {18, 7.5});
+    wheel(plan, {40, 8.5});
+    wheel(plan, {61, 9});
+    wheel(plan, {67, 9});
+    wheel(plan, {89, 9});
+    wheel(plan, {97, 9}, 180, to_the_right);
+    wheel(plan, {105, 9});
+    wheel(plan, {126, 9}, 180, to_the_right);
+    wheel(plan, {139, 10});
+    wheel(plan, {158.5, 9.5}, 180, to_the_right);
+    glimmer(plan, info<objCircularPlatformIce>, {2.6, 0.8});
+    glimmer(plan, {169.5 * tile_size, 80}, {6, 1});
+    glimmer(plan, {115.5 * tile_size, 100}, {7, 0.8});
+    conceal(plan, {28, 10, 33, 11});
+    landmark(plan, sprEggTimer, 115.5, 13.5);
+    landmark(plan, sprTimerHand, 115.5, 5.875);
+    decorate(plan, {{sprRimeCrystals, 9, 0, 6},
+                    {sprLollyHeadstone, 15, 2, 6},
+                    {sprLeftoverTub, 20.5, 2, 6},
+                    {sprRimeCrystals, 75, 1, 6},
+                    {sprRimeCrystals, 149, 2, 6}});
+}

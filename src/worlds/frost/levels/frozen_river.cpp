@@ -137,9 +137,8 @@ static void beat(RoomPlan& room, const Tiles& tiles) {
 }
 
 // Winged observers rise through any roof and over any wall below five tiles: their gorges are open, deep and sheer.
-// clang-format off
-ROOM(roomFrostLevel_3, River)
-    .map(R"(
+ROOM(roomFrostLevel_3, River) {
+    plan.map(R"(
                 66
                 66
                 66
@@ -155,29 +154,31 @@ ROOM(roomFrostLevel_3, River)
 ############                          6555555555555555555555555555555######################55555555555555555555###############              ##########
 ############555555555555555555555555556555555555555555555555555555555######################55555555555555555555###############              ##########
 )")
-    .like(frost_level)
-    .like(cold_water)
-    .place<objTalkingbutterfly_purple>(2276, 160)
-    .place<objTwoTrigger_3>(112 * tile_size, 0).stretched(1, 7)
-    .like([](RoomPlan& room) {
-        room.place<objSolidBlock>(0, -tile_size).stretched(40, 1);  // no lid further on, where Zid drops in
-        beat(room, {21, 6, 34, 9});
-        beat(room, {71, 0, 89, 6});
-        for (int column : {128, 134}) floe(room, column);
-        conceal(room, {112, 9, 116, 10});
-        wall_behind(room, {16, 6, 37, 12}, '6');
-        landmark(room, sprWaterMill, 11.4, 12.9);
-        hang(room, sprFrozenFall, 39, 5);
-        hang(room, sprFrozenFall, 91, 6);
-        on_the_wall(room, sprFishInIce, 65.2, 11.4);
-        on_the_wall(room, sprSledge, 79, 10.4, 1);
-        on_the_wall(room, sprSnowLantern, 83, 10.1, 2);
-        for (double column : {24.0, 28.0, 32.5}) hang(room, sprIcicles, column, 6, whole(column) % 3);
-        put_board(room, sprBoardDash, 37.5);
-        decorate(room, {{sprYoungFir, 1}, {sprSnowSignpost, 5.4}, {sprIceCrystals, 26, 1, 7}, {sprIceCrystals, 30.5, 2, 7},
-                        {sprFir, 23, 2}, {sprFrozenReeds, 25.5}, {sprFrozenReeds, 34, 1}, {sprFrozenReeds, 46, 2}, {sprFrozenReeds, 47.2},
-                        {sprIceCrystals, 57}, {sprSnowLantern, 69.6, 1}, {sprSnowFence, 74.5, 1}, {sprFir, 80, 1}, {sprSnowFence, 86, 2},
-                        {sprFrozenReeds, 99, 1}, {sprIceCrystals, 106, 1}, {sprFrozenReeds, 107.6}, {sprSnowLantern, 122.6, 1},
-                        {sprSnowman, 141, 1}, {sprFir, 144.5}, {sprYoungFir, 149, 1}});
-    });
-// clang-format on
+        .like(frost_level)
+        .like(cold_water)
+        .place<objTalkingbutterfly_purple>(2276, 160)
+        .place<objTwoTrigger_3>(112 * tile_size, 0)
+        .stretched(1, 7);
+    plan.place<objSolidBlock>(0, -tile_size).stretched(40, 1);  // no lid further on, where Zid drops in
+    beat(plan, {21, 6, 34, 9});
+    beat(plan, {71, 0, 89, 6});
+    for (int column : {128, 134}) floe(plan, column);
+    conceal(plan, {112, 9, 116, 10});
+    wall_behind(plan, {16, 6, 37, 12}, '6');
+    landmark(plan, sprWaterMill, 11.4, 12.9);
+    hang(plan, sprFrozenFall, 39, 5);
+    hang(plan, sprFrozenFall, 91, 6);
+    on_the_wall(plan, sprFishInIce, 65.2, 11.4);
+    on_the_wall(plan, sprSledge, 79, 10.4, 1);
+    on_the_wall(plan, sprSnowLantern, 83, 10.1, 2);
+    for (double column : {24.0, 28.0, 32.5}) hang(plan, sprIcicles, column, 6, whole(column) % 3);
+    put_board(plan, sprBoardDash, 37.5);
+    decorate(
+        plan,
+        {{sprYoungFir, 1},        {sprSnowSignpost, 5.4},     {sprIceCrystals, 26, 1, 7}, {sprIceCrystals, 30.5, 2, 7},
+         {sprFir, 23, 2},         {sprFrozenReeds, 25.5},     {sprFrozenReeds, 34, 1},    {sprFrozenReeds, 46, 2},
+         {sprFrozenReeds, 47.2},  {sprIceCrystals, 57},       {sprSnowLantern, 69.6, 1},  {sprSnowFence, 74.5, 1},
+         {sprFir, 80, 1},         {sprSnowFence, 86, 2},      {sprFrozenReeds, 99, 1},    {sprIceCrystals, 106, 1},
+         {sprFrozenReeds, 107.6}, {sprSnowLantern, 122.6, 1}, {sprSnowman, 141, 1},       {sprFir, 144.5},
+         {sprYoungFir, 149, 1}});
+}

@@ -207,10 +207,9 @@ static void by_boat(RoomPlan& room) {
     room.place<boatlegtrans_2>(-54, 194);
 }
 
-// clang-format off
-ROOM(roomFrostLevel_1, Harbour)
-    .entry(enter)
-    .map(R"(
+ROOM(roomFrostLevel_1, Harbour) {
+    plan.entry(enter)
+        .map(R"(
                                                                                                                              6666666666
                                                                                                                              6666666666
                                                                                                                              6666666666
@@ -226,25 +225,42 @@ ROOM(roomFrostLevel_1, Harbour)
 7777777#####55555555####       ################              ####555555555555555###        ####77 p                                     ###       #######       ##################
        #####55555555####       ################              ####555555555555555###        ####775555555555  5555555  55555555555555555####       #######       ##################
 )")
-    .like(frost_level)
-    .like(by_boat)
-    .like(cold_water)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        soup_bowl(room, 26);
-        for (int column : {49, 55, 85, 141, 155}) floe(room, column);
-        conceal(room, {125, 7, 129, 8}, '6');
-        wall_behind(room, {97, 5, 124, 13}, '7');
-        landmark(room, sprIceboundShip, 72, 12.2);
-        for (double column : {104.0, 115.0}) landmark(room, sprMastFoot, column, 4.2);
-        for (double column = 99.5; column < 124; column += 4) hang(room, sprPorthole, column, 7.2);
-        for (double column : {103.0, 112.0, 121.0}) hang(room, sprIcicles, column, 10, 1);
-        on_the_wall(room, sprAnchor, 96, 9.5);
-        decorate(room, {{sprBollard, 0.5}, {sprSnowLantern, 6.4, 1}, {sprSnowSignpost, 8.6}, {sprFishRack, 15.5}, {sprBollard, 23},
-                        {sprPennant, 21}, {sprFishingHut, 37}, {sprFishRack, 41, 1}, {sprSledge, 43.4}, {sprSnowLantern, 45.5, 2},
-                        {sprPennant, 64, 1}, {sprPennant, 81, 2}, {sprBollard, 92}, {sprSnowLantern, 96, 1, 2},
-                        {sprBarrels, 105.5, 0, 6}, {sprBarrels, 113.5, 1, 6}, {sprBarrels, 117.5, 0, 6}, {sprSnowLantern, 109.5, 2, 6},
-                        {sprIceCrystals, 129, 1, 11}, {sprIceCrystals, 132, 2, 11}, {sprSnowSignpost, 137, 2, 11},
-                        {sprFishingHut, 165, 1}, {sprYoungFir, 170}, {sprSnowLantern, 171.6}, {sprFir, 176, 1}});
-    });
-// clang-format on
+        .like(frost_level)
+        .like(by_boat)
+        .like(cold_water);
+    keep_in_view(plan);
+    soup_bowl(plan, 26);
+    for (int column : {49, 55, 85, 141, 155}) floe(plan, column);
+    conceal(plan, {125, 7, 129, 8}, '6');
+    wall_behind(plan, {97, 5, 124, 13}, '7');
+    landmark(plan, sprIceboundShip, 72, 12.2);
+    for (double column : {104.0, 115.0}) landmark(plan, sprMastFoot, column, 4.2);
+    for (double column = 99.5; column < 124; column += 4) hang(plan, sprPorthole, column, 7.2);
+    for (double column : {103.0, 112.0, 121.0}) hang(plan, sprIcicles, column, 10, 1);
+    on_the_wall(plan, sprAnchor, 96, 9.5);
+    decorate(plan, {{sprBollard, 0.5},
+                    {sprSnowLantern, 6.4, 1},
+                    {sprSnowSignpost, 8.6},
+                    {sprFishRack, 15.5},
+                    {sprBollard, 23},
+                    {sprPennant, 21},
+                    {sprFishingHut, 37},
+                    {sprFishRack, 41, 1},
+                    {sprSledge, 43.4},
+                    {sprSnowLantern, 45.5, 2},
+                    {sprPennant, 64, 1},
+                    {sprPennant, 81, 2},
+                    {sprBollard, 92},
+                    {sprSnowLantern, 96, 1, 2},
+                    {sprBarrels, 105.5, 0, 6},
+                    {sprBarrels, 113.5, 1, 6},
+                    {sprBarrels, 117.5, 0, 6},
+                    {sprSnowLantern, 109.5, 2, 6},
+                    {sprIceCrystals, 129, 1, 11},
+                    {sprIceCrystals, 132, 2, 11},
+                    {sprSnowSignpost, 137, 2, 11},
+                    {sprFishingHut, 165, 1},
+                    {sprYoungFir, 170},
+                    {sprSnowLantern, 171.6},
+                    {sprFir, 176, 1}});
+}

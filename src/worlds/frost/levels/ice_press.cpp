@@ -131,9 +131,8 @@ OBJECT(RamsSpareBats, Instance).no_sprite();
 static const Land IceWorks =
     tomb_land("the ice press", works_look, {&anvil_stuff}).letter<objBigBlock>('M').behind<CoolingCoils, Rime>();
 
-// clang-format off
-ROOM(roomFrostLevel_13, IceWorks)
-    .map(R"(
+ROOM(roomFrostLevel_13, IceWorks) {
+    plan.map(R"(
 ##################################################################################################################################################
 ################################################################66666###77######################77####################77##########################
 ############################################################    66666   77M         %%M         77M        %%M        77                         #
@@ -149,26 +148,28 @@ ROOM(roomFrostLevel_13, IceWorks)
 #############################################################################################################################              #######
 #############################################################################################################################              #######
 )")
-    .like(tomb_level)
-    .place<RamsSpareBats>(0, 0)
-    .place<objTalkingbutterfly_purple_novisit>(120, 124)
-    .like([](RoomPlan& room) {
-        lay_rails(room, 'M');
-        glimmer(room, info<objBigBlock>, {2.6, 0.8});
-        glimmer(room, {94 * tile_size, 180}, {4, 0.8});
-        glimmer(room, {117 * tile_size, 84}, {4, 0.8});
-        conceal(room, {42, 4, 50, 6});
-        for (int anvil : {52, 72, 96, 118}) wall_behind(room, {anvil, 0, anvil + 1, 13});
-        landmark(room, sprGreatPress, 131.5, 13.9);
-        landmark(room, sprPressPlunger, 131.5, 13.9);
-        glimmer(room, {131.5 * tile_size, 120}, {7, 0.8});
-        int sample = 0;
-        for (Point shelf : {Point{52.2, 11.8}, {78, 11.8}, {95, 11.8}, {116.8, 11.8}, {98.6, 5.8}, {92, 5.8}})
-            hang(room, sprPressedSample, shelf.x, shelf.y, sample++ % 3);
-        for (Point hook : {Point{18, 3}, {22, 3}})
-            hang(room, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
-        decorate(room, {{sprColdFitting, 8.5, 2, 6}, {sprColdFitting, 11.8, 0, 6}, {sprColdFitting, 28, 1, 6},
-                        {sprRimeCrystals, 55, 1, 10}, {sprColdFitting, 61.3, 0, 9}, {sprRimeCrystals, 81.5, 2, 10},
-                        {sprColdFitting, 121.5, 1, 9}, {sprLeftoverTub, 66, 2, 4}});
-    });
-// clang-format on
+        .like(tomb_level)
+        .place<RamsSpareBats>(0, 0)
+        .place<objTalkingbutterfly_purple_novisit>(120, 124);
+    lay_rails(plan, 'M');
+    glimmer(plan, info<objBigBlock>, {2.6, 0.8});
+    glimmer(plan, {94 * tile_size, 180}, {4, 0.8});
+    glimmer(plan, {117 * tile_size, 84}, {4, 0.8});
+    conceal(plan, {42, 4, 50, 6});
+    for (int anvil : {52, 72, 96, 118}) wall_behind(plan, {anvil, 0, anvil + 1, 13});
+    landmark(plan, sprGreatPress, 131.5, 13.9);
+    landmark(plan, sprPressPlunger, 131.5, 13.9);
+    glimmer(plan, {131.5 * tile_size, 120}, {7, 0.8});
+    int sample = 0;
+    for (Point shelf : {Point{52.2, 11.8}, {78, 11.8}, {95, 11.8}, {116.8, 11.8}, {98.6, 5.8}, {92, 5.8}})
+        hang(plan, sprPressedSample, shelf.x, shelf.y, sample++ % 3);
+    for (Point hook : {Point{18, 3}, {22, 3}}) hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
+    decorate(plan, {{sprColdFitting, 8.5, 2, 6},
+                    {sprColdFitting, 11.8, 0, 6},
+                    {sprColdFitting, 28, 1, 6},
+                    {sprRimeCrystals, 55, 1, 10},
+                    {sprColdFitting, 61.3, 0, 9},
+                    {sprRimeCrystals, 81.5, 2, 10},
+                    {sprColdFitting, 121.5, 1, 9},
+                    {sprLeftoverTub, 66, 2, 4}});
+}

@@ -78,15 +78,14 @@ SPRITE(sprCoffinToMeasure, standing(76, 72, 1), [](Figure& f, int) {
 
 static const Land Grave = tomb_land("the open grave", tombs_look()).behind<GravePit, SiftingSnow>();
 
-// clang-format off
-ROOM(roomFrostLevel_11, Grave)
-    .entry([] {
-        global.frostbitelocationdisplay = true;
-        global.icetrack = false;
-        global.undergroundtrack = true;
-        loop(snd_storyintro);
-    })
-    .map(R"(
+ROOM(roomFrostLevel_11, Grave) {
+    plan.entry([] {
+            global.frostbitelocationdisplay = true;
+            global.icetrack = false;
+            global.undergroundtrack = true;
+            loop(snd_storyintro);
+        })
+        .map(R"(
 #             ########
 #             ########
 #             ########
@@ -102,17 +101,15 @@ ROOM(roomFrostLevel_11, Grave)
 ######################
 ######################
 )")
-    .like(tomb_level)
-    .place<objMouth_vunt_ice>(128, 56)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        glimmer(room, {128, 50}, {9, 1});
-        glimmer(room, {150, 150}, {6, 0.8});
-        nothing_behind(room, {1, 0, 14, 10});
-        wall_behind(room, {15, 5, 20, 10});
-        hang(room, sprSextonsScoop, 11.5, 3.5);
-        hang(room, sprLollyHeadstone, 4, 3.2, 2);
-        hang(room, sprCoffinToMeasure, 10.5, 11);
-        decorate(room, {{sprConeUrn, 6.8, 2, 6}, {sprConeUrn, 13.6, 1, 6}, {sprRimeCrystals, 4, 0, 6}});
-    });
-// clang-format on
+        .like(tomb_level)
+        .place<objMouth_vunt_ice>(128, 56);
+    keep_in_view(plan);
+    glimmer(plan, {128, 50}, {9, 1});
+    glimmer(plan, {150, 150}, {6, 0.8});
+    nothing_behind(plan, {1, 0, 14, 10});
+    wall_behind(plan, {15, 5, 20, 10});
+    hang(plan, sprSextonsScoop, 11.5, 3.5);
+    hang(plan, sprLollyHeadstone, 4, 3.2, 2);
+    hang(plan, sprCoffinToMeasure, 10.5, 11);
+    decorate(plan, {{sprConeUrn, 6.8, 2, 6}, {sprConeUrn, 13.6, 1, 6}, {sprRimeCrystals, 4, 0, 6}});
+}

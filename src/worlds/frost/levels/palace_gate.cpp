@@ -151,9 +151,8 @@ static const Land Palace =
         .letter<objBigBlock>('R')
         .behind<AuroraSky, GreatAurora, objParallax_Ice_Palace, objParallax_Ice_3, DiamondDust>();
 
-// clang-format off
-ROOM(roomFrostLevel_7, Palace)
-    .map(R"(
+ROOM(roomFrostLevel_7, Palace) {
+    plan.map(R"(
                                                                                                            77                                          77   777777
                                                                                                            77                                          77   777777
                                                                                                            777777777777777777777777777777777777        77   777777
@@ -169,23 +168,22 @@ ROOM(roomFrostLevel_7, Palace)
 ####################777           77777777777777777777777777777          %          77777777777        w   77777777777777777R           %%         R 7777777777777
 ####################777           77777777777777777777777777777                     7777777777777777777777777777777777777777            %%           7777777777777
 )")
-    .like(frost_level)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        lay_rails(room, 'R');
-        conceal(room, {156, 10, 160, 11}, '7');
-        wall_behind(room, {37, 6, 58, 11}, '6');
-        wall_behind(room, {107, 3, 142, 6}, '6');
-        wall_behind(room, {109, 8, 123, 11}, '6');
-        nothing_behind(room, {124, 8, 155, 12});
-        nothing_behind(room, {151, 5, 152, 6});
-        landmark(room, sprGardenCutlery, 12, 11);
-        landmark(room, sprPalaceFront, 101, 13);
-        for (double column : {40, 48, 56}) hang(room, sprTeacupDome, column, 5);
-        columns(room, 5, {44, 52});
-        columns(room, 12, {52, 57, 110, 115, 150, 153});
-        columns(room, 7, {112, 115, 135, 141});
-        for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {124, 3}, {113.5, 3}, {138, 3}, {119, 8}}) hang(room, sprPalaceCandles, hook.x, hook.y);
-        decorate(room, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
-    });
-// clang-format on
+        .like(frost_level);
+    keep_in_view(plan);
+    lay_rails(plan, 'R');
+    conceal(plan, {156, 10, 160, 11}, '7');
+    wall_behind(plan, {37, 6, 58, 11}, '6');
+    wall_behind(plan, {107, 3, 142, 6}, '6');
+    wall_behind(plan, {109, 8, 123, 11}, '6');
+    nothing_behind(plan, {124, 8, 155, 12});
+    nothing_behind(plan, {151, 5, 152, 6});
+    landmark(plan, sprGardenCutlery, 12, 11);
+    landmark(plan, sprPalaceFront, 101, 13);
+    for (double column : {40, 48, 56}) hang(plan, sprTeacupDome, column, 5);
+    columns(plan, 5, {44, 52});
+    columns(plan, 12, {52, 57, 110, 115, 150, 153});
+    columns(plan, 7, {112, 115, 135, 141});
+    for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {124, 3}, {113.5, 3}, {138, 3}, {119, 8}})
+        hang(plan, sprPalaceCandles, hook.x, hook.y);
+    decorate(plan, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
+}

@@ -149,10 +149,9 @@ static void chair_lift(RoomPlan& room) {
     for (double column : {99.5, 110.5, 123.0, 134.5, 147.5}) landmark(room, sprLiftMast, column, lift_row);
 }
 
-// clang-format off
-ROOM(roomFrostLevel_2, Slope)
-    .entry([] { global.icetrack = true; })
-    .map(R"(
+ROOM(roomFrostLevel_2, Slope) {
+    plan.entry([] { global.icetrack = true; })
+        .map(R"(
                                                                   #########################
                                                                   #########################
                                                                    ########################
@@ -168,19 +167,37 @@ ROOM(roomFrostLevel_2, Slope)
 ################################################5555555555555555555###555555555555555555#################################################################
 ################################################5555555555555555555###555555555555555555#################################################################
 )")
-    .like(frost_level)
-    .like(chair_lift)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);  // a parachutist who is bumped from below would never come down
-        conceal(room, {69, 4, 74, 5});
-        landmark(room, sprChalet, 9, 10.1);
-        landmark(room, sprSkiJump, 57, 12.2);
-        lamps(room, winter_lights, 72, 4, 9);
-        decorate(room, {{sprFir, 2}, {sprSkis, 13.8}, {sprSnowSignpost, 15}, {sprSlalomPole, 20}, {sprFir, 23, 1}, {sprSlalomPole, 26, 1},
-                        {sprYoungFir, 29}, {sprSlalomPole, 32}, {sprFir, 39.5, 2}, {sprSnowman, 42.4}, {sprPennant, 49}, {sprSkis, 65, 1, 9},
-                        {sprWoodpile, 74.5, 0, 9}, {sprSledge, 84.5, 1, 9}, {sprSnowSignpost, 93, 1, 8}, {sprSnowFence, 97, 0, 8},
-                        {sprSlalomPole, 101, 1, 8}, {sprYoungFir, 107, 1, 8}, {sprFir, 113.5, 1, 7}, {sprSnowman, 118, 2, 8},
-                        {sprSlalomPole, 126, 0, 8}, {sprFir, 130, 2, 7}, {sprSkis, 137, 2, 8}, {sprPennant, 149.5, 1},
-                        {sprSnowLantern, 151.4, 1}, {sprSnowLantern, 92, 0, 2}});
-    });
-// clang-format on
+        .like(frost_level)
+        .like(chair_lift);
+    keep_in_view(plan);  // a parachutist who is bumped from below would never come down
+    conceal(plan, {69, 4, 74, 5});
+    landmark(plan, sprChalet, 9, 10.1);
+    landmark(plan, sprSkiJump, 57, 12.2);
+    lamps(plan, winter_lights, 72, 4, 9);
+    decorate(plan, {{sprFir, 2},
+                    {sprSkis, 13.8},
+                    {sprSnowSignpost, 15},
+                    {sprSlalomPole, 20},
+                    {sprFir, 23, 1},
+                    {sprSlalomPole, 26, 1},
+                    {sprYoungFir, 29},
+                    {sprSlalomPole, 32},
+                    {sprFir, 39.5, 2},
+                    {sprSnowman, 42.4},
+                    {sprPennant, 49},
+                    {sprSkis, 65, 1, 9},
+                    {sprWoodpile, 74.5, 0, 9},
+                    {sprSledge, 84.5, 1, 9},
+                    {sprSnowSignpost, 93, 1, 8},
+                    {sprSnowFence, 97, 0, 8},
+                    {sprSlalomPole, 101, 1, 8},
+                    {sprYoungFir, 107, 1, 8},
+                    {sprFir, 113.5, 1, 7},
+                    {sprSnowman, 118, 2, 8},
+                    {sprSlalomPole, 126, 0, 8},
+                    {sprFir, 130, 2, 7},
+                    {sprSkis, 137, 2, 8},
+                    {sprPennant, 149.5, 1},
+                    {sprSnowLantern, 151.4, 1},
+                    {sprSnowLantern, 92, 0, 2}});
+}

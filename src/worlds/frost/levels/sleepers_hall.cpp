@@ -83,9 +83,8 @@ static const Stuff marble_stuff = masonry(weave_marble, chilled(Bone, 0.4));
 static const Land SleepersHall =
     tomb_land("the sleepers' hall", tombs_look(), {&marble_stuff}).behind<GlacierHeart, objTomb, Rime>();
 
-// clang-format off
-ROOM(roomFrostLevel_12, SleepersHall)
-    .map(R"(
+ROOM(roomFrostLevel_12, SleepersHall) {
+    plan.map(R"(
 ##################################################################################################################################################
 #######################################################################################################################     ###     ##############
 ##############                             ###    #####                       666666         ######        #####         *   7   *            E ##
@@ -101,26 +100,37 @@ ROOM(roomFrostLevel_12, SleepersHall)
 ###################################################################77   77   77777777   77   7777############    o    ######  c         ##########
 ###################################################################77   77   77777777   77   7777#################################################
 )")
-    .like(tomb_level)
-    .place<objGhostSpawn>(95 * tile_size, 88)  // both where the road back leads him to look
-    .place<objGhostSpawn>(118 * tile_size, 160)
-    .like([](RoomPlan& room) {
-        glimmer(room, info<objGhostSpawn>, {1.6, 0.8});
-        conceal(room, {41, 9, 53, 11});
-        for (Tiles arcade : {Tiles{112, 1, 137, 5}, {116, 8, 127, 12}, {132, 7, 137, 12}}) nothing_behind(room, arcade);
-        glimmer(room, {94 * tile_size, 100}, {4, 0.7});
-        landmark(room, sprKingInState, 22.5, 12.1);
-        hang(room, sprRoyalSnore, 17.4, 7.4);
-        glimmer(room, {23 * tile_size, 140}, {6, 0.7});
-        glimmer(room, {81 * tile_size, 150}, {4, 0.6});
-        put_board(room, sprBoardDrop, 136.5, 3);
-        for (Point hook : {Point{3, 5}, {15.5, 2}, {56, 2}, {64, 2}, {70, 2}, {90, 2}, {101, 2}, {114, 2}, {109, 8}})
-            hang(room, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
-        decorate(room, {{sprLollyHeadstone, 2, 0, 6}, {sprLeftoverTub, 11.5, 0, 6}, {sprConeUrn, 15.5, 2, 6}, {sprConeUrn, 33, 1, 10},
-                        {sprLollyHeadstone, 35.5, 1, 3}, {sprLeftoverTub, 47.5, 2, 3}, {sprLollyHeadstone, 56.5, 2, 3},
-                        {sprLeftoverTub, 63.5, 1, 3}, {sprRimeCrystals, 68, 0, 3}, {sprLollyHeadstone, 82.5, 0, 8},
-                        {sprConeUrn, 95.5, 0, 5}, {sprLollyHeadstone, 101.5, 1, 3}, {sprLeftoverTub, 114.5, 0, 3},
-                        {sprLeftoverTub, 125.5, 2, 4}, {sprConeUrn, 132.5, 2, 3}, {sprLeftoverTub, 140, 1, 10},
-                        {sprRimeCrystals, 134, 1, 10}, {sprLollyHeadstone, 116, 2, 10}, {sprConeUrn, 104, 1, 10}});
-    });
-// clang-format on
+        .like(tomb_level)
+        .place<objGhostSpawn>(95 * tile_size, 88)  // both where the road back leads him to look
+        .place<objGhostSpawn>(118 * tile_size, 160);
+    glimmer(plan, info<objGhostSpawn>, {1.6, 0.8});
+    conceal(plan, {41, 9, 53, 11});
+    for (Tiles arcade : {Tiles{112, 1, 137, 5}, {116, 8, 127, 12}, {132, 7, 137, 12}}) nothing_behind(plan, arcade);
+    glimmer(plan, {94 * tile_size, 100}, {4, 0.7});
+    landmark(plan, sprKingInState, 22.5, 12.1);
+    hang(plan, sprRoyalSnore, 17.4, 7.4);
+    glimmer(plan, {23 * tile_size, 140}, {6, 0.7});
+    glimmer(plan, {81 * tile_size, 150}, {4, 0.6});
+    put_board(plan, sprBoardDrop, 136.5, 3);
+    for (Point hook : {Point{3, 5}, {15.5, 2}, {56, 2}, {64, 2}, {70, 2}, {90, 2}, {101, 2}, {114, 2}, {109, 8}})
+        hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
+    decorate(plan, {{sprLollyHeadstone, 2, 0, 6},
+                    {sprLeftoverTub, 11.5, 0, 6},
+                    {sprConeUrn, 15.5, 2, 6},
+                    {sprConeUrn, 33, 1, 10},
+                    {sprLollyHeadstone, 35.5, 1, 3},
+                    {sprLeftoverTub, 47.5, 2, 3},
+                    {sprLollyHeadstone, 56.5, 2, 3},
+                    {sprLeftoverTub, 63.5, 1, 3},
+                    {sprRimeCrystals, 68, 0, 3},
+                    {sprLollyHeadstone, 82.5, 0, 8},
+                    {sprConeUrn, 95.5, 0, 5},
+                    {sprLollyHeadstone, 101.5, 1, 3},
+                    {sprLeftoverTub, 114.5, 0, 3},
+                    {sprLeftoverTub, 125.5, 2, 4},
+                    {sprConeUrn, 132.5, 2, 3},
+                    {sprLeftoverTub, 140, 1, 10},
+                    {sprRimeCrystals, 134, 1, 10},
+                    {sprLollyHeadstone, 116, 2, 10},
+                    {sprConeUrn, 104, 1, 10}});
+}

@@ -236,9 +236,8 @@ static void windows(RoomPlan& room, double row, std::initializer_list<double> co
 static const Land Village = frost_land("the village", night_look, {&log_stuff, &floorboard_stuff})
                                 .behind<VillageSky, UpperVillage, LowerVillage, SoftSnow>();
 
-// clang-format off
-ROOM(roomFrostLevel_6, Village)
-    .map(R"(
+ROOM(roomFrostLevel_6, Village) {
+    plan.map(R"(
                              22                                                           7777
                              22                                                           7777
                              22                                                           7777  2
@@ -254,43 +253,70 @@ ROOM(roomFrostLevel_6, Village)
 ############8888855555555588888###  88      8    8     8    8   ########55555555555#####         22    p  B          7       88        8       8         ##################555555555####888888888888888###########################
 ##################################  88      8    8     8    8   ########################888888888888888888888888888887       88        8       8         #########################################################################
 )")
-    .like(frost_level)
-    .place<objTwo_jump_4>(3468, 140)
-    .place<objgenoblock>(0, -100)  // the crate's saw runs out
-    .like([](RoomPlan& room) {
-        enum { bed, stove, clock, table };
-        keep_in_view(room);
-        conceal(room, {155, 10, 163, 11}, '7');
-        paper(room, 155, 163, 8, 2);
-        hang(room, sprFurniture, 159.5, 12, bed);
-        nothing_behind(room, {152, 8, 153, 11});
-        nothing_behind(room, {165, 8, 166, 11});
-        paper(room, 185, 197, 8, 0);
-        paper(room, 94, 116, 5, 1);
-        paper(room, 13, 29, 8, 2);
-        wall_behind(room, {90, 10, 116, 12}, '2');
-        wall_behind(room, {94, 2, 95, 5}, '2');
-        wall_behind(room, {114, 9, 116, 9}, '2');
-        landmark(room, sprNightcapTower, 78, 12.2);
-        for (auto [column, row, piece] : {std::tuple{189.6, 12, bed}, {186.5, 12, clock}, {195., 12, table}, {103.6, 9, bed}, {98.5, 9, table},
-                                          {108.6, 9, bed}, {111.5, 9, clock}, {95., 9, stove}, {18.5, 12, bed}, {28., 12, stove}, {15., 12, table}})
-            hang(room, sprFurniture, column, row, piece);
-        for (auto [column, row, thing] : {std::tuple{189.6, 10.1, 0}, {194., 10., 2}, {98.5, 7., 2}, {103.6, 7.1, 0}, {107.5, 7., 1},
-                                          {114.5, 7.2, 2}, {15.5, 10., 2}, {19., 10.1, 0}, {25.7, 10., 1}})
-            hang(room, sprWallThings, column, row, thing);
-        for (Point chimney : {Point{194.5, 3}, {133.5, 5}, {145.5, 5}, {60.5, 6}}) hang(room, sprChimneySmoke, chimney.x, chimney.y);
-        for (Point foot : {Point{47, 7}, {57.5, 7}, {102.5, 4}, {112, 4}, {126, 6}, {136.8, 6}, {142.2, 6}, {156.6, 7}, {162.4, 7}})
-            landmark(room, sprGable, foot.x, foot.y, whole(foot.x) % 3 == 1);
-        windows(room, 6.9, {189, 193, 19, 23});
-        windows(room, 9.8, {156, 159.5, 163});
-        windows(room, 9.5, {136, 139.5, 143, 125.5});
-        windows(room, 10.5, {56.5, 59, 48.5, 45.5});
-        windows(room, 7.5, {91.5});
-        windows(room, 3.5, {91.5});
-        lamps(room, winter_lights, 170, 3);
-        lamps(room, winter_lights, 72, 3);
-        decorate(room, {{sprFir, 224}, {sprSnowSignpost, 210, 0, 0, true}, {sprYoungFir, 203}, {sprSnowLantern, 201}, {sprSnowman, 177},
-                        {sprWoodpile, 100, 0, 10}, {sprSledge, 110, 1, 10}, {sprWoodpile, 95, 1, 10}, {sprFir, 86, 1}, {sprSnowman, 74, 2},
-                        {sprSnowLantern, 67}, {sprSnowFence, 9.2}, {sprFir, 1, 2}, {sprSnowLantern, 6}});
-    });
-// clang-format on
+        .like(frost_level)
+        .place<objTwo_jump_4>(3468, 140)
+        .place<objgenoblock>(0, -100);  // the crate's saw runs out
+    enum { bed, stove, clock, table };
+    keep_in_view(plan);
+    conceal(plan, {155, 10, 163, 11}, '7');
+    paper(plan, 155, 163, 8, 2);
+    hang(plan, sprFurniture, 159.5, 12, bed);
+    nothing_behind(plan, {152, 8, 153, 11});
+    nothing_behind(plan, {165, 8, 166, 11});
+    paper(plan, 185, 197, 8, 0);
+    paper(plan, 94, 116, 5, 1);
+    paper(plan, 13, 29, 8, 2);
+    wall_behind(plan, {90, 10, 116, 12}, '2');
+    wall_behind(plan, {94, 2, 95, 5}, '2');
+    wall_behind(plan, {114, 9, 116, 9}, '2');
+    landmark(plan, sprNightcapTower, 78, 12.2);
+    for (auto [column, row, piece] : {std::tuple{189.6, 12, bed},
+                                      {186.5, 12, clock},
+                                      {195., 12, table},
+                                      {103.6, 9, bed},
+                                      {98.5, 9, table},
+                                      {108.6, 9, bed},
+                                      {111.5, 9, clock},
+                                      {95., 9, stove},
+                                      {18.5, 12, bed},
+                                      {28., 12, stove},
+                                      {15., 12, table}})
+        hang(plan, sprFurniture, column, row, piece);
+    for (auto [column, row, thing] : {std::tuple{189.6, 10.1, 0},
+                                      {194., 10., 2},
+                                      {98.5, 7., 2},
+                                      {103.6, 7.1, 0},
+                                      {107.5, 7., 1},
+                                      {114.5, 7.2, 2},
+                                      {15.5, 10., 2},
+                                      {19., 10.1, 0},
+                                      {25.7, 10., 1}})
+        hang(plan, sprWallThings, column, row, thing);
+    for (Point chimney : {Point{194.5, 3}, {133.5, 5}, {145.5, 5}, {60.5, 6}})
+        hang(plan, sprChimneySmoke, chimney.x, chimney.y);
+    for (Point foot :
+         {Point{47, 7}, {57.5, 7}, {102.5, 4}, {112, 4}, {126, 6}, {136.8, 6}, {142.2, 6}, {156.6, 7}, {162.4, 7}})
+        landmark(plan, sprGable, foot.x, foot.y, whole(foot.x) % 3 == 1);
+    windows(plan, 6.9, {189, 193, 19, 23});
+    windows(plan, 9.8, {156, 159.5, 163});
+    windows(plan, 9.5, {136, 139.5, 143, 125.5});
+    windows(plan, 10.5, {56.5, 59, 48.5, 45.5});
+    windows(plan, 7.5, {91.5});
+    windows(plan, 3.5, {91.5});
+    lamps(plan, winter_lights, 170, 3);
+    lamps(plan, winter_lights, 72, 3);
+    decorate(plan, {{sprFir, 224},
+                    {sprSnowSignpost, 210, 0, 0, true},
+                    {sprYoungFir, 203},
+                    {sprSnowLantern, 201},
+                    {sprSnowman, 177},
+                    {sprWoodpile, 100, 0, 10},
+                    {sprSledge, 110, 1, 10},
+                    {sprWoodpile, 95, 1, 10},
+                    {sprFir, 86, 1},
+                    {sprSnowman, 74, 2},
+                    {sprSnowLantern, 67},
+                    {sprSnowFence, 9.2},
+                    {sprFir, 1, 2},
+                    {sprSnowLantern, 6}});
+}

@@ -148,9 +148,8 @@ SPRITE(sprFortMarks, {.width = 18, .height = 34, .origin = {9, 0}, .frames = 3},
 static const Land Fort =
     frost_land("the snow fort", siege_look, {&snow_brick_stuff}).behind<SiegeSky, SiegeLines, RosySnow>();
 
-// clang-format off
-ROOM(roomFrostLevel_4, Fort)
-    .map(R"(
+ROOM(roomFrostLevel_4, Fort) {
+    plan.map(R"(
                                                                                           777                                            777
                                                                                           777                                            777
                                                                                           777                                            777
@@ -166,34 +165,43 @@ ROOM(roomFrostLevel_4, Fort)
 ##############################                  p         7   777   77   77         777777777777777        777        77   555    7777777777
 ##############################   555   77777555555555777777   777   77   77         777777777777777775555555555555557777   777    7777777777
 )")
-    .like(frost_level)
-    .place<objCircularPlatformIce>(1276, 150)
-    .place<objCircularPlatformIce>(116 * tile_size, 80)
-    .place<objgenoblock>(0, -100)  // the crate's saw runs out
-    .like([](RoomPlan& room) {
-        enum { banner, slit, hit };
-        keep_in_view(room);
-        for (int i = 0; i < 12; i++) room.place<objIceMountain_red>(50 + i * 196 + i * 37 % 50, 172 + i * 7 % 20);
-        for (int i = 0; i < 15; i++) room.place<objIceHill_red>(i * 156 + i * 53 % 70, 182);
-        conceal(room, {21, 10, 26, 11}, '7');
-        wall_behind(room, {40, 6, 57, 12}, '7');
-        nothing_behind(room, {36, 6, 38, 12});
-        wall_behind(room, {93, 7, 118, 12}, '7');
-        nothing_behind(room, {119, 7, 131, 11});
-        landmark(room, sprSpoonCatapult, 8.5, 12.1);
-        landmark(room, sprSnowCitadel, 78, 13.9);
-        hang(room, sprFortFlag, 26.5, 6);
-        hang(room, sprFortFlag, 58.5, 4);
-        on_the_wall(room, sprFortMarks, 23.5, 7.6, banner);
-        on_the_wall(room, sprFortMarks, 63.5, 7.6, banner);
-        on_the_wall(room, sprFortMarks, 92, 1.5, banner);
-        for (Point at : {Point{21.2, 8}, {25.6, 8}, {69, 9.5}, {74, 10.5}, {85.5, 11}}) on_the_wall(room, sprFortMarks, at.x, at.y, slit);
-        for (double column : {46., 50., 54.}) hang(room, sprFortMarks, column, 6, column == 50 ? banner : slit);
-        for (double column : {96., 108., 128.}) hang(room, sprFortMarks, column, 7, banner);
-        for (Point at : {Point{44, 10.4}, {53, 11}, {100, 9.5}, {105, 10.4}, {111, 9}, {116, 10.2}}) hang(room, sprFortMarks, at.x, at.y, hit);
-        decorate(room, {{sprAmmunition, 24.8, 1}, {sprSnowSignpost, 28.5}, {sprAmmunition, 38.2, 2}, {sprSledge, 46, 0, 10},
-                        {sprAmmunition, 52, 2, 6}, {sprSnowLantern, 55.5}, {sprSiegeTent, 88.5, 0, 8}, {sprAmmunition, 109.9, 1},
-                        {sprSnowLantern, 99}, {sprAmmunition, 95, 2, 8}, {sprSnowman, 108, 1, 8}, {sprWoodpile, 132, 0, 11},
-                        {sprSiegeTent, 2, 1}});
-    });
-// clang-format on
+        .like(frost_level)
+        .place<objCircularPlatformIce>(1276, 150)
+        .place<objCircularPlatformIce>(116 * tile_size, 80)
+        .place<objgenoblock>(0, -100);  // the crate's saw runs out
+    enum { banner, slit, hit };
+    keep_in_view(plan);
+    for (int i = 0; i < 12; i++) plan.place<objIceMountain_red>(50 + i * 196 + i * 37 % 50, 172 + i * 7 % 20);
+    for (int i = 0; i < 15; i++) plan.place<objIceHill_red>(i * 156 + i * 53 % 70, 182);
+    conceal(plan, {21, 10, 26, 11}, '7');
+    wall_behind(plan, {40, 6, 57, 12}, '7');
+    nothing_behind(plan, {36, 6, 38, 12});
+    wall_behind(plan, {93, 7, 118, 12}, '7');
+    nothing_behind(plan, {119, 7, 131, 11});
+    landmark(plan, sprSpoonCatapult, 8.5, 12.1);
+    landmark(plan, sprSnowCitadel, 78, 13.9);
+    hang(plan, sprFortFlag, 26.5, 6);
+    hang(plan, sprFortFlag, 58.5, 4);
+    on_the_wall(plan, sprFortMarks, 23.5, 7.6, banner);
+    on_the_wall(plan, sprFortMarks, 63.5, 7.6, banner);
+    on_the_wall(plan, sprFortMarks, 92, 1.5, banner);
+    for (Point at : {Point{21.2, 8}, {25.6, 8}, {69, 9.5}, {74, 10.5}, {85.5, 11}})
+        on_the_wall(plan, sprFortMarks, at.x, at.y, slit);
+    for (double column : {46., 50., 54.}) hang(plan, sprFortMarks, column, 6, column == 50 ? banner : slit);
+    for (double column : {96., 108., 128.}) hang(plan, sprFortMarks, column, 7, banner);
+    for (Point at : {Point{44, 10.4}, {53, 11}, {100, 9.5}, {105, 10.4}, {111, 9}, {116, 10.2}})
+        hang(plan, sprFortMarks, at.x, at.y, hit);
+    decorate(plan, {{sprAmmunition, 24.8, 1},
+                    {sprSnowSignpost, 28.5},
+                    {sprAmmunition, 38.2, 2},
+                    {sprSledge, 46, 0, 10},
+                    {sprAmmunition, 52, 2, 6},
+                    {sprSnowLantern, 55.5},
+                    {sprSiegeTent, 88.5, 0, 8},
+                    {sprAmmunition, 109.9, 1},
+                    {sprSnowLantern, 99},
+                    {sprAmmunition, 95, 2, 8},
+                    {sprSnowman, 108, 1, 8},
+                    {sprWoodpile, 132, 0, 11},
+                    {sprSiegeTent, 2, 1}});
+}

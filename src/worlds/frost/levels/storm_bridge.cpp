@@ -226,9 +226,8 @@ static const Land Bridge = frost_land("the bridge", storm_look, {&granite_stuff}
                                .letter<objRunningSushi>('s', 8, 8)
                                .behind<StormSky, Scud, FarSquall, NearSquall, Sleet>();
 
-// clang-format off
-ROOM(roomFrostLevel_5, Bridge)
-    .map(R"(
+ROOM(roomFrostLevel_5, Bridge) {
+    plan.map(R"(
                                                                                                                                                              #######
                                                                                                                       V                                      #######
                                       V                                                       V                                           V                  #######
@@ -244,26 +243,35 @@ ROOM(roomFrostLevel_5, Bridge)
 ####################      7777              7777                77777777        777777777777555555555777777777777777777777  r   r   r  77777     r     #############
 ####################      7777              7777                77777777        777777777777777777777777777777777777777777             77777           #############
 )")
-    .like(frost_level)
-    .place<objActivation_FBWB2>(0, 0)
-    .place<objgenoblock>(0, -100)  // the crate's saw runs out
-    .place<BareCables>(0, 0)
-    .place<StartingLine>(1936, 128)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        conceal(room, {157, 10, 161, 11});
-        nothing_behind(room, {30, 8, 43, 12});
-        wall_behind(room, {84, 8, 91, 11}, '7');
-        nothing_behind(room, {92, 8, 150, 12});
-        landmark(room, sprAirship, 37, 3.4);
-        landmark(room, sprShortCable, 28, 0.7);
-        for (double column : {82, 104, 126}) landmark(room, sprLongCable, column, 0.7);
-        for (double column : {104, 126, 148}) landmark(room, sprBridgeTrestle, column, 13.9);
-        for (double column : {28, 46, 82, 104, 126, 148}) hang(room, sprBridgePylon, column, 5);
-        for (double column : {32, 37, 42, 87, 93, 99, 109, 115, 121, 131, 137, 143}) hang(room, sprLandingLamp, column, 7);
-        for (double column : {90, 97, 112, 128, 132, 140, 146}) hang(room, sprIcicles, column, 8, whole(column) % 3);
-        decorate(room, {{sprFir, 1.5}, {sprSnowSignpost, 6.5, 1}, {sprSnowFence, 13}, {sprWindsock, 18}, {sprLostLuggage, 34.5, 1}, {sprLostLuggage, 69},
-                        {sprWindsock, 96}, {sprLostLuggage, 112, 2}, {sprLostLuggage, 140, 1}, {sprWindsock, 134},
-                        {sprSnowLantern, 151.6, 0, 9}, {sprIceCrystals, 138, 1, 9}, {sprLostLuggage, 98, 2, 9}, {sprSnowLantern, 89.5, 0, 9}});
-    });
-// clang-format on
+        .like(frost_level)
+        .place<objActivation_FBWB2>(0, 0)
+        .place<objgenoblock>(0, -100)  // the crate's saw runs out
+        .place<BareCables>(0, 0)
+        .place<StartingLine>(1936, 128);
+    keep_in_view(plan);
+    conceal(plan, {157, 10, 161, 11});
+    nothing_behind(plan, {30, 8, 43, 12});
+    wall_behind(plan, {84, 8, 91, 11}, '7');
+    nothing_behind(plan, {92, 8, 150, 12});
+    landmark(plan, sprAirship, 37, 3.4);
+    landmark(plan, sprShortCable, 28, 0.7);
+    for (double column : {82, 104, 126}) landmark(plan, sprLongCable, column, 0.7);
+    for (double column : {104, 126, 148}) landmark(plan, sprBridgeTrestle, column, 13.9);
+    for (double column : {28, 46, 82, 104, 126, 148}) hang(plan, sprBridgePylon, column, 5);
+    for (double column : {32, 37, 42, 87, 93, 99, 109, 115, 121, 131, 137, 143}) hang(plan, sprLandingLamp, column, 7);
+    for (double column : {90, 97, 112, 128, 132, 140, 146}) hang(plan, sprIcicles, column, 8, whole(column) % 3);
+    decorate(plan, {{sprFir, 1.5},
+                    {sprSnowSignpost, 6.5, 1},
+                    {sprSnowFence, 13},
+                    {sprWindsock, 18},
+                    {sprLostLuggage, 34.5, 1},
+                    {sprLostLuggage, 69},
+                    {sprWindsock, 96},
+                    {sprLostLuggage, 112, 2},
+                    {sprLostLuggage, 140, 1},
+                    {sprWindsock, 134},
+                    {sprSnowLantern, 151.6, 0, 9},
+                    {sprIceCrystals, 138, 1, 9},
+                    {sprLostLuggage, 98, 2, 9},
+                    {sprSnowLantern, 89.5, 0, 9}});
+}

@@ -141,9 +141,10 @@ public:
 };
 OBJECT(GlacierCave, Instance).no_sprite().depth(1000);
 
-ROOM(roomTransfer_Ice, Nowhere)
-    .entry([] { stop(snd_iceworld); })  // or it would play on under what comes next
-    .place<GlacierCave>(0, 0)
-    .place<Snowfall>(0, 0)
-    .place<objVunt_Icetransfer>(threshold.x, threshold.y)
-    .place<objTransition_1>(0, 0);
+ROOM(roomTransfer_Ice, Nowhere) {
+    plan.entry([] { stop(snd_iceworld); })  // or it would play on under what comes next
+        .place<GlacierCave>(0, 0)
+        .place<Snowfall>(0, 0)
+        .place<objVunt_Icetransfer>(threshold.x, threshold.y)
+        .place<objTransition_1>(0, 0);
+}

@@ -160,14 +160,13 @@ static void pinned_on_both_sides(RoomPlan& room) {
     room.place<objMouthbulletspawn>(0, 0);
 }
 
-// clang-format off
-ROOM(roomPasFinale_phase1_inside_new, Inside)
-    .entry([] {
-        global.cantpause = global.sub = true;
-        loop(snd_heartbeat);
-        stop(SUCK);
-    })
-    .map(R"(
+ROOM(roomPasFinale_phase1_inside_new, Inside) {
+    plan.entry([] {
+            global.cantpause = global.sub = true;
+            loop(snd_heartbeat);
+            stop(SUCK);
+        })
+        .map(R"(
 ######################
 #####            #####
 ###                ###
@@ -183,12 +182,13 @@ ROOM(roomPasFinale_phase1_inside_new, Inside)
 ######################
 ######################
 )")
-    .like(chamber)
-    .place<InnerDust>(0, 0)
-    .place<ModellingTool>(290, 192);
+        .like(chamber)
+        .place<InnerDust>(0, 0)
+        .place<ModellingTool>(290, 192);
+}
 
-ROOM(roomPasFinale_phase2_inside_new, Inside)
-    .map(R"(
+ROOM(roomPasFinale_phase2_inside_new, Inside) {
+    plan.map(R"(
 ######################
 #####            #####
 ###                ###
@@ -204,13 +204,14 @@ ROOM(roomPasFinale_phase2_inside_new, Inside)
 ########      ########
 ######################
 )")
-    .like(chamber)
-    .place<objinside_bullet_spawn1>(corner, corners_height)
-    .place<InnerDust>(0, 0)
-    .place<ModellingTool>(296, 144);
+        .like(chamber)
+        .place<objinside_bullet_spawn1>(corner, corners_height)
+        .place<InnerDust>(0, 0)
+        .place<ModellingTool>(296, 144);
+}
 
-ROOM(roomPasFinale_phase3_inside_new, Inside)
-    .map(R"(
+ROOM(roomPasFinale_phase3_inside_new, Inside) {
+    plan.map(R"(
 ######################
 #####            #####
 ###                ###
@@ -226,13 +227,14 @@ ROOM(roomPasFinale_phase3_inside_new, Inside)
 ######################
 ######################
 )")
-    .like(chamber)
-    .like(pinned_on_both_sides)
-    .place<InnerDust>(0, 0)
-    .place<ModellingTool>(310, 176);
+        .like(chamber)
+        .like(pinned_on_both_sides)
+        .place<InnerDust>(0, 0)
+        .place<ModellingTool>(310, 176);
+}
 
-ROOM(roomPasFinale_phase4_inside_new, Inside)
-    .map(R"(
+ROOM(roomPasFinale_phase4_inside_new, Inside) {
+    plan.map(R"(
 ######################
 #####            #####
 ###                ###
@@ -248,13 +250,14 @@ ROOM(roomPasFinale_phase4_inside_new, Inside)
 #  P                 #
 ######################
 )")
-    .like(chamber)
-    .like(pinned_on_both_sides)
-    .place<ChalkDust>(0, 0)
-    .place<ModellingTool>(166, 208);
+        .like(chamber)
+        .like(pinned_on_both_sides)
+        .place<ChalkDust>(0, 0)
+        .place<ModellingTool>(166, 208);
+}
 
-ROOM(roomPasFinale_phase5_inside_new, Inside)
-    .map(R"(
+ROOM(roomPasFinale_phase5_inside_new, Inside) {
+    plan.map(R"(
 ######################
 #####            #####
 ###                ###
@@ -270,8 +273,8 @@ ROOM(roomPasFinale_phase5_inside_new, Inside)
 ######################
 ######################
 )")
-    .like(chamber)
-    .like(pinned_on_both_sides)
-    .place<Sparks>(0, 0)
-    .place<ModellingTool>(290, 192);
-// clang-format on
+        .like(chamber)
+        .like(pinned_on_both_sides)
+        .place<Sparks>(0, 0)
+        .place<ModellingTool>(290, 192);
+}

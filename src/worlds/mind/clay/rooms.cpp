@@ -43,8 +43,8 @@ static void she(RoomPlan& room) {
 
 static void enter_the_fight() { global.cantpause = global.sub = true; }
 
-ROOM(TEST_ROOM, WorkTable)
-    .map(R"(
+ROOM(TEST_ROOM, WorkTable) {
+    plan.map(R"(
 .
 .
 .
@@ -60,14 +60,15 @@ ROOM(TEST_ROOM, WorkTable)
 ######################
 ######################
 )")
-    .place<objsub_clayintro>(176, 176)
-    .place<object1406>(176, 272);
+        .place<objsub_clayintro>(176, 176)
+        .place<object1406>(176, 272);
+}
 
 // Under her tray neither lightning nor knives reach him, as long as he keeps to the ground. The lump beside it is a
 // step up to what lies on it.
-ROOM(roomPasFinale_phase1, WorkTable)
-    .entry(enter_the_fight)
-    .map(R"(
+ROOM(roomPasFinale_phase1, WorkTable) {
+    plan.entry(enter_the_fight)
+        .map(R"(
 .
 .
 .
@@ -83,18 +84,19 @@ ROOM(roomPasFinale_phase1, WorkTable)
 #########  P #########
 ######################
 )")
-    .like(she<objclay_head>)
-    .place<ClayFoot>(144, 192)
-    .place<ClayFoot>(200, 192)
-    .place<objPhase_1_Lightningspawner>(0, 0);
+        .like(she<objclay_head>)
+        .place<ClayFoot>(144, 192)
+        .place<ClayFoot>(200, 192)
+        .place<objPhase_1_Lightningspawner>(0, 0);
+}
 
 // A stick to rest on hangs on one side only, and her thorns come from both.
-ROOM(roomPasFinale_phase2, Shelf)
-    .entry([] {
-        enter_the_fight();
-        stop(snd_heartbeat);
-    })
-    .map(R"(
+ROOM(roomPasFinale_phase2, Shelf) {
+    plan.entry([] {
+            enter_the_fight();
+            stop(snd_heartbeat);
+        })
+        .map(R"(
 .
 .
 .
@@ -110,13 +112,14 @@ ROOM(roomPasFinale_phase2, Shelf)
 ######################
 ######################
 )")
-    .like(she<objclay_head2>)
-    .place<objclaynose>(176, 68)
-    .place<LollyStick>(252, 160);
+        .like(she<objclay_head2>)
+        .place<objclaynose>(176, 68)
+        .place<LollyStick>(252, 160);
+}
 
 // The press has cheeks, or one could wait in a corner until it is all over.
-ROOM(roomPasFinale_phase3, Press)
-    .map(R"(
+ROOM(roomPasFinale_phase3, Press) {
+    plan.map(R"(
 .
 .
 .
@@ -132,15 +135,16 @@ ROOM(roomPasFinale_phase3, Press)
 ######################
 ######################
 )")
-    .like(she<objclay_head3>)
-    .place<objCrushingHand_intro>(-48, 112)
-    .place<objCrushingHandPoint>(104, 192)
-    .place<objCrushingHandPoint>(272, 192)
-    .place<PressedFloor>(0, 0);
+        .like(she<objclay_head3>)
+        .place<objCrushingHand_intro>(-48, 112)
+        .place<objCrushingHandPoint>(104, 192)
+        .place<objCrushingHandPoint>(272, 192)
+        .place<PressedFloor>(0, 0);
+}
 
 // The only rest from her thorns hangs where the beams out of her nose come down.
-ROOM(roomPasFinale_phase4, DryingRack)
-    .map(R"(
+ROOM(roomPasFinale_phase4, DryingRack) {
+    plan.map(R"(
 .
 .
 .
@@ -156,14 +160,15 @@ ROOM(roomPasFinale_phase4, DryingRack)
 ######################
 ######################
 )")
-    .like(she<objclay_head4>)
-    .place<objclaynose_4>(176, 68)
-    .place<LollyStick>(126, 160)
-    .place<TrayOnCall>(0, 0);
+        .like(she<objclay_head4>)
+        .place<objclaynose_4>(176, 68)
+        .place<LollyStick>(126, 160)
+        .place<TrayOnCall>(0, 0);
+}
 
 // Between the walls nothing is safe for long: he has to know when to jump, and where the next lumps will fall.
-ROOM(roomPasFinale_phase5, Kiln)
-    .map(R"(
+ROOM(roomPasFinale_phase5, Kiln) {
+    plan.map(R"(
 .
 .
 .
@@ -179,10 +184,11 @@ ROOM(roomPasFinale_phase5, Kiln)
 ######################
 ######################
 )")
-    .like(she<objclay_head5>);
+        .like(she<objclay_head5>);
+}
 
-ROOM(roomPasFinale_phase6, Shards)
-    .map(R"(
+ROOM(roomPasFinale_phase6, Shards) {
+    plan.map(R"(
 .
 .
 .
@@ -198,5 +204,6 @@ ROOM(roomPasFinale_phase6, Shards)
 ######################
 ######################
 )")
-    .like(she<objclay_head6, objclay_armleft6, objclay_armright6>)
-    .place<objclay_purered>(0, 0);
+        .like(she<objclay_head6, objclay_armleft6, objclay_armright6>)
+        .place<objclay_purered>(0, 0);
+}

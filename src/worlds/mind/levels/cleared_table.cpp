@@ -57,8 +57,8 @@ static const Land ClearedTable =
         .letter<objGreenVuntari>('g', 8, 8)
         .behind<objSky_RR, objParallaxLayer_RRFar, objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, RisingCrumbs>();
 
-ROOM(roomChromeStage_1, ClearedTable)
-    .map(R"(
+ROOM(roomChromeStage_1, ClearedTable) {
+    plan.map(R"(
                                                                          55      55                 55     55                                              ######
                                                                          55      55                 55     55                                              ######
                                                                          55      55                 55                                                     ######
@@ -74,29 +74,28 @@ ROOM(roomChromeStage_1, ClearedTable)
 #######################   ######                ######                      ########oOo#####   #####   ### g ####%               %#####  ######  ##OO############
 #######################   ######                ###########   ##   ##   ####################   #####   ##########                 #####  ######  ################
 )")
-    .like(chrome_level)
-    .place<objSmallHill_pale>(150, 180)
-    .place<objSmallHill_pale2>(500, 186)
-    .place<objSmallHill_pale3>(760, 184)
-    .like([](RoomPlan& room) {
-        landmark(room, sprHangingMill, 14, 4.2);
-        landmark(room, sprHangingTree, 29, 2.5);
-        landmark(room, sprHangingTree, 43, 2);
-        landmark(room, sprRunawayWheel, 122, 4.5);
-        landmark(room, sprGrownCutlery, 6.5, 11.5, 0);
-        landmark(room, sprGrownCutlery, 35.5, 10, 1);
-        landmark(room, sprGrownCutlery, 77, 12.5, 2);
-        landmark(room, sprGrownCutlery, 97, 9, 1);
-        landmark(room, sprGrownCutlery, 139, 9, 0);
-        landmark(room, sprGrownCutlery, 148, 9.5, 2);
-        ferry(room, 117, 12);
-        wall_behind(room, {145, 8, 149, 12}, '5');
-        conceal(room, {155, 10, 159, 11});
-        decorate(room, {{sprDecorPicnic, 9.5},
-                        {sprDecorFlower, 1},
-                        {sprDecorChair, 48.5},
-                        {sprDecorLantern, 79},
-                        {sprDecorLantern, 84, 0, 2},
-                        {sprDecorBench, 89, 0, 2},
-                        {sprDecorBush, 146.5, 0, 2}});
-    });
+        .like(chrome_level)
+        .place<objSmallHill_pale>(150, 180)
+        .place<objSmallHill_pale2>(500, 186)
+        .place<objSmallHill_pale3>(760, 184);
+    landmark(plan, sprHangingMill, 14, 4.2);
+    landmark(plan, sprHangingTree, 29, 2.5);
+    landmark(plan, sprHangingTree, 43, 2);
+    landmark(plan, sprRunawayWheel, 122, 4.5);
+    landmark(plan, sprGrownCutlery, 6.5, 11.5, 0);
+    landmark(plan, sprGrownCutlery, 35.5, 10, 1);
+    landmark(plan, sprGrownCutlery, 77, 12.5, 2);
+    landmark(plan, sprGrownCutlery, 97, 9, 1);
+    landmark(plan, sprGrownCutlery, 139, 9, 0);
+    landmark(plan, sprGrownCutlery, 148, 9.5, 2);
+    ferry(plan, 117, 12);
+    wall_behind(plan, {145, 8, 149, 12}, '5');
+    conceal(plan, {155, 10, 159, 11});
+    decorate(plan, {{sprDecorPicnic, 9.5},
+                    {sprDecorFlower, 1},
+                    {sprDecorChair, 48.5},
+                    {sprDecorLantern, 79},
+                    {sprDecorLantern, 84, 0, 2},
+                    {sprDecorBench, 89, 0, 2},
+                    {sprDecorBush, 146.5, 0, 2}});
+}

@@ -147,9 +147,8 @@ static const Land Remembered = chrome_land(cloud_letters("Vadiro da Rovire, reme
                                    .letter<objCircularPlatformHeaven>('O', 8, 8)
                                    .behind<LedgerSky, BlackFeathers>();
 
-// clang-format off
-ROOM(roomChromeStage_6, Remembered)
-    .map(R"(
+ROOM(roomChromeStage_6, Remembered) {
+    plan.map(R"(
                                                        #########                  ##          #########                                                                      #
                                                            b b #                  ##            b   b                                                                        #
                                                      * *  * S *#                  ##                                                                                         #
@@ -165,21 +164,23 @@ ROOM(roomChromeStage_6, Remembered)
 #################      #####          ###          ################                  ####                      #####                                 #####          ##########
 
 )")
-    .like(chrome_level)
-    .place<objEnemyActivation_CTH_normal>(0, 0)
-    .place<object1201>(200, 112)
-    .place<objTalkingbutterfly_white>(72, 132)
-    .like([](RoomPlan& room) {
-        nothing_behind(room, {0, 0, 173, 13});
-        conceal(room, {57, 1, 62, 2});
-        landmark(room, sprVacantChair, 25, 13);
-        landmark(room, sprStairToNowhere, 67, 11.2);
-        landmark(room, sprGreatRubber, 101, 12.6);
-        landmark(room, sprHalfAGate, 132, 13);
-        for (const Placement& it : room.everything())
-            if (it.type->name == name_of<objCircularPlatformHeaven>())
-                landmark(room, sprCompassCircle, it.x / tile_size, it.y / tile_size);
-        decorate(room, {{sprHaloLamp, 1}, {sprWaitingSeats, 13}, {sprFilingCabinet, 55, 0, 8},
-                        {sprOldColumn, 165, 0, 8}, {sprHolyWaterCooler, 168, 0, 8}, {sprHaloLamp, 85, 1}});
-    });
-// clang-format on
+        .like(chrome_level)
+        .place<objEnemyActivation_CTH_normal>(0, 0)
+        .place<object1201>(200, 112)
+        .place<objTalkingbutterfly_white>(72, 132);
+    nothing_behind(plan, {0, 0, 173, 13});
+    conceal(plan, {57, 1, 62, 2});
+    landmark(plan, sprVacantChair, 25, 13);
+    landmark(plan, sprStairToNowhere, 67, 11.2);
+    landmark(plan, sprGreatRubber, 101, 12.6);
+    landmark(plan, sprHalfAGate, 132, 13);
+    for (const Placement& it : plan.everything())
+        if (it.type->name == name_of<objCircularPlatformHeaven>())
+            landmark(plan, sprCompassCircle, it.x / tile_size, it.y / tile_size);
+    decorate(plan, {{sprHaloLamp, 1},
+                    {sprWaitingSeats, 13},
+                    {sprFilingCabinet, 55, 0, 8},
+                    {sprOldColumn, 165, 0, 8},
+                    {sprHolyWaterCooler, 168, 0, 8},
+                    {sprHaloLamp, 85, 1}});
+}

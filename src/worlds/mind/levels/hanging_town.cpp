@@ -121,9 +121,8 @@ static const Land Remembered = chrome_land(sunken_land("the water world, remembe
                                    .letter<objwatertoptiny2>('w', 0, 11)
                                    .behind<HangingTown, SinkingBubbles>();
 
-// clang-format off
-ROOM(roomChromeStage_4, Remembered)
-    .map(R"(
+ROOM(roomChromeStage_4, Remembered) {
+    plan.map(R"(
                             ################################################################################################################
                                  j        #          #######                           ###         ##           ##    j               ######
                                                     m#######                           ###         ##           ##                    ######
@@ -139,25 +138,31 @@ ROOM(roomChromeStage_4, Remembered)
 ############################################################################################################################################
 ############################################################################################################################################
 )")
-    .like(chrome_level)
-    .place<objActivation_Water>(0, 0)
-    .place<objHouse_1>(24, 196)
-    .place<objHouse_2>(1480, 200)
-    .place<objHouse_3>(1690, 198)
-    .like([](RoomPlan& room) {
-        flood(room, {0, 0, 59, 12}, Water::unseen);
-        flood(room, {60, 8, 87, 11});
-        flood(room, {88, 0, 139, 12}, Water::unseen);
-        nothing_behind(room, {0, 0, 58, 12});
-        nothing_behind(room, {89, 0, 139, 12});
-        wall_behind(room, {60, 1, 87, 7}, '4');
-        conceal(room, {135, 10, 138, 11});
-        landmark(room, sprHalfWhale, 13, 5);
-        landmark(room, sprHandlessClock, 126, -0.5);
-        for (Point at : {Point{30, 1}, {43, 1}, {34, 5}, {47, 9}, {65, 1}, {74, 1}, {83, 1}, {103, 7}, {112, 7}})
-            hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
-        decorate(room, {{sprDrownedLamp, 1.5}, {sprKelp, 10, 0, 8}, {sprDrownedBench, 15, 0, 8}, {sprKelp, 21, 1, 8},
-                        {sprCoral, 29, 0, 2}, {sprSeaFan, 42, 1, 6}, {sprPillarBox, 86.5, 0, 2}, {sprKelp, 91, 2, 8},
-                        {sprDrownedLamp, 99.5, 0, 8}, {sprTubeSponges, 114, 1, 2}, {sprDrownedBicycle, 131, 0, 8}});
-    });
-// clang-format on
+        .like(chrome_level)
+        .place<objActivation_Water>(0, 0)
+        .place<objHouse_1>(24, 196)
+        .place<objHouse_2>(1480, 200)
+        .place<objHouse_3>(1690, 198);
+    flood(plan, {0, 0, 59, 12}, Water::unseen);
+    flood(plan, {60, 8, 87, 11});
+    flood(plan, {88, 0, 139, 12}, Water::unseen);
+    nothing_behind(plan, {0, 0, 58, 12});
+    nothing_behind(plan, {89, 0, 139, 12});
+    wall_behind(plan, {60, 1, 87, 7}, '4');
+    conceal(plan, {135, 10, 138, 11});
+    landmark(plan, sprHalfWhale, 13, 5);
+    landmark(plan, sprHandlessClock, 126, -0.5);
+    for (Point at : {Point{30, 1}, {43, 1}, {34, 5}, {47, 9}, {65, 1}, {74, 1}, {83, 1}, {103, 7}, {112, 7}})
+        hang(plan, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
+    decorate(plan, {{sprDrownedLamp, 1.5},
+                    {sprKelp, 10, 0, 8},
+                    {sprDrownedBench, 15, 0, 8},
+                    {sprKelp, 21, 1, 8},
+                    {sprCoral, 29, 0, 2},
+                    {sprSeaFan, 42, 1, 6},
+                    {sprPillarBox, 86.5, 0, 2},
+                    {sprKelp, 91, 2, 8},
+                    {sprDrownedLamp, 99.5, 0, 8},
+                    {sprTubeSponges, 114, 1, 2},
+                    {sprDrownedBicycle, 131, 0, 8}});
+}

@@ -58,8 +58,8 @@ static const Land Hourglass = [] {
     return land.letter<objMrUpchuck_Green_2>('U', 8, 8);
 }();
 
-ROOM(roomChromeStage_2, Hourglass)
-    .map(R"(
+ROOM(roomChromeStage_2, Hourglass) {
+    plan.map(R"(
                               55                                                                                              555555
                               55                                                                                              555555
                               55                                                                                              555555
@@ -75,34 +75,29 @@ ROOM(roomChromeStage_2, Hourglass)
 ###############        ###     *     ##      ##        #####    #####  D          o    ##  s  ##      o     ##  s   ##        *  S #
 #######################################      ###############    #############   ####   #########   ######   ########################
 )")
-    .like(chrome_level)
-    .place<objActivation_DD>(0, 0)
-    .place<objShade_ob>(116, 152)
-    .place<objChair_ob>(136, 152)
-    .place<objChairdrink_ob>(172, 152)
-    .like([](RoomPlan& room) {
-        open_the_sky(room, 34, 124);
-        for (const Tiles& lake : {Tiles{15, 10, 22, 12},
-                                  {26, 10, 36, 12},
-                                  {47, 10, 54, 12},
-                                  {76, 6, 84, 7},
-                                  {89, 6, 99, 7},
-                                  {121, 6, 125, 8}})
-            quicksand(room, lake);
-        for (double x : {-144, 32, 208}) room.place<objWaterDistance>(x, 145);
-        landmark(room, sprBeachHourglass, 18.5, 10.6);
-        landmark(room, sprDrowningBather, 49, 7.6);
-        landmark(room, sprToppledHourglass, 94.5, 4.6);
-        landmark(room, sprBeachHourglass, 123.5, 11);
-        wall_behind(room, {69, 9, 120, 12}, '5');
-        conceal(room, {128, 11, 130, 12});
-        decorate(room, {{sprPalm, 2},
-                        {sprSurfboard, 12.5},
-                        {sprCactus, 58},
-                        {sprBeachFlag, 69},
-                        {sprParasol, 73, 1},
-                        {sprBones, 103},
-                        {sprPinwheel, 119},
-                        {sprAmphora, 74.5, 0, 10},
-                        {sprAmphora, 119.5, 1, 10}});
-    });
+        .like(chrome_level)
+        .place<objActivation_DD>(0, 0)
+        .place<objShade_ob>(116, 152)
+        .place<objChair_ob>(136, 152)
+        .place<objChairdrink_ob>(172, 152);
+    open_the_sky(plan, 34, 124);
+    for (const Tiles& lake :
+         {Tiles{15, 10, 22, 12}, {26, 10, 36, 12}, {47, 10, 54, 12}, {76, 6, 84, 7}, {89, 6, 99, 7}, {121, 6, 125, 8}})
+        quicksand(plan, lake);
+    for (double x : {-144, 32, 208}) plan.place<objWaterDistance>(x, 145);
+    landmark(plan, sprBeachHourglass, 18.5, 10.6);
+    landmark(plan, sprDrowningBather, 49, 7.6);
+    landmark(plan, sprToppledHourglass, 94.5, 4.6);
+    landmark(plan, sprBeachHourglass, 123.5, 11);
+    wall_behind(plan, {69, 9, 120, 12}, '5');
+    conceal(plan, {128, 11, 130, 12});
+    decorate(plan, {{sprPalm, 2},
+                    {sprSurfboard, 12.5},
+                    {sprCactus, 58},
+                    {sprBeachFlag, 69},
+                    {sprParasol, 73, 1},
+                    {sprBones, 103},
+                    {sprPinwheel, 119},
+                    {sprAmphora, 74.5, 0, 10},
+                    {sprAmphora, 119.5, 1, 10}});
+}

@@ -32,8 +32,8 @@ static const Land NightCrossing =
         .letter<objicepatch4>('+', -16, 0)
         .behind<objSky_Ice, HighPeaks, objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, RisingSnow>();
 
-ROOM(roomChromeStage_3, NightCrossing)
-    .map(R"(
+ROOM(roomChromeStage_3, NightCrossing) {
+    plan.map(R"(
                                                          ######
                                                          ######        v        v             v
                                                          #
@@ -49,21 +49,20 @@ ROOM(roomChromeStage_3, NightCrossing)
 ############               ###66#               55555####    c               c             c     #######           666                  #########
 ############               ###66#               55555#############         55555         ###############           666                  #########
 )")
-    .like(chrome_level)
-    .like(cold_water)
-    .place<objActivation_FBWB>(0, 0)
-    .like([](RoomPlan& room) {
-        for (int column : {14, 21, 35, 42, 69, 83}) soup_bowl(room, column);
-        landmark(room, sprSkyShip, 42, 3.4);
-        landmark(room, sprFlyingFish, 109, 2.2);
-        landmark(room, sprHangingBelfry, 126, 0.2);
-        conceal(room, {58, 2, 62, 3});
-        decorate(room, {{sprFir, 1.5},
-                        {sprSnowLantern, 7},
-                        {sprSnowFence, 9.5},
-                        {sprSnowman, 55},
-                        {sprIceCrystals, 95, 0, 9},
-                        {sprPennant, 101, 0, 1},
-                        {sprSnowLantern, 137},
-                        {sprFir, 142, 1}});
-    });
+        .like(chrome_level)
+        .like(cold_water)
+        .place<objActivation_FBWB>(0, 0);
+    for (int column : {14, 21, 35, 42, 69, 83}) soup_bowl(plan, column);
+    landmark(plan, sprSkyShip, 42, 3.4);
+    landmark(plan, sprFlyingFish, 109, 2.2);
+    landmark(plan, sprHangingBelfry, 126, 0.2);
+    conceal(plan, {58, 2, 62, 3});
+    decorate(plan, {{sprFir, 1.5},
+                    {sprSnowLantern, 7},
+                    {sprSnowFence, 9.5},
+                    {sprSnowman, 55},
+                    {sprIceCrystals, 95, 0, 9},
+                    {sprPennant, 101, 0, 1},
+                    {sprSnowLantern, 137},
+                    {sprFir, 142, 1}});
+}

@@ -147,9 +147,8 @@ static const Land Remembered = chrome_land(sweets_letters("Ruzu Zadororo, rememb
                                    .letter<objPinkTwirl>('T', 8, 8)
                                    .behind<LiquoriceSky, PipedHills, IcingSugar>();
 
-// clang-format off
-ROOM(roomChromeStage_5, Remembered)
-    .map(R"(
+ROOM(roomChromeStage_5, Remembered) {
+    plan.map(R"(
                                                           ##            #######                                           #########                #############       #####
                                                           ##             K                                                    K                    #############       #####
                                                           ##                         T                      T                        T             ####     #### T         #
@@ -165,17 +164,20 @@ ROOM(roomChromeStage_5, Remembered)
 ####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
 ####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
 )")
-    .like(chrome_level)
-    .place<objEnemyActivation_PP_3>(0, 0)
-    .place<objLayer_stonersun>(312, 48)
-    .like([](RoomPlan& room) {
-        nothing_behind(room, {58, 0, 166, 11});
-        landmark(room, sprDoily, 64.5, 6.2);
-        conceal(room, {167, 2, 170, 3});
-        landmark(room, sprWeddingCake, 11, 10.3);
-        landmark(room, sprBurstTeapot, 44, 4.3);
-        decorate(room, {{sprCandyCane, 1}, {sprLollipop, 30, 1}, {sprCandyCane, 58, 1},
-                        {sprBirthdayCandle, 61}, {sprBirthdayCandle, 67, 1}, {sprLollipop, 94, 2},
-                        {sprCandyCane, 162, 2}, {sprLollipop, 161, 0, 8}});
-    });
-// clang-format on
+        .like(chrome_level)
+        .place<objEnemyActivation_PP_3>(0, 0)
+        .place<objLayer_stonersun>(312, 48);
+    nothing_behind(plan, {58, 0, 166, 11});
+    landmark(plan, sprDoily, 64.5, 6.2);
+    conceal(plan, {167, 2, 170, 3});
+    landmark(plan, sprWeddingCake, 11, 10.3);
+    landmark(plan, sprBurstTeapot, 44, 4.3);
+    decorate(plan, {{sprCandyCane, 1},
+                    {sprLollipop, 30, 1},
+                    {sprCandyCane, 58, 1},
+                    {sprBirthdayCandle, 61},
+                    {sprBirthdayCandle, 67, 1},
+                    {sprLollipop, 94, 2},
+                    {sprCandyCane, 162, 2},
+                    {sprLollipop, 161, 0, 8}});
+}

@@ -184,13 +184,13 @@ SPECKS(TableSparks, {.colour = Blood[2], .count = 14, .speed = {0.05, -0.25}, .w
 static const Land HerTable =
     Land("her table").letter<objSolidBlock>('#').behind<LoomingQueen, TableSparks, LaidTable, TableHem, GuidingHand>();
 
-ROOM(roomShadowLevel_neutralfinalboss, HerTable)
-    .entry([] {
-        global.sub = global.cantpause = true;
-        window.caption = "the faceless humanoid puppet of demon queen deity";
-        loop(demonqueenfight);
-    })
-    .map(R"(
+ROOM(roomShadowLevel_neutralfinalboss, HerTable) {
+    plan.entry([] {
+            global.sub = global.cantpause = true;
+            window.caption = "the faceless humanoid puppet of demon queen deity";
+            loop(demonqueenfight);
+        })
+        .map(R"(
 .
 .
 .
@@ -206,16 +206,17 @@ ROOM(roomShadowLevel_neutralfinalboss, HerTable)
 ######################
 ######################
 )")
-    .place<objdemonqueenfightintro>(176, -56)
-    .place<actorqueenintro>(176, near_edge)
-    .place<gravity1>(64, 76)
-    .place<gravity2>(288, 132)
-    .place<gravity3mid>(176, 72)
-    .place<gravity3midfinal>(176, -48)
-    .place<flank1>(80, 146)
-    .place<flank2>(272, 146)
-    .place<gravitybeam1>(232, 64)
-    .place<gravitybeam2>(120, 64)
-    .place<trigger1>(49, 176)
-    .place<trigger2>(168, 176)
-    .place<trigger3>(286, 176);
+        .place<objdemonqueenfightintro>(176, -56)
+        .place<actorqueenintro>(176, near_edge)
+        .place<gravity1>(64, 76)
+        .place<gravity2>(288, 132)
+        .place<gravity3mid>(176, 72)
+        .place<gravity3midfinal>(176, -48)
+        .place<flank1>(80, 146)
+        .place<flank2>(272, 146)
+        .place<gravitybeam1>(232, 64)
+        .place<gravitybeam2>(120, 64)
+        .place<trigger1>(49, 176)
+        .place<trigger2>(168, 176)
+        .place<trigger3>(286, 176);
+}

@@ -148,10 +148,11 @@ OBJECT(demonqueencut1, Instance)
     .box(-2, -2, 2, 2)
     .touches<supervuntari3>(&demonqueencut1::be_struck);
 
-ROOM(roomShadowLevel_neutralfinalboss_Final3, Nowhere)
-    .place<objSky_Sub>(0, 0)
-    .place<objSubSea>(0, 0)
-    .place<Daybreak>(0, 0)
-    .place<TornHall>(0, 0)
-    .place<demonqueencut1>(176, 112)
-    .place<supervuntari3>(430, -142);
+ROOM(roomShadowLevel_neutralfinalboss_Final3, Nowhere) {
+    plan.place<objSky_Sub>(0, 0)
+        .place<objSubSea>(0, 0)
+        .place<Daybreak>(0, 0)
+        .place<TornHall>(0, 0)
+        .place<demonqueencut1>(176, 112)
+        .place<supervuntari3>(430, -142);
+}

@@ -202,12 +202,13 @@ private:
 };
 OBJECT(objDemonQueenCopy_final, Instance).sprite(demonqueen_idle);
 
-ROOM(roomShadowLevel_neutralfinalboss_Final, Nowhere)
-    .entry([] {
-        global.sub = true;
-        global.cantpause = false;
-    })
-    .place<DessertTable>(0, 0)
-    .place<objDemonQueenCopy_final>(80, 112)
-    .place<objvuntdeadqueen_2>(272, 252)
-    .place<GlassBell>(272, 146);
+ROOM(roomShadowLevel_neutralfinalboss_Final, Nowhere) {
+    plan.entry([] {
+            global.sub = true;
+            global.cantpause = false;
+        })
+        .place<DessertTable>(0, 0)
+        .place<objDemonQueenCopy_final>(80, 112)
+        .place<objvuntdeadqueen_2>(272, 252)
+        .place<GlassBell>(272, 146);
+}

@@ -161,4 +161,4 @@ private:
 };
 OBJECT(supervuntari2, Instance).sprite(sprVuntarisuper_dive).depth(in_front);
 
-ROOM(roomShadowLevel_neutralfinalboss_Final2, Nowhere).place<Heights>(0, 0).place<supervuntari2>(706, -418);
+ROOM(roomShadowLevel_neutralfinalboss_Final2, Nowhere) { plan.place<Heights>(0, 0).place<supervuntari2>(706, -418); }

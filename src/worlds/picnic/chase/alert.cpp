@@ -201,10 +201,12 @@ void start_room(RoomPlan& room) {
 
 VARIANT(objrichesreeflocation, Instance, {});
 
-ROOM(roomAlert_1, Nowhere).place<AlertScreen>(0, 0).place<objAlertSystem>(0, 0);
-ROOM(roomStart_run, Nowhere).like(start_room);
-ROOM(roomTransition_RichesReef_run, Nowhere).place<storytimer2>(0, 0).entry([] {
-    stop(snd_rroverworld);
-    stop(snd_genocide);
-    destroy_all<objrichesreeflocation>();
-});
+ROOM(roomAlert_1, Nowhere) { plan.place<AlertScreen>(0, 0).place<objAlertSystem>(0, 0); }
+ROOM(roomStart_run, Nowhere) { plan.like(start_room); }
+ROOM(roomTransition_RichesReef_run, Nowhere) {
+    plan.place<storytimer2>(0, 0).entry([] {
+        stop(snd_rroverworld);
+        stop(snd_genocide);
+        destroy_all<objrichesreeflocation>();
+    });
+}

@@ -252,7 +252,7 @@ private:
 };
 OBJECT(Abyss, Instance).no_sprite().depth(1000);
 
-ROOM(roomRunFalling, Nowhere).place<Abyss>(0, 0).place<obj_falling_player>(0, 0);
+ROOM(roomRunFalling, Nowhere) { plan.place<Abyss>(0, 0).place<obj_falling_player>(0, 0); }
 
 // ---- The clean getaway
 
@@ -315,4 +315,4 @@ public:
 };
 OBJECT(LostHim, Instance).no_sprite().depth(1000);
 
-ROOM(roomAlert_2, Nowhere).place<LostHim>(0, 0).place<storytimer3>(0, 0).place<objTransition>(0, 0);
+ROOM(roomAlert_2, Nowhere) { plan.place<LostHim>(0, 0).place<storytimer3>(0, 0).place<objTransition>(0, 0); }

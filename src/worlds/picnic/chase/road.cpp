@@ -224,9 +224,6 @@ const Land Chase = chase_land("The road out of Zadave Vazu", picnic_look)
 
 }
 
-ROOM(roomRichesReef_run, Chase)
-    .like(lay_road)
-    .like(paint_horizon)
-    .like(dress_road)
-    .like(mark_road)
-    .place<objLevel_run_fixed>(0, 0);
+ROOM(roomRichesReef_run, Chase) {
+    plan.like(lay_road).like(paint_horizon).like(dress_road).like(mark_road).place<objLevel_run_fixed>(0, 0);
+}

@@ -245,16 +245,17 @@ public:
 };
 OBJECT(ParkRoad, Instance).sprite(sprParkRoad).depth(1000);
 
-ROOM(roomLevel10_1_fixed, Nowhere)
-    .entry([] {
-        play(snd_wait);
-        stop(snd_genocide);
-        stop(snd_rroverworld);
-    })
-    .place<objSolidBlock>(0, 176)
-    .stretched(22, 1)
-    .place<ParkRoad>(0, 0)
-    .place<objssintro>(96, 176)
-    .place<beginsushidrop>(352, 160)  // his steps are heard no more for as long as the scene lasts
-    .stretched(60, 1)
-    .place<objTransition_1>(0, 0);
+ROOM(roomLevel10_1_fixed, Nowhere) {
+    plan.entry([] {
+            play(snd_wait);
+            stop(snd_genocide);
+            stop(snd_rroverworld);
+        })
+        .place<objSolidBlock>(0, 176)
+        .stretched(22, 1)
+        .place<ParkRoad>(0, 0)
+        .place<objssintro>(96, 176)
+        .place<beginsushidrop>(352, 160)  // his steps are heard no more for as long as the scene lasts
+        .stretched(60, 1)
+        .place<objTransition_1>(0, 0);
+}

@@ -95,8 +95,8 @@ static void awning(RoomPlan& room, int column, int row, int tiles) {
     for (int i = 0; i < tiles; i++) hang(room, sprDecorAwning, column + i, row + 0.3);
 }
 
-ROOM(roomLevel6_1_fixed, Picnic)
-    .map(R"(
+ROOM(roomLevel6_1_fixed, Picnic) {
+    plan.map(R"(
                                   22222222222222222222222                                                                           222222222222222222
                                   22222222222222222222222                                                                                          222
                                   22222222222222222222222                                                                 *                        222
@@ -112,38 +112,37 @@ ROOM(roomLevel6_1_fixed, Picnic)
 ##############22222222222222222222222            c     22222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
 ##############2222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
 )")
-    .like(picnic_level)
-    .like([](RoomPlan& room) {
-        for (double wing : {82.6, 107.4}) landmark(room, sprDecorWing, wing, 12.6);
-        landmark(room, sprDecorStands, 95, 12.6);
-        wall_behind(room, {35, 3, 54, 12}, '2');
-        conceal(room, {32, 9, 36, 10}, '2');
-        wall_behind(room, {132, 1, 146, 4}, '2');
-        for (double column : {134.5, 144.5}) hang(room, sprDecorNapkin, column, 1);
-        for (double stall : {118.5, 124.0, 129.5, 135.0, 140.5, 146.0}) on_the_wall(room, sprDecorStall, stall, 12);
-        put_board(room, sprBoardDrop, 40.5, 5);
-        lamps(room, garden_lamps, 7, 2);
-        for (int column : {16, 21}) awning(room, column, 9, 3);
-        for (Point cloth : {Point{121, 4}, {114, 5}, {107, 5}, {100, 5}, {93, 6}, {86, 5}})
-            awning(room, int(cloth.x), int(cloth.y), 3);
-        for (double column : {37.5, 43.5, 47.5, 51.5}) hang(room, sprDecorNapkin, column, 3);
-        for (double column : {75.8, 81.2}) hang(room, sprDecorNapkin, column, 5.8);
-        for (double column : {43.0, 48.0}) hang(room, sprDecorLampString, column, 8);
-        decorate(room, {{sprDecorTree, 1.4, 1},
-                        {sprDecorChair, 10.6},
-                        {sprDecorSign, 13, 1},
-                        {sprDecorPicnic, 15.4, 2, 11},
-                        {sprDecorChair, 24, 1, 11},
-                        {sprDecorLantern, 32.4},
-                        {sprDecorChair, 45, 1, 10},
-                        {sprDecorLantern, 58.8, 1},
-                        {sprDecorPicnic, 63, 5},
-                        {sprDecorChair, 72.5, 1, 10},
-                        {sprDecorLantern, 80, 1},
-                        {sprDecorChair, 81},
-                        {sprDecorSign, 62, 2, 10},
-                        {sprDecorSign, 104.5, 2, 10},
-                        {sprDecorSign, 114, 0, 7},
-                        {sprDecorTree, 118, 2, 7},
-                        {sprDecorThrone, 139.5, 0, 4}});
-    });
+        .like(picnic_level);
+    for (double wing : {82.6, 107.4}) landmark(plan, sprDecorWing, wing, 12.6);
+    landmark(plan, sprDecorStands, 95, 12.6);
+    wall_behind(plan, {35, 3, 54, 12}, '2');
+    conceal(plan, {32, 9, 36, 10}, '2');
+    wall_behind(plan, {132, 1, 146, 4}, '2');
+    for (double column : {134.5, 144.5}) hang(plan, sprDecorNapkin, column, 1);
+    for (double stall : {118.5, 124.0, 129.5, 135.0, 140.5, 146.0}) on_the_wall(plan, sprDecorStall, stall, 12);
+    put_board(plan, sprBoardDrop, 40.5, 5);
+    lamps(plan, garden_lamps, 7, 2);
+    for (int column : {16, 21}) awning(plan, column, 9, 3);
+    for (Point cloth : {Point{121, 4}, {114, 5}, {107, 5}, {100, 5}, {93, 6}, {86, 5}})
+        awning(plan, int(cloth.x), int(cloth.y), 3);
+    for (double column : {37.5, 43.5, 47.5, 51.5}) hang(plan, sprDecorNapkin, column, 3);
+    for (double column : {75.8, 81.2}) hang(plan, sprDecorNapkin, column, 5.8);
+    for (double column : {43.0, 48.0}) hang(plan, sprDecorLampString, column, 8);
+    decorate(plan, {{sprDecorTree, 1.4, 1},
+                    {sprDecorChair, 10.6},
+                    {sprDecorSign, 13, 1},
+                    {sprDecorPicnic, 15.4, 2, 11},
+                    {sprDecorChair, 24, 1, 11},
+                    {sprDecorLantern, 32.4},
+                    {sprDecorChair, 45, 1, 10},
+                    {sprDecorLantern, 58.8, 1},
+                    {sprDecorPicnic, 63, 5},
+                    {sprDecorChair, 72.5, 1, 10},
+                    {sprDecorLantern, 80, 1},
+                    {sprDecorChair, 81},
+                    {sprDecorSign, 62, 2, 10},
+                    {sprDecorSign, 104.5, 2, 10},
+                    {sprDecorSign, 114, 0, 7},
+                    {sprDecorTree, 118, 2, 7},
+                    {sprDecorThrone, 139.5, 0, 4}});
+}

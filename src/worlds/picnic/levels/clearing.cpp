@@ -110,8 +110,8 @@ SPRITE(sprDecorSwing, {.width = 22, .height = 66, .origin = {11, 0}}, [](Figure&
 });
 MOVES(sprDecorSwing, {.swings = 8});
 
-ROOM(roomLevel4_1_fixed, Clearing)
-    .map(R"(
+ROOM(roomLevel4_1_fixed, Clearing) {
+    plan.map(R"(
                                                         111111111111111111111111111                                                      55555555
                                                           1111111111111111111111111                                                      55555555
                                                                 1111111111111                                                            55555555
@@ -127,41 +127,41 @@ ROOM(roomLevel4_1_fixed, Clearing)
 #######################################################################################################        ##########################55555555
 #######################################################################################################        ##########################55555555
 )")
-    .like(picnic_level)
-    .like([](RoomPlan& room) {
-        landmark(room, sprDecorOldCrown, 69.5, 7.5);
-        landmark(room, sprDecorSawmill, 112.5, 7.1);
-        wall_behind(room, {66, 3, 73, 11}, '6');
-        wall_behind(room, {63, 9, 65, 11}, '6');
-        nothing_behind(room, {60, 7, 62, 11});
-        wall_behind(room, {76, 8, 136, 11}, '3');
-        conceal(room, {137, 10, 142, 11}, '5');
-        hang(room, sprDecorSwing, 53.4, 6.5);
-        on_the_wall(room, sprMillCrest, 141, 7);
-        put_board(room, sprBoardDrop, 72, 4);
-        ferry(room, 104, 12);
-        decorate(room, {{sprDecorStump, 1.6},
-                        {sprDecorTree, 6.5, 2},
-                        {sprDecorStump, 12.6, 2},
-                        {sprDecorStump, 18, 1},
-                        {sprDecorStump, 22.4},
-                        {sprDecorSign, 25.5, 2},
-                        {sprDecorStump, 30.4, 0, 9},
-                        {sprDecorStump, 40, 2, 11},
-                        {sprDecorStump, 50, 1, 11},
-                        {sprDecorStump, 55, 0, 11},
-                        {sprDecorChair, 67.4, 0, 7},
-                        {sprDecorPicnic, 71.6, 2, 9},
-                        {sprDecorStump, 88.4, 1, 5},
-                        {sprDecorPicnic, 99, 1, 5},
-                        {sprDecorSign, 128.4, 2, 5, true},
-                        {sprDecorSign, 129, 2, 10}});
-        lamps(room, garden_lamps, 79, 2, 5);
-        for (double column : {80.0, 86.0, 92.0, 114.0, 120.0, 126.0})
-            hang(room, sprDecorLampString, column, 8, int(column) % 4 / 2);
-    })
-    .place<objPowerup>(33 * 16 + 8, 168)
-    .place<objTalkingbutterfly_blue_shock>(40 * 16, 130)
-    .place<objgenoblock>(0, -100)
-    .place<objgenoblock3_1>(29 * 16, 3 * 16)
-    .stretched(2, 4);
+        .like(picnic_level);
+    landmark(plan, sprDecorOldCrown, 69.5, 7.5);
+    landmark(plan, sprDecorSawmill, 112.5, 7.1);
+    wall_behind(plan, {66, 3, 73, 11}, '6');
+    wall_behind(plan, {63, 9, 65, 11}, '6');
+    nothing_behind(plan, {60, 7, 62, 11});
+    wall_behind(plan, {76, 8, 136, 11}, '3');
+    conceal(plan, {137, 10, 142, 11}, '5');
+    hang(plan, sprDecorSwing, 53.4, 6.5);
+    on_the_wall(plan, sprMillCrest, 141, 7);
+    put_board(plan, sprBoardDrop, 72, 4);
+    ferry(plan, 104, 12);
+    decorate(plan, {{sprDecorStump, 1.6},
+                    {sprDecorTree, 6.5, 2},
+                    {sprDecorStump, 12.6, 2},
+                    {sprDecorStump, 18, 1},
+                    {sprDecorStump, 22.4},
+                    {sprDecorSign, 25.5, 2},
+                    {sprDecorStump, 30.4, 0, 9},
+                    {sprDecorStump, 40, 2, 11},
+                    {sprDecorStump, 50, 1, 11},
+                    {sprDecorStump, 55, 0, 11},
+                    {sprDecorChair, 67.4, 0, 7},
+                    {sprDecorPicnic, 71.6, 2, 9},
+                    {sprDecorStump, 88.4, 1, 5},
+                    {sprDecorPicnic, 99, 1, 5},
+                    {sprDecorSign, 128.4, 2, 5, true},
+                    {sprDecorSign, 129, 2, 10}});
+    lamps(plan, garden_lamps, 79, 2, 5);
+    for (double column : {80.0, 86.0, 92.0, 114.0, 120.0, 126.0})
+        hang(plan, sprDecorLampString, column, 8, int(column) % 4 / 2);
+
+    plan.place<objPowerup>(33 * 16 + 8, 168)
+        .place<objTalkingbutterfly_blue_shock>(40 * 16, 130)
+        .place<objgenoblock>(0, -100)
+        .place<objgenoblock3_1>(29 * 16, 3 * 16)
+        .stretched(2, 4);
+}

@@ -61,8 +61,8 @@ SPRITE(sprDecorSugar, standing(30, 26), [](Picture& picture, int frame) {
     f.outline({});
 });
 
-ROOM(roomLevel2_1_fixed, Picnic)
-    .map(R"(
+ROOM(roomLevel2_1_fixed, Picnic) {
+    plan.map(R"(
                                                               666666666666666666                                       66666666666
                                                                   66666666666                                             66666666
                                                                      6666666                                                666666
@@ -78,34 +78,34 @@ ROOM(roomLevel2_1_fixed, Picnic)
 #############66666###########66666666#################### s 666666666      s    666       666    s    666666     666        666666
 #############66666###########66666666#######################6666666666666666666666666666666666666666666666666666666666666666666666
 )")
-    .like(picnic_level)
-    .like([](RoomPlan& room) {
-        landmark(room, sprDecorTeaFalls, 48.6, 12.1);
-        wall_behind(room, {69, 3, 71, 12}, '6');
-        wall_behind(room, {72, 8, 123, 12}, '6');
-        wall_behind(room, {121, 2, 123, 7}, '6');
-        conceal(room, {63, 9, 68, 10}, '6');
-        put_board(room, sprBoardWall, 27.3);
-        decorate(room, {{sprDecorTree, 1.6, 1},
-                        {sprDecorBush, 5.8, 2},
-                        {sprDecorSign, 9.4, 2},
-                        {sprDecorBush, 15, 0},
-                        {sprDecorLantern, 21.8},
-                        {sprDecorTree, 32.6, 2},
-                        {sprDecorBush, 35, 1},
-                        {sprDecorPicnic, 42, 5},
-                        {sprDecorChair, 53.4, 2},
-                        {sprDecorLantern, 61, 1, 4},
-                        {sprDecorBush, 66, 3, 4},
-                        {sprDecorSign, 73, 2, 10},
-                        {sprDecorLantern, 79.4, 0, 4},
-                        {sprDecorPicnic, 81.6, 2, 4},
-                        {sprDecorTree, 92.6, 2, 4},
-                        {sprDecorSign, 117.6, 2, 4, true},
-                        {sprDecorTree, 103, 1, 4},
-                        {sprDecorBush, 112.6, 2, 3},
-                        {sprDecorBush, 85, 1, 4}});
-        for (double column : {70.0, 77.5, 81.5, 85.0, 88.5, 94.5, 100.0, 107.5, 112.0, 118.0, 122.0})
-            decorate(room, {{sprDecorSugar, column, double(int(column) % 3), 10}});
-    })
-    .place<objTalkingbutterfly_red_hello>(340, 130);
+        .like(picnic_level);
+    landmark(plan, sprDecorTeaFalls, 48.6, 12.1);
+    wall_behind(plan, {69, 3, 71, 12}, '6');
+    wall_behind(plan, {72, 8, 123, 12}, '6');
+    wall_behind(plan, {121, 2, 123, 7}, '6');
+    conceal(plan, {63, 9, 68, 10}, '6');
+    put_board(plan, sprBoardWall, 27.3);
+    decorate(plan, {{sprDecorTree, 1.6, 1},
+                    {sprDecorBush, 5.8, 2},
+                    {sprDecorSign, 9.4, 2},
+                    {sprDecorBush, 15, 0},
+                    {sprDecorLantern, 21.8},
+                    {sprDecorTree, 32.6, 2},
+                    {sprDecorBush, 35, 1},
+                    {sprDecorPicnic, 42, 5},
+                    {sprDecorChair, 53.4, 2},
+                    {sprDecorLantern, 61, 1, 4},
+                    {sprDecorBush, 66, 3, 4},
+                    {sprDecorSign, 73, 2, 10},
+                    {sprDecorLantern, 79.4, 0, 4},
+                    {sprDecorPicnic, 81.6, 2, 4},
+                    {sprDecorTree, 92.6, 2, 4},
+                    {sprDecorSign, 117.6, 2, 4, true},
+                    {sprDecorTree, 103, 1, 4},
+                    {sprDecorBush, 112.6, 2, 3},
+                    {sprDecorBush, 85, 1, 4}});
+    for (double column : {70.0, 77.5, 81.5, 85.0, 88.5, 94.5, 100.0, 107.5, 112.0, 118.0, 122.0})
+        decorate(plan, {{sprDecorSugar, column, double(int(column) % 3), 10}});
+
+    plan.place<objTalkingbutterfly_red_hello>(340, 130);
+}

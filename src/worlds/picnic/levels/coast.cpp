@@ -75,8 +75,8 @@ SPRITE(sprDecorLighthouse, standing(200, 196, beam_poses), [](Picture& picture, 
 });
 MOVES(sprDecorLighthouse, {.poses = beam_poses, .pace = 6});
 
-ROOM(roomLevel5_1_fixed, PicnicCoast)
-    .map(R"(
+ROOM(roomLevel5_1_fixed, PicnicCoast) {
+    plan.map(R"(
                                                                        66666666666666666666666666
                                                                         6666666666666666666666666
                                                                          666666666   b    b   b
@@ -92,31 +92,30 @@ ROOM(roomLevel5_1_fixed, PicnicCoast)
 ###############66666666666666666666   66669    o    966666           66666666     c    66   c    666666666   66666   9  o  9  66666666  r   666666666##################666
 ###############66666666666666666666   66669999999999966666           6666666666666666666666666666666666666   66666   9999999  66666666666666666666666##################666
 )")
-    .like(picnic_level)
-    .place<objPlatformReverse>(140 * 16, 6 * 16)
-    .place<objPlatformReverse>(129 * 16, 6 * 16)
-    .place<objTwoTrigger>(145 * 16, 16)
-    .stretched(2, 6)
-    .like([](RoomPlan& room) {
-        landmark(room, sprDecorLighthouse, 63.5, 13.6);
-        wall_behind(room, {75, 2, 95, 12}, '6');
-        conceal(room, {76, 5, 81, 6}, '6');
-        lift(room, 11.9, 7);
-        ferry(room, 44, 10);
-        ferry(room, 59, 10);
-        lift(room, 98, 6);
-        ferry(room, 107, 6);
-        ferry(room, 131, 6);
-        lift(room, 143.9, 6);
-        decorate(room, {{sprDecorBush, 1.6, 1},      {sprDecorTree, 7.5, 1},         {sprDecorFlower, 10.3, 2},
-                        {sprDecorTree, 17, 2},       {sprDecorFence, 29.5},          {sprDecorFence, 30.5, 1},
-                        {sprDecorFence, 31.5, 3},    {sprDecorWarning, 33.4},        {sprDecorPicnic, 39.6, 5},
-                        {sprDecorWarning, 56.6},     {sprDecorLantern, 70.4, 1, 8},  {sprDecorLantern, 88, 0, 4},
-                        {sprDecorPicnic, 88, 4, 9},  {sprDecorWarning, 104.6, 0, 9}, {sprDecorSign, 103, 0, 4},
-                        {sprDecorBush, 111, 3, 9},   {sprDecorPicnic, 118.6, 0},     {sprDecorTree, 130.6, 2, 9},
-                        {sprDecorSign, 141.5, 0, 9}, {sprDecorChair, 148.6},         {sprDecorPicnic, 156, 1},
-                        {sprDecorPicnic, 158, 2},    {sprDecorLantern, 160},         {sprDecorLantern, 153.6, 0, 9},
-                        {sprDecorBush, 158, 1, 9}});
-        put_board(room, sprBoardDrop, 163.6, 4);
-        for (double column : {79.0, 90.0}) hang(room, sprDecorLampString, column, 8, 1);
-    });
+        .like(picnic_level)
+        .place<objPlatformReverse>(140 * 16, 6 * 16)
+        .place<objPlatformReverse>(129 * 16, 6 * 16)
+        .place<objTwoTrigger>(145 * 16, 16)
+        .stretched(2, 6);
+    landmark(plan, sprDecorLighthouse, 63.5, 13.6);
+    wall_behind(plan, {75, 2, 95, 12}, '6');
+    conceal(plan, {76, 5, 81, 6}, '6');
+    lift(plan, 11.9, 7);
+    ferry(plan, 44, 10);
+    ferry(plan, 59, 10);
+    lift(plan, 98, 6);
+    ferry(plan, 107, 6);
+    ferry(plan, 131, 6);
+    lift(plan, 143.9, 6);
+    decorate(plan, {{sprDecorBush, 1.6, 1},      {sprDecorTree, 7.5, 1},         {sprDecorFlower, 10.3, 2},
+                    {sprDecorTree, 17, 2},       {sprDecorFence, 29.5},          {sprDecorFence, 30.5, 1},
+                    {sprDecorFence, 31.5, 3},    {sprDecorWarning, 33.4},        {sprDecorPicnic, 39.6, 5},
+                    {sprDecorWarning, 56.6},     {sprDecorLantern, 70.4, 1, 8},  {sprDecorLantern, 88, 0, 4},
+                    {sprDecorPicnic, 88, 4, 9},  {sprDecorWarning, 104.6, 0, 9}, {sprDecorSign, 103, 0, 4},
+                    {sprDecorBush, 111, 3, 9},   {sprDecorPicnic, 118.6, 0},     {sprDecorTree, 130.6, 2, 9},
+                    {sprDecorSign, 141.5, 0, 9}, {sprDecorChair, 148.6},         {sprDecorPicnic, 156, 1},
+                    {sprDecorPicnic, 158, 2},    {sprDecorLantern, 160},         {sprDecorLantern, 153.6, 0, 9},
+                    {sprDecorBush, 158, 1, 9}});
+    put_board(plan, sprBoardDrop, 163.6, 4);
+    for (double column : {79.0, 90.0}) hang(plan, sprDecorLampString, column, 8, 1);
+}

@@ -90,8 +90,8 @@ SPRITE(sprDecorCarousel, standing(296, 184, ride_poses), [](Figure& f, int frame
 });
 MOVES(sprDecorCarousel, {.poses = ride_poses, .pace = 6});
 
-ROOM(roomLevel3_1_fixed, Picnic)
-    .map(R"(
+ROOM(roomLevel3_1_fixed, Picnic) {
+    plan.map(R"(
                                                            /777777777777777777777777\                     7777777777
                                                          /7777                   7777                          77
                                                         /777                                                   77
@@ -107,44 +107,43 @@ ROOM(roomLevel3_1_fixed, Picnic)
 #########################################################       j      o        77733333333#######################################################################
 #########################################################33333333333333333333333777###############################################################################
 )")
-    .like(picnic_level)
-    .like([](RoomPlan& room) {
-        landmark(room, sprDecorBigWheel, 46, 12.1);
-        landmark(room, sprDecorCarousel, 134, 12.1);
-        // Where carrots sink, trays rise.
-        lift(room, 119.8, 7);
-        lift(room, 127, 7);
-        lift(room, 132.6, 5);
-        lift(room, 138.6, 7);
-        wall_behind(room, {57, 1, 81, 12}, '7');
-        wall_behind(room, {91, 8, 112, 11}, '3');
-        wall_behind(room, {107, 1, 114, 7}, '7');
-        wall_behind(room, {113, 8, 114, 11}, '7');
-        conceal(room, {85, 10, 90, 11}, '3');
-        put_board(room, sprBoardDrop, 109, 5);
-        decorate(room, {{sprDecorTent, 8.5},
-                        {sprDecorFence, 12.2},
-                        {sprDecorFence, 13.2, 3},
-                        {sprDecorBalloons, 19},
-                        {sprDecorLantern, 22},
-                        {sprDecorBalloons, 28, 1},
-                        {sprDecorPicnic, 53, 1},
-                        {sprDecorBalloons, 54.6, 2},
-                        {sprDecorChair, 60, 0, 11},
-                        {sprDecorChair, 61, 0, 11},
-                        {sprDecorChair, 67, 1, 11},
-                        {sprDecorChair, 74, 2, 11},
-                        {sprDecorSign, 76, 2, 8, true},
-                        {sprDecorSign, 63, 2, 3},
-                        {sprDecorTent, 94.5, 1},
-                        {sprDecorBalloons, 104.5},
-                        {sprDecorBalloons, 116, 2},
-                        {sprDecorTent, 150.5, 1},
-                        {sprDecorTree, 159.4, 1}});
-        lamps(room, fair_masts, 6, 3);
-        lamps(room, fair_masts, 148.5, 3);
-        for (double column : {62.0, 67.0, 72.0, 76.5}) hang(room, sprDecorLampString, column, 1, int(column) % 2);
-        for (double column : {60.0, 66.0, 72.0}) hang(room, sprDecorLampString, column, 9.4, 1);
-        // The six beds round the gate
-        for (double column : {152.6, 153.3, 154.0, 157.0, 157.7, 158.4}) decorate(room, {{sprDecorFlower, column}});
-    });
+        .like(picnic_level);
+    landmark(plan, sprDecorBigWheel, 46, 12.1);
+    landmark(plan, sprDecorCarousel, 134, 12.1);
+    // Where carrots sink, trays rise.
+    lift(plan, 119.8, 7);
+    lift(plan, 127, 7);
+    lift(plan, 132.6, 5);
+    lift(plan, 138.6, 7);
+    wall_behind(plan, {57, 1, 81, 12}, '7');
+    wall_behind(plan, {91, 8, 112, 11}, '3');
+    wall_behind(plan, {107, 1, 114, 7}, '7');
+    wall_behind(plan, {113, 8, 114, 11}, '7');
+    conceal(plan, {85, 10, 90, 11}, '3');
+    put_board(plan, sprBoardDrop, 109, 5);
+    decorate(plan, {{sprDecorTent, 8.5},
+                    {sprDecorFence, 12.2},
+                    {sprDecorFence, 13.2, 3},
+                    {sprDecorBalloons, 19},
+                    {sprDecorLantern, 22},
+                    {sprDecorBalloons, 28, 1},
+                    {sprDecorPicnic, 53, 1},
+                    {sprDecorBalloons, 54.6, 2},
+                    {sprDecorChair, 60, 0, 11},
+                    {sprDecorChair, 61, 0, 11},
+                    {sprDecorChair, 67, 1, 11},
+                    {sprDecorChair, 74, 2, 11},
+                    {sprDecorSign, 76, 2, 8, true},
+                    {sprDecorSign, 63, 2, 3},
+                    {sprDecorTent, 94.5, 1},
+                    {sprDecorBalloons, 104.5},
+                    {sprDecorBalloons, 116, 2},
+                    {sprDecorTent, 150.5, 1},
+                    {sprDecorTree, 159.4, 1}});
+    lamps(plan, fair_masts, 6, 3);
+    lamps(plan, fair_masts, 148.5, 3);
+    for (double column : {62.0, 67.0, 72.0, 76.5}) hang(plan, sprDecorLampString, column, 1, int(column) % 2);
+    for (double column : {60.0, 66.0, 72.0}) hang(plan, sprDecorLampString, column, 9.4, 1);
+    // The six beds round the gate
+    for (double column : {152.6, 153.3, 154.0, 157.0, 157.7, 158.4}) decorate(plan, {{sprDecorFlower, column}});
+}

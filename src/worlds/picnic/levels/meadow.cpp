@@ -47,9 +47,9 @@ SPRITE(sprDecorWheat, standing(26, 22), [](Figure& f, int frame) {
 });
 MOVES(sprDecorWheat, {.leans = 3});
 
-ROOM(roomLevel_1_fixed, Picnic)
-    .entry([] { global.richesreeflocationdisplay = true; })
-    .map(R"(
+ROOM(roomLevel_1_fixed, Picnic) {
+    plan.entry([] { global.richesreeflocationdisplay = true; })
+        .map(R"(
 
                                                                            /555555555555555\
                                                                           /55555555555555555\
@@ -65,35 +65,35 @@ ROOM(roomLevel_1_fixed, Picnic)
 ################################## ^ ###################################5555555######################################################################################  s   ###########
 ######################################################################################################################################################################################
 )")
-    .like(picnic_level)
-    .like([](RoomPlan& room) {
-        landmark(room, sprDecorMill, 63, 11.1);
-        wall_behind(room, {76, 4, 90, 11}, '3');
-        conceal(room, {73, 10, 78, 11}, '5');
-        put_board(room, sprBoardJump, 12);
-        put_board(room, sprBoardStrike, 41, 9);
-        put_board(room, sprBoardDrop, 87.8, 6);
-        put_board(room, sprBoardDash, 160.5);
-        put_board(room, sprBoardDoor, 174.5);
-        decorate(room, {{sprDecorTree, 1.5},           {sprDecorPicnic, 5.5},         {sprDecorChair, 7},
-                        {sprDecorBush, 9, 1},          {sprDecorFence, 14.6},         {sprDecorFence, 15.6, 1},
-                        {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},       {sprDecorBush, 26.4, 0, 11},
-                        {sprDecorPicnic, 30.5, 3, 11}, {sprDecorLantern, 32.8},       {sprDecorTree, 49.5, 2},
-                        {sprDecorPicnic, 84.5, 4, 10}, {sprDecorChair, 80, 1, 6},     {sprDecorLantern, 92.6, 0, 9},
-                        {sprDecorTree, 96.5, 2, 11},   {sprDecorTree, 101.4, 0, 11},  {sprDecorFence, 152},
-                        {sprDecorFence, 153, 2},       {sprDecorFence, 154, 3},       {sprDecorBush, 163.4, 1},
-                        {sprDecorTree, 180},           {sprDecorLantern, 172, 1},     {sprDecorTree, 113, 1},
-                        {sprDecorPicnic, 114.8, 2},    {sprDecorFlower, 117.4, 2},    {sprDecorBush, 120, 0, 10},
-                        {sprDecorPicnic, 124, 1, 10},  {sprDecorStump, 129.4, 0, 10}, {sprDecorLantern, 136},
-                        {sprDecorChair, 138, 1},       {sprDecorTree, 140.6, 2}});
-        for (double column : {38.0, 46.5, 52.0, 53.5, 55.0, 59.0, 60.3, 66.0, 67.2, 94.0, 99.0, 156.0})
-            decorate(room, {{sprDecorWheat, column, double(int(column) % 3), 10}});
-        hang(room, sprDecorLampString, 77.5, 4);
-        hang(room, sprDecorLampString, 82.5, 4, 1);
-        hang(room, sprDecorLampString, 79.5, 9, 1);
-        ferry(room, 118, 7.6);
-    })
-    .place<objrichesreeflocation_norm>(0, 0)
-    .place<objTalkingbutterfly_blue>(150, 146)
-    .place<objTalkingbutterfly_red_hi>(950, 146)
-    .place<objObserver>(28 * 16 + 8, 110);  // he has found out what the mushrooms are for, and will never stop
+        .like(picnic_level);
+    landmark(plan, sprDecorMill, 63, 11.1);
+    wall_behind(plan, {76, 4, 90, 11}, '3');
+    conceal(plan, {73, 10, 78, 11}, '5');
+    put_board(plan, sprBoardJump, 12);
+    put_board(plan, sprBoardStrike, 41, 9);
+    put_board(plan, sprBoardDrop, 87.8, 6);
+    put_board(plan, sprBoardDash, 160.5);
+    put_board(plan, sprBoardDoor, 174.5);
+    decorate(plan, {{sprDecorTree, 1.5},           {sprDecorPicnic, 5.5},         {sprDecorChair, 7},
+                    {sprDecorBush, 9, 1},          {sprDecorFence, 14.6},         {sprDecorFence, 15.6, 1},
+                    {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},       {sprDecorBush, 26.4, 0, 11},
+                    {sprDecorPicnic, 30.5, 3, 11}, {sprDecorLantern, 32.8},       {sprDecorTree, 49.5, 2},
+                    {sprDecorPicnic, 84.5, 4, 10}, {sprDecorChair, 80, 1, 6},     {sprDecorLantern, 92.6, 0, 9},
+                    {sprDecorTree, 96.5, 2, 11},   {sprDecorTree, 101.4, 0, 11},  {sprDecorFence, 152},
+                    {sprDecorFence, 153, 2},       {sprDecorFence, 154, 3},       {sprDecorBush, 163.4, 1},
+                    {sprDecorTree, 180},           {sprDecorLantern, 172, 1},     {sprDecorTree, 113, 1},
+                    {sprDecorPicnic, 114.8, 2},    {sprDecorFlower, 117.4, 2},    {sprDecorBush, 120, 0, 10},
+                    {sprDecorPicnic, 124, 1, 10},  {sprDecorStump, 129.4, 0, 10}, {sprDecorLantern, 136},
+                    {sprDecorChair, 138, 1},       {sprDecorTree, 140.6, 2}});
+    for (double column : {38.0, 46.5, 52.0, 53.5, 55.0, 59.0, 60.3, 66.0, 67.2, 94.0, 99.0, 156.0})
+        decorate(plan, {{sprDecorWheat, column, double(int(column) % 3), 10}});
+    hang(plan, sprDecorLampString, 77.5, 4);
+    hang(plan, sprDecorLampString, 82.5, 4, 1);
+    hang(plan, sprDecorLampString, 79.5, 9, 1);
+    ferry(plan, 118, 7.6);
+
+    plan.place<objrichesreeflocation_norm>(0, 0)
+        .place<objTalkingbutterfly_blue>(150, 146)
+        .place<objTalkingbutterfly_red_hi>(950, 146)
+        .place<objObserver>(28 * 16 + 8, 110);  // he has found out what the mushrooms are for, and will never stop
+}

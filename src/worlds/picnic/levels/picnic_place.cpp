@@ -89,11 +89,11 @@ public:
 OBJECT(PicnicGuests, Instance).no_sprite().depth(behind_the_back_walls);
 
 // Nobody ever sees it.
-ROOM(roomTransfer_DD2, Nowhere).place<objAlertSystem_2>(0, 0);
+ROOM(roomTransfer_DD2, Nowhere) { plan.place<objAlertSystem_2>(0, 0); }
 
-ROOM(roomCheckPoint_1, Picnic)
-    .entry([] { world_is_over(WorldNumber::picnic); })
-    .map(R"(
+ROOM(roomCheckPoint_1, Picnic) {
+    plan.entry([] { world_is_over(WorldNumber::picnic); })
+        .map(R"(
 ##
 ##\.
 ####\.
@@ -102,26 +102,25 @@ ROOM(roomCheckPoint_1, Picnic)
 ######################
 ######################
 )")
-    .like(picnic_theme)
-    .place<objLevel>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objTransfer_2>(340, 0)
-    .stretched(1, 14)
-    // A seat that can be stood on, with somebody's dinner
-    .place<objSemiSolidBlock>(196, 165)
-    .place<objSemiSolidBlock>(212, 165)
-    .place<objSushi>(212, 150)
-    .place<PicnicGuests>(0, 0)
-    .like([](RoomPlan& room) {
-        lamps(room, fair_masts, 2.4, 2);  // the guests sit between the two pairs
-        lamps(room, fair_masts, 17.3, 2);
-        decorate(room, {{sprDecorTree, 4.6},
-                        {sprDecorBench, 13.25},
-                        {sprDecorLaidTable, 17.6},
-                        {sprDecorChair, 15},
-                        {sprDecorChair, 20.3, 2},
-                        {sprDecorPicnic, 10.4},
-                        {sprDecorFlower, 11.6, 4},
-                        {sprDecorFlower, 21.4, 2}});
-    });
+        .like(picnic_theme)
+        .place<objLevel>(0, 0)
+        .place<objGameSaved>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objTransfer_2>(340, 0)
+        .stretched(1, 14)
+        // A seat that can be stood on, with somebody's dinner
+        .place<objSemiSolidBlock>(196, 165)
+        .place<objSemiSolidBlock>(212, 165)
+        .place<objSushi>(212, 150)
+        .place<PicnicGuests>(0, 0);
+    lamps(plan, fair_masts, 2.4, 2);  // the guests sit between the two pairs
+    lamps(plan, fair_masts, 17.3, 2);
+    decorate(plan, {{sprDecorTree, 4.6},
+                    {sprDecorBench, 13.25},
+                    {sprDecorLaidTable, 17.6},
+                    {sprDecorChair, 15},
+                    {sprDecorChair, 20.3, 2},
+                    {sprDecorPicnic, 10.4},
+                    {sprDecorFlower, 11.6, 4},
+                    {sprDecorFlower, 21.4, 2}});
+}

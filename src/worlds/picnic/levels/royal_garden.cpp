@@ -54,8 +54,8 @@ SPRITE(sprDecorTopiary, standing(24, 44), [](Figure& f, int frame) {
 });
 MOVES(sprDecorTopiary, {.leans = 1.4});
 
-ROOM(roomLevel7_1_fixed, Picnic)
-    .map(R"(
+ROOM(roomLevel7_1_fixed, Picnic) {
+    plan.map(R"(
                                  1111111111111111111111111                                                  111111111
                                   11                                                                            11
                                   11                                                                            11
@@ -71,28 +71,27 @@ ROOM(roomLevel7_1_fixed, Picnic)
 ##################################      1     s      111222222222222222###########################1  r      #################   #####   #####   ######### s ######################
 ########################################################222222222222222######################################################   #####   #####   ##################################
 )")
-    .like(picnic_level)
-    .like([](RoomPlan& room) {
-        landmark(room, sprDecorPalace, 82.5, 12.1);
-        wall_behind(room, {35, 1, 53, 12}, '1');
-        wall_behind(room, {97, 8, 112, 12}, '1');
-        wall_behind(room, {109, 1, 115, 11}, '1');
-        conceal(room, {65, 10, 70, 11}, '2');
-        put_board(room, sprBoardDrop, 110, 5);
-        lamps(room, garden_lamps, 158.5, 3);
-        lamps(room, garden_lamps, 13, 2);
-        int shape = 0;
-        for (double column : {6.5, 22.5, 32.5, 57.5, 75.0, 91.0, 118.5, 145.0, 170.5, 175.2})
-            decorate(room, {{sprDecorTopiary, column, double(shape++ % 3), 6}});
-        for (double column : {3.2, 9.6, 21.4, 29.6, 30.3, 72.0, 80.5, 87.0, 129.0, 137.0, 162.0, 166.6})
-            decorate(room, {{sprDecorFlower, column, double(shape++ % 6), 9}});
-        decorate(room, {{sprDecorSign, 48.5, 2, 7, true},
-                        {sprDecorSign, 42, 2, 3},
-                        {sprDecorChair, 99, 1, 5},
-                        {sprDecorPicnic, 101, 1, 5},
-                        {sprDecorWarning, 120.4},
-                        {sprDecorSign, 164, 1},
-                        {sprDecorSign, 167.6, 1}});
-        for (double column : {37.0, 43.0}) hang(room, sprDecorLampString, column, 9);
-        hang(room, sprDecorLampString, 99, 8);
-    });
+        .like(picnic_level);
+    landmark(plan, sprDecorPalace, 82.5, 12.1);
+    wall_behind(plan, {35, 1, 53, 12}, '1');
+    wall_behind(plan, {97, 8, 112, 12}, '1');
+    wall_behind(plan, {109, 1, 115, 11}, '1');
+    conceal(plan, {65, 10, 70, 11}, '2');
+    put_board(plan, sprBoardDrop, 110, 5);
+    lamps(plan, garden_lamps, 158.5, 3);
+    lamps(plan, garden_lamps, 13, 2);
+    int shape = 0;
+    for (double column : {6.5, 22.5, 32.5, 57.5, 75.0, 91.0, 118.5, 145.0, 170.5, 175.2})
+        decorate(plan, {{sprDecorTopiary, column, double(shape++ % 3), 6}});
+    for (double column : {3.2, 9.6, 21.4, 29.6, 30.3, 72.0, 80.5, 87.0, 129.0, 137.0, 162.0, 166.6})
+        decorate(plan, {{sprDecorFlower, column, double(shape++ % 6), 9}});
+    decorate(plan, {{sprDecorSign, 48.5, 2, 7, true},
+                    {sprDecorSign, 42, 2, 3},
+                    {sprDecorChair, 99, 1, 5},
+                    {sprDecorPicnic, 101, 1, 5},
+                    {sprDecorWarning, 120.4},
+                    {sprDecorSign, 164, 1},
+                    {sprDecorSign, 167.6, 1}});
+    for (double column : {37.0, 43.0}) hang(plan, sprDecorLampString, column, 9);
+    hang(plan, sprDecorLampString, 99, 8);
+}

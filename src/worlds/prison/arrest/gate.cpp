@@ -276,20 +276,21 @@ public:
 };
 OBJECT(object543, Instance).sprite(sprSheriff_Intro).depth(10);
 
-ROOM(roomPrisonLevel_1, Nowhere)
-    .entry([] {
+ROOM(roomPrisonLevel_1, Nowhere) {
+    plan.entry([] {
         global.hungover = false;
         global.world6locationdisplay = false;
         global.world7locationdisplay = true;
-    })
-    .like([](RoomPlan& room) { after_a_continue(room, [] { loop(snd_windblow); }); })
-    .place<objGameSaved>(0, 0)
-    .place<PrisonGate>(0, 0)
-    .place<GateJamb>(0, 0)
-    .place<LooseForms>(0, 0)
-    .place<SnaggedScarf>(snag.x, snag.y)
-    .place<object543>(292, 168)
-    .place<objPrisonIntro_1>(400, 168, [](Instance& it) { it.sprite = &sprite1187; })
-    .place<objPrisonIntro_1>(440, 168, [](Instance& it) { it.show(sprOfficerAxe_Take, 0.4); })
-    .place<objPrisonIntro_1>(490, 168, [](Instance& it) { it.show(sprofficer_prewalk, 0.4); })
-    .place<objTransition>(0, 0);
+    });
+    after_a_continue(plan, [] { loop(snd_windblow); });
+    plan.place<objGameSaved>(0, 0)
+        .place<PrisonGate>(0, 0)
+        .place<GateJamb>(0, 0)
+        .place<LooseForms>(0, 0)
+        .place<SnaggedScarf>(snag.x, snag.y)
+        .place<object543>(292, 168)
+        .place<objPrisonIntro_1>(400, 168, [](Instance& it) { it.sprite = &sprite1187; })
+        .place<objPrisonIntro_1>(440, 168, [](Instance& it) { it.show(sprOfficerAxe_Take, 0.4); })
+        .place<objPrisonIntro_1>(490, 168, [](Instance& it) { it.show(sprofficer_prewalk, 0.4); })
+        .place<objTransition>(0, 0);
+}

@@ -267,30 +267,31 @@ OBJECT(HeadlandGrass, Instance).no_sprite().depth(-100);
 
 SPECKS(LastPetals, {.colour = 0xf8b0d0, .shape = Drifting::flake, .count = 12, .speed = {-0.4, 0.14}}).depth(110);
 
-ROOM(roomTakeIn2, Nowhere)
-    .size(1184, 224)
-    .entry([] {
-        put_away<objSky_pass>();
-        global.hungover = true;
-        loop(snd_windblow);
-        global.world6locationdisplay = true;
-    })
-    .place<LastSunset>(0, 0)
-    .place<objSky_pass>(0, 0)
-    .place<EveningSound>(0, 0)
-    .place<Headland>(0, 0)
-    .place<LastPetals>(0, 0)
-    .place<HeadlandGrass>(0, 0)
-    .place<objSolidBlock>(0, path)
-    .stretched(74, 3)
-    .place<objSolidBlock>(592, 0)
-    .stretched(1, 11)
-    .place<objhungovershock>(730, 168)
-    .place<objhungovershock2>(795, 168)
-    .place<objhungovershock3>(860, 168)
-    .place<objhungovershock4>(937, 168)
-    .place<objhungovershock5>(760, horizon + 8)
-    .stretched(16, 1)
-    .place<objPlayerSpawnPoint>(660, path)
-    .place<objLevel>(0, 0)
-    .place<objTransition_2>(0, 0);
+ROOM(roomTakeIn2, Nowhere) {
+    plan.size(1184, 224)
+        .entry([] {
+            put_away<objSky_pass>();
+            global.hungover = true;
+            loop(snd_windblow);
+            global.world6locationdisplay = true;
+        })
+        .place<LastSunset>(0, 0)
+        .place<objSky_pass>(0, 0)
+        .place<EveningSound>(0, 0)
+        .place<Headland>(0, 0)
+        .place<LastPetals>(0, 0)
+        .place<HeadlandGrass>(0, 0)
+        .place<objSolidBlock>(0, path)
+        .stretched(74, 3)
+        .place<objSolidBlock>(592, 0)
+        .stretched(1, 11)
+        .place<objhungovershock>(730, 168)
+        .place<objhungovershock2>(795, 168)
+        .place<objhungovershock3>(860, 168)
+        .place<objhungovershock4>(937, 168)
+        .place<objhungovershock5>(760, horizon + 8)
+        .stretched(16, 1)
+        .place<objPlayerSpawnPoint>(660, path)
+        .place<objLevel>(0, 0)
+        .place<objTransition_2>(0, 0);
+}

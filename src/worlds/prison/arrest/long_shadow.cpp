@@ -146,15 +146,16 @@ OBJECT(BarsOverThem, Instance).no_sprite().depth(198);
 
 SPECKS(DustInMoonlight, {.colour = 0xdcecff, .count = 24, .speed = {0.05, 0.04}, .opacity = 0.5});
 
-ROOM(roomPrisonLevel_cap4, Nowhere)
-    .entry([] {
-        global.happysatan = true;
-        global.hungover = false;
-        global.vuntlow = false;
-        play(snd_enterdoor);
-    })
-    .place<LongShadows>(0, 0)
-    .place<DustInMoonlight>(0, 0)
-    .place<Object1686>(400, 168)
-    .place<BarsOverThem>(0, 0)
-    .place<objTransition>(0, 0);
+ROOM(roomPrisonLevel_cap4, Nowhere) {
+    plan.entry([] {
+            global.happysatan = true;
+            global.hungover = false;
+            global.vuntlow = false;
+            play(snd_enterdoor);
+        })
+        .place<LongShadows>(0, 0)
+        .place<DustInMoonlight>(0, 0)
+        .place<Object1686>(400, 168)
+        .place<BarsOverThem>(0, 0)
+        .place<objTransition>(0, 0);
+}

@@ -67,10 +67,11 @@ private:
 };
 OBJECT(Spyhole, Instance).no_sprite().depth(500);
 
-ROOM(roomPrisonLevel_1_break, Nowhere)
-    .entry([] {
-        play(snd_enterdoor);
-        stop(snd_windblow);
-    })
-    .place<Spyhole>(0, 0)
-    .place<objCinemaHold_prison>(0, 0);
+ROOM(roomPrisonLevel_1_break, Nowhere) {
+    plan.entry([] {
+            play(snd_enterdoor);
+            stop(snd_windblow);
+        })
+        .place<Spyhole>(0, 0)
+        .place<objCinemaHold_prison>(0, 0);
+}

@@ -160,19 +160,20 @@ static void corridor(RoomPlan& room) {
         hang(room, sprOfficeThings, column, 11, thing);
 }
 
-ROOM(roomPrisonLevel_1_Walkin, Cells)
-    .size(1024, 224)
-    .like(corridor)
-    .entry([] {
-        stop(snd_windblow);
-        loop(snd_prisonamb);
-        view.x = room.width - view.width;
-    })
-    .place<FloorAndRoof>(0, 0)
-    .place<NearPillars>(0, 0)
-    .place<object1488>(738, 168)
-    .place<object1488>(770, 168, [](Instance& it) { it.show(sprOfficerAxe_Take, 0.4); })
-    .place<object1488_enterdoor>(860, 168)
-    .place<object1488_vunt>(880, 176)
-    .place<objCamera_run_fixed>(0, 0, [](Camera& camera) { camera.target = info<object1488_vunt>; })
-    .place<objTransition>(0, 0);
+ROOM(roomPrisonLevel_1_Walkin, Cells) {
+    plan.size(1024, 224)
+        .like(corridor)
+        .entry([] {
+            stop(snd_windblow);
+            loop(snd_prisonamb);
+            view.x = room.width - view.width;
+        })
+        .place<FloorAndRoof>(0, 0)
+        .place<NearPillars>(0, 0)
+        .place<object1488>(738, 168)
+        .place<object1488>(770, 168, [](Instance& it) { it.show(sprOfficerAxe_Take, 0.4); })
+        .place<object1488_enterdoor>(860, 168)
+        .place<object1488_vunt>(880, 176)
+        .place<objCamera_run_fixed>(0, 0, [](Camera& camera) { camera.target = info<object1488_vunt>; })
+        .place<objTransition>(0, 0);
+}

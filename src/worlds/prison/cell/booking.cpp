@@ -219,17 +219,18 @@ private:
 };
 OBJECT(prisonstandin, Instance).sprite(sprPlayerIdle_low_r);
 
-ROOM(roomPrisonLevel_cap1, Nowhere)
-    .entry([] { global.vuntlow = true; })
-    .like([](RoomPlan& room) { sets::box_in(room, booking_floor, 16, 336); })
-    .place<PaintedFlat>(0, 0, flat(sprBookingOffice, sets::depth))
-    .place<PaintedFlat>(0, 0, flat(sprBookingFront, sets::front_depth))
-    .place<PaintedFlat>(190, 28, flat(sprCeilingFan, sets::depth - 1))
-    .place<prisonstandin>(48, booking_floor)
-    .place<objCapture1_actor>(128, booking_floor - 8)
-    .stretched(-1, 1)
-    .place<objSolidBlock_Cauldron>(260, booking_floor - 16)
-    .place<objTransition_1>(0, 0);
+ROOM(roomPrisonLevel_cap1, Nowhere) {
+    plan.entry([] { global.vuntlow = true; });
+    sets::box_in(plan, booking_floor, 16, 336);
+    plan.place<PaintedFlat>(0, 0, flat(sprBookingOffice, sets::depth))
+        .place<PaintedFlat>(0, 0, flat(sprBookingFront, sets::front_depth))
+        .place<PaintedFlat>(190, 28, flat(sprCeilingFan, sets::depth - 1))
+        .place<prisonstandin>(48, booking_floor)
+        .place<objCapture1_actor>(128, booking_floor - 8)
+        .stretched(-1, 1)
+        .place<objSolidBlock_Cauldron>(260, booking_floor - 16)
+        .place<objTransition_1>(0, 0);
+}
 
 // ---- The mugshot
 
@@ -273,10 +274,9 @@ private:
 };
 OBJECT(objvunt_cap, Instance).sprite(sprPhotographer);
 
-ROOM(roomPrisonLevel_cap2, Nowhere)
-    .place<PaintedFlat>(0, 0, flat(sprDarkroom, sets::depth))
-    .place<objvunt_cap>(0, 0)
-    .place<objTransition_1>(0, 0);
+ROOM(roomPrisonLevel_cap2, Nowhere) {
+    plan.place<PaintedFlat>(0, 0, flat(sprDarkroom, sets::depth)).place<objvunt_cap>(0, 0).place<objTransition_1>(0, 0);
+}
 
 // ---- The cell check
 
@@ -362,10 +362,11 @@ private:
 };
 OBJECT(CageInmate, Instance).sprite(sprCageInmate).depth(sets::front_depth - 1);
 
-ROOM(roomPrisonLevel_cap3, Nowhere)
-    .place<PaintedFlat>(0, 0, flat(sprCageCorridor, sets::depth))
-    .place<PaintedFlat>(0, 0, flat(sprCageFront, sets::front_depth))
-    .place<TaggedAxe>(lost_property.x, lost_property.y)
-    .place<objCapture2>(158, booking_floor - 8)
-    .place<CageInmate>(58, 228)
-    .place<objTransition_1>(0, 0);
+ROOM(roomPrisonLevel_cap3, Nowhere) {
+    plan.place<PaintedFlat>(0, 0, flat(sprCageCorridor, sets::depth))
+        .place<PaintedFlat>(0, 0, flat(sprCageFront, sets::front_depth))
+        .place<TaggedAxe>(lost_property.x, lost_property.y)
+        .place<objCapture2>(158, booking_floor - 8)
+        .place<CageInmate>(58, 228)
+        .place<objTransition_1>(0, 0);
+}

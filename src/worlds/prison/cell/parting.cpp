@@ -391,8 +391,9 @@ public:
 };
 OBJECT(Level_6, Instance).sprite(sprite636);
 
-ROOM(roomPrisonLevel_cap5, Nowhere)
-    .entry([] { global.world7locationdisplay = true; })
-    .like([](RoomPlan& room) { holding_cell_with_floor(room, in_the_moonlight.y); })
-    .place<obj_door>(322, in_the_moonlight.y - 8, exit_door(cell_door))
-    .place<Level_6>(in_the_moonlight.x + way_in, in_the_moonlight.y);
+ROOM(roomPrisonLevel_cap5, Nowhere) {
+    plan.entry([] { global.world7locationdisplay = true; });
+    holding_cell_with_floor(plan, in_the_moonlight.y);
+    plan.place<obj_door>(322, in_the_moonlight.y - 8, exit_door(cell_door))
+        .place<Level_6>(in_the_moonlight.x + way_in, in_the_moonlight.y);
+}

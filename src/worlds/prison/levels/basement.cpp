@@ -221,8 +221,8 @@ static void furnish(RoomPlan& room) {
             if (room.tiles.at(column, row) == 'E') light(room, column + 0.5, row - 1, 1.1, 0.5);
 }
 
-ROOM(room_prisonbasement, Basement)
-    .map(R"(
+ROOM(room_prisonbasement, Basement) {
+    plan.map(R"(
 ############################################################################################################################
 #######################################                                                                               ######
 #                                                                                                                     ######
@@ -238,7 +238,8 @@ ROOM(room_prisonbasement, Basement)
 ############################################################################################################################
 ############################################################################################################################
 )")
-    .like(prison_level)
-    .like(furnish)
-    .place<ThickCeiling>(0, 0)
-    .place<objgenoblock>(0, -100);  // the saws from its crates run out
+        .like(prison_level)
+        .like(furnish)
+        .place<ThickCeiling>(0, 0)
+        .place<objgenoblock>(0, -100);  // the saws from its crates run out
+}

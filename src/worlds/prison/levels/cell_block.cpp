@@ -150,9 +150,9 @@ static void furnish(RoomPlan& room) {
     light(room, 69, 5, 3);
 }
 
-ROOM(roomPrisonLevel_cap6, CellBlock)
-    .entry(force_genocide)
-    .map(R"(
+ROOM(roomPrisonLevel_cap6, CellBlock) {
+    plan.entry(force_genocide)
+        .map(R"(
 ####################################################################################################################################
 #                                                     #        55                                                                  #
 #                                                     #        55                                                                  #
@@ -168,10 +168,11 @@ ROOM(roomPrisonLevel_cap6, CellBlock)
 ##########################################################################   ############    ##    #########   #####################
 ##########################################################################   ############    ##    #########   #####################
 )")
-    .like(prison_level)
-    .like(furnish)
-    .place<objPrisonOfficer>(200, 184)
-    .place<objgenoblock2_1>(320, 128)
-    .place<objPrisonOfficer_Alarm>(400, 184)
-    .place<objChuckerSwitch_2>(488, 184)
-    .place<Beacon>(768, 112);
+        .like(prison_level)
+        .like(furnish)
+        .place<objPrisonOfficer>(200, 184)
+        .place<objgenoblock2_1>(320, 128)
+        .place<objPrisonOfficer_Alarm>(400, 184)
+        .place<objChuckerSwitch_2>(488, 184)
+        .place<Beacon>(768, 112);
+}

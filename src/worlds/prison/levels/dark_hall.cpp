@@ -145,9 +145,9 @@ static void furnish(RoomPlan& room) {
     light(room, 4, 3, 3.5, 0.8);
 }
 
-ROOM(roomPrisonLevel_cap7, DarkHall)
-    .entry(force_genocide)
-    .map(R"(
+ROOM(roomPrisonLevel_cap7, DarkHall) {
+    plan.entry(force_genocide)
+        .map(R"(
 ############################################################################################
 #                                               ##                                         #
 #                                               ##                                         #
@@ -163,6 +163,7 @@ ROOM(roomPrisonLevel_cap7, DarkHall)
 ############################################################################################
 ############################################################################################
 )")
-    .like(prison_level_without_player)
-    .like(furnish)
-    .place<objCrawl>(64, 261);  // he rises 69 pixels, and must not end with his soles in the floor
+        .like(prison_level_without_player)
+        .like(furnish)
+        .place<objCrawl>(64, 261);  // he rises 69 pixels, and must not end with his soles in the floor
+}

@@ -206,8 +206,8 @@ static void furnish(RoomPlan& room) {
     notice(room, "MAIN GATE", 37.5, 2, Ember);
 }
 
-ROOM(roomPrisonLevel_cap9, Infirmary)
-    .map(R"(
+ROOM(roomPrisonLevel_cap9, Infirmary) {
+    plan.map(R"(
 #############################################################################################################
 #####################                                                                                       #
 ##################### S    *   *                                                                            #
@@ -223,10 +223,11 @@ ROOM(roomPrisonLevel_cap9, Infirmary)
 #############################################################################################################
 #############################################################################################################
 )")
-    .like(prison_level)
-    .like(furnish)
-    .place<objgenoblock2>(232, 144)
-    .place<objgenoblock2>(232, 64)  // up to the ceiling: nobody jumps the queue
-    .stretched(1, 5)
-    .place<objPrisonOfficer_4>(53 * tile_size, 152)
-    .place<objPrisonOfficer_4>(50 * tile_size, 72);
+        .like(prison_level)
+        .like(furnish)
+        .place<objgenoblock2>(232, 144)
+        .place<objgenoblock2>(232, 64)  // up to the ceiling: nobody jumps the queue
+        .stretched(1, 5)
+        .place<objPrisonOfficer_4>(53 * tile_size, 152)
+        .place<objPrisonOfficer_4>(50 * tile_size, 72);
+}

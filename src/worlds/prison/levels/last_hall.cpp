@@ -207,12 +207,12 @@ static void furnish(RoomPlan& room) {
     glimmer(room, type_named("objghost_3"), {2.4, 1});
 }
 
-ROOM(roomPrisonLevel_cap10, LastHall)
-    .entry([] {
-        global.genocide = true;
-        global.kill_counter = everybody;
-    })
-    .map(R"(
+ROOM(roomPrisonLevel_cap10, LastHall) {
+    plan.entry([] {
+            global.genocide = true;
+            global.kill_counter = everybody;
+        })
+        .map(R"(
 ############################################################################################
 #                                    5             55                                      #
 #                                    5             55                                      #
@@ -228,14 +228,15 @@ ROOM(roomPrisonLevel_cap10, LastHall)
 ############################################################################################
 ############################################################################################
 )")
-    .like(prison_level)
-    .like(furnish)
-    .place<Beacon>(576, 112)
-    .place<objgenoblock3>(1232, 168)
-    .place<objgenoblock3>(1232, 24)  // up to the roof
-    .stretched(1, 9)
-    .place<objPrisonBaracade>(1405, 159)
-    .place<obj_door>(1440, 168, [](obj_door& door) {
-        exit_door(cell_door)(door);
-        door.depth = prison_decor_depth;  // behind those who guard it
-    });
+        .like(prison_level)
+        .like(furnish)
+        .place<Beacon>(576, 112)
+        .place<objgenoblock3>(1232, 168)
+        .place<objgenoblock3>(1232, 24)  // up to the roof
+        .stretched(1, 9)
+        .place<objPrisonBaracade>(1405, 159)
+        .place<obj_door>(1440, 168, [](obj_door& door) {
+            exit_door(cell_door)(door);
+            door.depth = prison_decor_depth;  // behind those who guard it
+        });
+}

@@ -235,8 +235,8 @@ static void furnish(RoomPlan& room) {
     light(room, 47.5, 11, 2.5);
 }
 
-ROOM(roomPrisonLevel_cap8, StaffWing)
-    .map(R"(
+ROOM(roomPrisonLevel_cap8, StaffWing) {
+    plan.map(R"(
 ##################################################################################################################################
 #                                                                                                                                #
 #                                                                                *                                               #
@@ -252,9 +252,10 @@ ROOM(roomPrisonLevel_cap8, StaffWing)
 ##################################################################################################################################
 ##################################################################################################################################
 )")
-    .like(prison_level)
-    .like(furnish)
-    .place<Beacon>(576, 112)
-    .place<objTouchofDeath>(760, 192)
-    .place<DeathsAura>(760, 192)
-    .place<genotextboxretreat>(0, 0);
+        .like(prison_level)
+        .like(furnish)
+        .place<Beacon>(576, 112)
+        .place<objTouchofDeath>(760, 192)
+        .place<DeathsAura>(760, 192)
+        .place<genotextboxretreat>(0, 0);
+}

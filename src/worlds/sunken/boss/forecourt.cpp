@@ -152,11 +152,11 @@ private:
 };
 OBJECT(Pedestrian, Instance).sprite(sprVuntariQueues);
 
-ROOM(roomTransition_Water, Sunken)
-    .entry([] {
-        for (const Sound* sound : {&snd_runningcut, &snd_running, &snd_genocide}) stop(*sound);
-    })
-    .map(R"(
+ROOM(roomTransition_Water, Sunken) {
+    plan.entry([] {
+            for (const Sound* sound : {&snd_runningcut, &snd_running, &snd_genocide}) stop(*sound);
+        })
+        .map(R"(
 .
 .
 .
@@ -171,25 +171,25 @@ ROOM(roomTransition_Water, Sunken)
 ######################
 ######################
 ######################
-)")
-    .like([](RoomPlan& room) {
-        landmark(room, sprStationFront, 21.6, 11);
-        decorate(room, {{sprForecourtLamp, 3.5}, {sprForecourtLamp, 13.2}});
-    })
-    .place<objTransition_1>(0, 0)
-    .place<objroadclosed>(176, 168)
-    .place<objiceball_fallcin>(176, -32)
-    .place<Pedestrian>(126, 176);
+)");
+    landmark(plan, sprStationFront, 21.6, 11);
+    decorate(plan, {{sprForecourtLamp, 3.5}, {sprForecourtLamp, 13.2}});
+
+    plan.place<objTransition_1>(0, 0)
+        .place<objroadclosed>(176, 168)
+        .place<objiceball_fallcin>(176, -32)
+        .place<Pedestrian>(126, 176);
+}
 
 // ---- The forecourt. Its guardian may be fought on the square, or passed on the roof of the last tram.
 
-ROOM(roomWater_Fight, Sunken)
-    .entry([] {
-        destroy_all<objwaterlocation>();
-        global.underwatertrack = kill_counter_get() != sunken_total;
-        loop(global.underwatertrack ? snd_underwatertrack : snd_genocide);
-    })
-    .map(R"(
+ROOM(roomWater_Fight, Sunken) {
+    plan.entry([] {
+            destroy_all<objwaterlocation>();
+            global.underwatertrack = kill_counter_get() != sunken_total;
+            loop(global.underwatertrack ? snd_underwatertrack : snd_genocide);
+        })
+        .map(R"(
 .
 .
 .
@@ -205,25 +205,23 @@ ROOM(roomWater_Fight, Sunken)
 ############################################
 ############################################
 )")
-    .like(water_theme)
-    .like(any_level)
-    .like([](RoomPlan& room) {
-        landmark(room, sprStationFront, 39.6, 11);
-        decorate(room, {{sprForecourtLamp, 10.5},
-                        {sprForecourtLamp, 27.2},
-                        {sprIceSplinter, 1, 0},
-                        {sprIceSplinter, 1.7, 2},
-                        {sprIceSplinter, 5, 1},
-                        {sprIceSplinter, 8.3, 2},
-                        {sprIceSplinter, 13, 0}});
-        landmark(room, sprSunkenTram, 21.5, 12);
-        room.place<objSemiSolidBlock>(280, 128).stretched(8, 1);
-        for (double column : {14.5, 29.5}) {
-            landmark(room, sprTramShelter, column, 12);
-            room.place<objSemiSolidBlock>(column * tile_size - 24, 152).stretched(3, 1);
-        }
-        hang(room, sprroadclosed_piece2, 6.6, 10.6, 1);
-    })
-    .place<objNecroProtector>(340, 184)
-    .place<objTransfer_2>(668, 96)
-    .stretched(3, 5);
+        .like(water_theme)
+        .like(any_level);
+    landmark(plan, sprStationFront, 39.6, 11);
+    decorate(plan, {{sprForecourtLamp, 10.5},
+                    {sprForecourtLamp, 27.2},
+                    {sprIceSplinter, 1, 0},
+                    {sprIceSplinter, 1.7, 2},
+                    {sprIceSplinter, 5, 1},
+                    {sprIceSplinter, 8.3, 2},
+                    {sprIceSplinter, 13, 0}});
+    landmark(plan, sprSunkenTram, 21.5, 12);
+    plan.place<objSemiSolidBlock>(280, 128).stretched(8, 1);
+    for (double column : {14.5, 29.5}) {
+        landmark(plan, sprTramShelter, column, 12);
+        plan.place<objSemiSolidBlock>(column * tile_size - 24, 152).stretched(3, 1);
+    }
+    hang(plan, sprroadclosed_piece2, 6.6, 10.6, 1);
+
+    plan.place<objNecroProtector>(340, 184).place<objTransfer_2>(668, 96).stretched(3, 5);
+}

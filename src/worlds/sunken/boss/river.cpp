@@ -103,10 +103,9 @@ private:
 };
 OBJECT(Undertow, Instance).no_sprite().depth(500);
 
-ROOM(roomCheckPoint_3, Nowhere)
-    .entry([] { world_is_over(WorldNumber::frost); })
-    .place<Undertow>(0, 0)
-    .place<objCinemaHold_pink>(0, 0);
+ROOM(roomCheckPoint_3, Nowhere) {
+    plan.entry([] { world_is_over(WorldNumber::frost); }).place<Undertow>(0, 0).place<objCinemaHold_pink>(0, 0);
+}
 
 namespace {
 
@@ -207,12 +206,13 @@ private:
 };
 OBJECT(RiverCard, Instance).sprite(sprRiverCard).depth(500);
 
-ROOM(roomCheckPoint_4, Nowhere)
-    .entry([] {
-        world_is_over(WorldNumber::sunken);
-        loop(snd_seawaves);
-    })
-    .place<RiverCard>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<object2047>(0, 0);
+ROOM(roomCheckPoint_4, Nowhere) {
+    plan.entry([] {
+            world_is_over(WorldNumber::sunken);
+            loop(snd_seawaves);
+        })
+        .place<RiverCard>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objGameSaved>(0, 0)
+        .place<object2047>(0, 0);
+}

@@ -209,34 +209,35 @@ OBJECT(StationHall, Instance).no_sprite().depth(900);
 SPECKS(RoofDrips, {.colour = 0xa4e6f4, .count = 10, .speed = {0, 1.8}, .wanders = 0, .opacity = 0.6});
 static const Land Station = Land("the drowned station").behind<StationHall, RoofDrips>();
 
-ROOM(roomWater_6, Station)
-    .entry([] {
-        stop(snd_genocide);
-        global.is_room_reset = false;
-        global.underwatertrack = false;
-    })
-    .place<objSolidBlock>(-48, platform_floor)
-    .stretched(28, 3)
-    .place<objTransition_1>(0, 0)
-    // From anywhere one of them is within reach, also for whoever is cornered.
-    .place<HangingSign>(32, 144, [](HangingSign& sign) { sign.frame = 3; })
-    .place<HangingSign>(96, 144)
-    .place<HangingSign>(208, 144, [](HangingSign& sign) { sign.frame = 1; })
-    .place<HangingSign>(272, 144,
-                        [](HangingSign& sign) {
-                            sign.frame = 4;
-                            sign.hang_loose();  // the officer comes down just there
-                            sign.turn = loose;
-                        })
-    .place<HangingSign>(152, 112,
-                        [](HangingSign& sign) {
-                            sign.frame = 2;
-                            sign.hangs_from = 74;  // the departure board
-                        })
-    .place<objroadclosed>(70, 168)
-    .place<objwaterbossini>(304, 48)
-    .place<obj_vuntwaterboss>(-182, platform_floor)
-    .place<GOOEYJUMP>(372, 168);
+ROOM(roomWater_6, Station) {
+    plan.entry([] {
+            stop(snd_genocide);
+            global.is_room_reset = false;
+            global.underwatertrack = false;
+        })
+        .place<objSolidBlock>(-48, platform_floor)
+        .stretched(28, 3)
+        .place<objTransition_1>(0, 0)
+        // From anywhere one of them is within reach, also for whoever is cornered.
+        .place<HangingSign>(32, 144, [](HangingSign& sign) { sign.frame = 3; })
+        .place<HangingSign>(96, 144)
+        .place<HangingSign>(208, 144, [](HangingSign& sign) { sign.frame = 1; })
+        .place<HangingSign>(272, 144,
+                            [](HangingSign& sign) {
+                                sign.frame = 4;
+                                sign.hang_loose();  // the officer comes down just there
+                                sign.turn = loose;
+                            })
+        .place<HangingSign>(152, 112,
+                            [](HangingSign& sign) {
+                                sign.frame = 2;
+                                sign.hangs_from = 74;  // the departure board
+                            })
+        .place<objroadclosed>(70, 168)
+        .place<objwaterbossini>(304, 48)
+        .place<obj_vuntwaterboss>(-182, platform_floor)
+        .place<GOOEYJUMP>(372, 168);
+}
 
 // ---- After a defeat: black water, and a cap going down in it
 
@@ -268,7 +269,8 @@ public:
 };
 OBJECT(LastLight, Instance).sprite(sprLastLight).depth(900);
 
-ROOM(WaterBossPrototype, Nowhere)
-    .entry([] { static_cast<objEntity&>(create(info<objOfficer_Cap>, 176, 84)).vsp_max = 1; })
-    .place<LastLight>(0, 0)
-    .place<policebossidledeath>(0, 0);
+ROOM(WaterBossPrototype, Nowhere) {
+    plan.entry([] { static_cast<objEntity&>(create(info<objOfficer_Cap>, 176, 84)).vsp_max = 1; })
+        .place<LastLight>(0, 0)
+        .place<policebossidledeath>(0, 0);
+}

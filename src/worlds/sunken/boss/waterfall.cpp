@@ -188,26 +188,25 @@ private:
 };
 OBJECT(Falls, Instance).no_sprite().depth(900);
 
-ROOM(roomWater_waterfall, Nowhere)
-    .size(352, falls_height)
-    .entry([] {
+ROOM(roomWater_waterfall, Nowhere) {
+    plan.size(352, falls_height).entry([] {
         loop(snd_windblow);
         stop(snd_underwatertrack);
         global.world4locationdisplay = true;
         global.underwatertrack = false;
         view.follows = &info<obj_deadwaterfall>;
         view.border_y = 110;
-    })
-    .like([](RoomPlan& room) {
-        for (const Box& top : ledges)
-            room.place<objSolidBlock>(top.left, top.top).stretched((top.right - top.left) / 16, 0.5);
-        for (double x : {82, 97, 112, 164, 179}) room.place<objSpikes_water>(x, 448);
-    })
-    .place<Falls>(0, 0)
-    .place<objTransition_2>(0, 0)
-    .place<objSpikes_water>(60, 188)
-    .place<objSpikes_water>(208, 260)
-    .place<objSpikes_water>(128, 322)
-    .place<objChuckerSwitch>(120, 452)
-    .stretched(3, 1)
-    .place<obj_deadwaterfall>(236, 36, [](obj_deadwaterfall& he) { he.vsp_max = 3; });  // the water carries him
+    });
+    for (const Box& top : ledges)
+        plan.place<objSolidBlock>(top.left, top.top).stretched((top.right - top.left) / 16, 0.5);
+    for (double x : {82, 97, 112, 164, 179}) plan.place<objSpikes_water>(x, 448);
+
+    plan.place<Falls>(0, 0)
+        .place<objTransition_2>(0, 0)
+        .place<objSpikes_water>(60, 188)
+        .place<objSpikes_water>(208, 260)
+        .place<objSpikes_water>(128, 322)
+        .place<objChuckerSwitch>(120, 452)
+        .stretched(3, 1)
+        .place<obj_deadwaterfall>(236, 36, [](obj_deadwaterfall& he) { he.vsp_max = 3; });  // the water carries him
+}

@@ -210,9 +210,8 @@ static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
                                .letter<objSad_ob>('s', 8, 8)
                                .behind<ChapelArcade, Incense, RisingBubbles>();
 
-// clang-format off
-ROOM(roomWater_4_fixed, Chapel)
-    .map(R"(
+ROOM(roomWater_4_fixed, Chapel) {
+    plan.map(R"(
                               ##############################################################################################################
                               ###     ##                 #########         #######     ####          ####     ##          #########        #
                               ###                   j          ###         ####        ####          ####     ##          #########        #
@@ -228,29 +227,51 @@ ROOM(roomWater_4_fixed, Chapel)
 ############ S * * *  *        #    o      #    o      #   #         ####      #############################################################
 ############################################################################################################################################
 )")
-    .like(water_level)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        flood(room, {0, 0, 63, 12}, Water::unseen);
-        flood(room, {64, 7, 76, 12}, Water::dark);
-        flood(room, {77, 0, 139, 12}, Water::unseen);
-        wall_behind(room, {64, 1, 76, 6}, '2');
-        conceal(room, {12, 10, 21, 12});
-        hang(room, sprChapelBell, 70.5, 1);
-        wall_behind(room, {112, 1, 138, 11});
-        hang(room, sprFishWindow, 117, 6.1);
-        hang(room, sprFishLight, 116.2, 5);
-        for (Point flame : {Point{29.3, 11}, {37.5, 11}, {57, 11}, {35, 7}, {40, 3}, {95.5, 10}, {113.5, 10}, {121, 10}})
-            hang(room, sprCandlelight, flame.x, flame.y - 0.5);
-        hang(room, sprLitNiche, 125.5, 12);
-        hang(room, sprChapelOrgan, 133.2, 12);
-        for (Point at : {Point{34, 1}, {47, 1}, {61, 2}, {83, 1}, {98, 1}, {107, 1}}) hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
-        decorate(room, {{sprKelp, 12, 0}, {sprKelp, 66.5, 1, 8}, {sprKelp, 74.5, 2, 8}, {sprSeaFan, 90.7, 0, 10}, {sprKelp, 104.7, 0, 10}});
-        decorate(room, {{sprHeadstone, 1.5, 0}, {sprHeadstone, 6, 1}, {sprHeadstone, 9, 2}, {sprHeadstone, 15, 0}, {sprHeadstone, 18, 2},
-                        {sprHeadstone, 21.5, 1}, {sprHeadstone, 28, 0}, {sprVotiveCandles, 29.3, 0, 10}, {sprHeadstone, 34, 2, 10},
-                        {sprVotiveCandles, 37.5, 0, 10}, {sprHeadstone, 49, 0, 10}, {sprVotiveCandles, 57, 0, 10}, {sprPew, 40, 0, 6},
-                        {sprPew, 50, 0, 6}, {sprVotiveCandles, 35, 0, 6}, {sprVotiveCandles, 40, 0, 2}, {sprPew, 53.5, 0, 2},
-                        {sprPew, 81, 0, 10}, {sprPew, 84.5, 0, 10}, {sprPew, 92, 0, 10}, {sprVotiveCandles, 95.5, 0, 10}, {sprPew, 99, 0, 10},
-                        {sprPew, 106, 0, 10}, {sprVotiveCandles, 113.5, 0, 10}, {sprVotiveCandles, 121, 0, 10}});
-    });
-// clang-format on
+        .like(water_level);
+    keep_in_view(plan);
+    flood(plan, {0, 0, 63, 12}, Water::unseen);
+    flood(plan, {64, 7, 76, 12}, Water::dark);
+    flood(plan, {77, 0, 139, 12}, Water::unseen);
+    wall_behind(plan, {64, 1, 76, 6}, '2');
+    conceal(plan, {12, 10, 21, 12});
+    hang(plan, sprChapelBell, 70.5, 1);
+    wall_behind(plan, {112, 1, 138, 11});
+    hang(plan, sprFishWindow, 117, 6.1);
+    hang(plan, sprFishLight, 116.2, 5);
+    for (Point flame : {Point{29.3, 11}, {37.5, 11}, {57, 11}, {35, 7}, {40, 3}, {95.5, 10}, {113.5, 10}, {121, 10}})
+        hang(plan, sprCandlelight, flame.x, flame.y - 0.5);
+    hang(plan, sprLitNiche, 125.5, 12);
+    hang(plan, sprChapelOrgan, 133.2, 12);
+    for (Point at : {Point{34, 1}, {47, 1}, {61, 2}, {83, 1}, {98, 1}, {107, 1}})
+        hang(plan, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
+    decorate(plan, {{sprKelp, 12, 0},
+                    {sprKelp, 66.5, 1, 8},
+                    {sprKelp, 74.5, 2, 8},
+                    {sprSeaFan, 90.7, 0, 10},
+                    {sprKelp, 104.7, 0, 10}});
+    decorate(plan, {{sprHeadstone, 1.5, 0},
+                    {sprHeadstone, 6, 1},
+                    {sprHeadstone, 9, 2},
+                    {sprHeadstone, 15, 0},
+                    {sprHeadstone, 18, 2},
+                    {sprHeadstone, 21.5, 1},
+                    {sprHeadstone, 28, 0},
+                    {sprVotiveCandles, 29.3, 0, 10},
+                    {sprHeadstone, 34, 2, 10},
+                    {sprVotiveCandles, 37.5, 0, 10},
+                    {sprHeadstone, 49, 0, 10},
+                    {sprVotiveCandles, 57, 0, 10},
+                    {sprPew, 40, 0, 6},
+                    {sprPew, 50, 0, 6},
+                    {sprVotiveCandles, 35, 0, 6},
+                    {sprVotiveCandles, 40, 0, 2},
+                    {sprPew, 53.5, 0, 2},
+                    {sprPew, 81, 0, 10},
+                    {sprPew, 84.5, 0, 10},
+                    {sprPew, 92, 0, 10},
+                    {sprVotiveCandles, 95.5, 0, 10},
+                    {sprPew, 99, 0, 10},
+                    {sprPew, 106, 0, 10},
+                    {sprVotiveCandles, 113.5, 0, 10},
+                    {sprVotiveCandles, 121, 0, 10}});
+}

@@ -159,8 +159,8 @@ static void street(RoomPlan& room) {
     for (Point at : {Point{64, 7.5}, {67.5, 6.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * 16, at.y * 16);
 }
 
-ROOM(roomWater_1_fixed, HighStreet)
-    .entry(enter)
+ROOM(roomWater_1_fixed, HighStreet) {
+plan.entry(enter)
     .map(R"(
                                              666666666                       666666666666666666666666666                                               6666666666666666666666666666666
                                               8888888                        666666666666666666666666666                                                88888888888888888888888888888
@@ -180,14 +180,14 @@ ROOM(roomWater_1_fixed, HighStreet)
     .like(water_level)
     .like(bedroom)
     .like(house)
-    .like(street)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        flood(room, {0, 4, 199, 13});
-        conceal(room, {63, 10, 68, 11});
-        put_board(room, sprBoardJump, 11.5);
-    })
-    .place<objWaterFloor>(3200, 174)
+    .like(street);
+        keep_in_view(plan);
+        flood(plan, {0, 4, 199, 13});
+        conceal(plan, {63, 10, 68, 11});
+        put_board(plan, sprBoardJump, 11.5);
+    
+plan.place<objWaterFloor>(3200, 174)
     .place<objwaterlocation_norm>(0, 0)
     .place<objTalkingbutterfly_red_donttouch>(680, 50);
+}
 // clang-format on

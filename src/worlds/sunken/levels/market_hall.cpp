@@ -70,9 +70,8 @@ SPECKS(HallMotes, {.colour = Cream, .count = 18, .speed = {0.05, -0.1}, .opacity
 static const Land MarketHall = sunken_land("the market hall", sunken_look, {&iron_stuff, &glazed_stuff, &scale_stuff})
                                    .behind<HallWall, HallColumns, HallMotes>();
 
-// clang-format off
-ROOM(roomWater_2_fixed, MarketHall)
-    .map(R"(
+ROOM(roomWater_2_fixed, MarketHall) {
+    plan.map(R"(
 55555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 5          55                         5    5       5    5   5                    555    5                   5                    5         5
 5          55                                               5                    555CS  5                   5                    5         5
@@ -88,27 +87,28 @@ ROOM(roomWater_2_fixed, MarketHall)
 #################################5 g               m           g 6####################### g    66666666 g       g   666666666 g  66666666665
 ############################################################################################################################################
 )")
-    .like(water_level)
-    .like([](RoomPlan& room) {
-        flood(room, {0, 0, 88, 13});
-        flood(room, {89, 9, 139, 13});
-        nothing_behind(room, {0, 0, 87, 12});
-        wall_behind(room, {88, 0, 139, 12}, '7');
-        conceal(room, {84, 1, 87, 3}, '5');
-        landmark(room, sprWhaleBones, 73, 0.5);
-        for (double column : {93.0, 113.5}) hang(room, sprGuildWindow, column, 4.6, column > 100);
-        for (double column : {9.5, 16.0, 27.0, 98.4, 119.4, 131.2}) hang(room, sprHangingLantern, column, 1, whole(column) % 3);
-        for (double column : {5.0, 135.5}) hang(room, sprFishingNet, column, 1, whole(column) % 2);
-        for (double column : {93.0, 113.5}) hang(room, sprSunbeam, column, 4.4);
-        for (Point lamp : {Point{40.5, 1}, {53.5, 1}, {58.5, 1}, {43.5, 10}, {57, 10}, {12, 6}}) hang(room, sprHangingLantern, lamp.x, lamp.y);
-        for (Point weed : {Point{21, 1}, {36, 5}, {48, 10}, {63, 1}, {58, 10}, {86, 4}})
-            hang(room, sprHangingWeed, weed.x, weed.y, whole(weed.x) % 3);
-        decorate(room, {{sprKelp, 1.8, 1, 8}, {sprStall, 7.5, 0, 8}, {sprCoral, 14.4, 1, 8}, {sprStall, 19, 1, 8},
-                        {sprScales, 23.4, 0, 8}, {sprStall, 27.5, 2, 8}, {sprKelp, 31, 0, 6}, {sprSeaFan, 40.5, 1, 6},
-                        {sprTubeSponges, 44, 0, 6}, {sprCoral, 53, 2, 6}, {sprSeaFan, 37, 0, 10}, {sprScales, 46, 0, 10},
-                        {sprTubeSponges, 56, 1, 10}, {sprKelp, 62.5, 1, 8}, {sprStall, 68, 2, 8}, {sprCoral, 73.5, 0, 9},
-                        {sprStall, 78, 0, 8}, {sprSeaFan, 84.4, 2, 8}, {sprKelp, 87.2, 0, 6}, {sprCoral, 92, 1, 10},
-                        {sprKelp, 105, 2, 10}, {sprTubeSponges, 111, 2, 10}, {sprSeaFan, 114, 1, 10},
-                        {sprKelp, 126.5, 2, 10}});
-    });
-// clang-format on
+        .like(water_level);
+    flood(plan, {0, 0, 88, 13});
+    flood(plan, {89, 9, 139, 13});
+    nothing_behind(plan, {0, 0, 87, 12});
+    wall_behind(plan, {88, 0, 139, 12}, '7');
+    conceal(plan, {84, 1, 87, 3}, '5');
+    landmark(plan, sprWhaleBones, 73, 0.5);
+    for (double column : {93.0, 113.5}) hang(plan, sprGuildWindow, column, 4.6, column > 100);
+    for (double column : {9.5, 16.0, 27.0, 98.4, 119.4, 131.2})
+        hang(plan, sprHangingLantern, column, 1, whole(column) % 3);
+    for (double column : {5.0, 135.5}) hang(plan, sprFishingNet, column, 1, whole(column) % 2);
+    for (double column : {93.0, 113.5}) hang(plan, sprSunbeam, column, 4.4);
+    for (Point lamp : {Point{40.5, 1}, {53.5, 1}, {58.5, 1}, {43.5, 10}, {57, 10}, {12, 6}})
+        hang(plan, sprHangingLantern, lamp.x, lamp.y);
+    for (Point weed : {Point{21, 1}, {36, 5}, {48, 10}, {63, 1}, {58, 10}, {86, 4}})
+        hang(plan, sprHangingWeed, weed.x, weed.y, whole(weed.x) % 3);
+    decorate(
+        plan,
+        {{sprKelp, 1.8, 1, 8},        {sprStall, 7.5, 0, 8},        {sprCoral, 14.4, 1, 8},  {sprStall, 19, 1, 8},
+         {sprScales, 23.4, 0, 8},     {sprStall, 27.5, 2, 8},       {sprKelp, 31, 0, 6},     {sprSeaFan, 40.5, 1, 6},
+         {sprTubeSponges, 44, 0, 6},  {sprCoral, 53, 2, 6},         {sprSeaFan, 37, 0, 10},  {sprScales, 46, 0, 10},
+         {sprTubeSponges, 56, 1, 10}, {sprKelp, 62.5, 1, 8},        {sprStall, 68, 2, 8},    {sprCoral, 73.5, 0, 9},
+         {sprStall, 78, 0, 8},        {sprSeaFan, 84.4, 2, 8},      {sprKelp, 87.2, 0, 6},   {sprCoral, 92, 1, 10},
+         {sprKelp, 105, 2, 10},       {sprTubeSponges, 111, 2, 10}, {sprSeaFan, 114, 1, 10}, {sprKelp, 126.5, 2, 10}});
+}

@@ -85,9 +85,8 @@ static void light_the_way(RoomPlan& room, std::initializer_list<Point> tiles) {
     }
 }
 
-// clang-format off
-ROOM(roomWater_5_fixed, Trench)
-    .map(R"(
+ROOM(roomWater_5_fixed, Trench) {
+    plan.map(R"(
                            5555                                  ################################################      ######                        #
                            5555                                  ##          ###           ####                        ######                        #
                            5555                                  ##          ###           ####                        ######                        #
@@ -103,40 +102,69 @@ ROOM(roomWater_5_fixed, Trench)
 ######################vvvv#       5      e      5      55vvvvvv##                  ####vvvv       #S * * *    ########################################
 ###########################555555555555555555555555555555#############################################################################################
 )")
-    .like(water_level)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        flood(room, {0, 0, 64, 12}, Water::unseen);
-        flood(room, {65, 5, 79, 12}, Water::unseen);
-        flood(room, {80, 0, 149, 12}, Water::unseen);
-        conceal(room, {99, 11, 103, 12});
-        room.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
-        room.place<AirPocket>(67 * tile_size, tile_size).stretched(10, 4);
-        for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
-            glimmer(room, type_named(he), {7, 1});
-        glimmer(room, type_named(name_of<FloorEye>()), {3, 0.8});
-        for (Point spikes : {Point{24, 12}, {44.5, 3}, {52.5, 3}, {60, 12}, {85, 7}, {89, 12}, {93, 9}, {99.5, 6}, {132.5, 11}})
-            glimmer(room, {spikes.x * tile_size, spikes.y * tile_size}, {3.5, 0.6});
-        light_the_way(room, {{10, 9}, {19.5, 10}, {27.5, 12}, {36, 12}, {53, 12}, {42.9, 7}, {36.5, 7}, {42.3, 3}, {64, 11}, {81, 12}, {96, 12}, {107, 12}, {112, 10}, {127, 10}});
-    })
-    .like([](RoomPlan& room) {
-        wall_behind(room, {27, 9, 54, 12}, '5');
-        wall_behind(room, {47, 8, 54, 8}, '5');
-        wall_behind(room, {31, 5, 54, 7}, '5');
-        wall_behind(room, {67, 1, 76, 4});
-        on_the_wall(room, sprBowPlate, 29, 4.4);
-        for (int column : {39, 43, 51}) hang(room, sprFerryWindow, column, 10.5, column == 43);
-        for (double column : {34.5, 45.2, 54.0}) hang(room, sprFerryWindow, column, 6.3, column == 45.2);
-        hang(room, sprSaloonLight, 50.3, 5);
-        for (double column : {71.0, 72.5}) hang(room, sprCandlelight, column, 2.8);
-        hang(room, sprDiversParlour, 73.4, 5);
-        decorate(room, {{sprOldDiver, 6.5, 0, 2}, {sprTubeSponges, 14.5, 0, 2}, {sprTubeSponges, 24, 1, 2}, {sprLuggage, 31, 0, 9},
-                        {sprLuggage, 45, 1, 9}, {sprSaloonTable, 40.8, 0, 5}, {sprSaloonTable, 45, 0, 5}, {sprFerryFunnel, 47.5, 0, 0},
-                        {sprTubeSponges, 117, 1, 8}, {sprTubeSponges, 125, 2, 8}});
-        landmark(room, sprSeaPlug, 106.7, 13);
-        landmark(room, sprAngler, 142.9, 12);
-        for (auto [at, light] : std::initializer_list<std::pair<Point, Light>>{
-                 {{136.5, 5}, {8, 1}}, {{142, 7.3}, {9, 1}}, {{72, 3}, {9, 1}}, {{43, 10.5}, {4, 0.9}}, {{45.2, 6.3}, {5, 0.9}}, {{55, 8}, {6, 0.7}}, {{104, 6}, {7, 0.6}}, {{93, 4}, {6, 0.6}}, {{84, 10}, {5, 0.6}}, {{121, 5}, {6, 0.6}}, {{107, 11}, {6, 0.9}}, {{29, 4}, {6, 0.7}}, {{47.5, 1.5}, {6, 0.6}}})
-            glimmer(room, {at.x * tile_size, at.y * tile_size}, light);
-    });
-// clang-format on
+        .like(water_level);
+    keep_in_view(plan);
+    flood(plan, {0, 0, 64, 12}, Water::unseen);
+    flood(plan, {65, 5, 79, 12}, Water::unseen);
+    flood(plan, {80, 0, 149, 12}, Water::unseen);
+    conceal(plan, {99, 11, 103, 12});
+    plan.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
+    plan.place<AirPocket>(67 * tile_size, tile_size).stretched(10, 4);
+    for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
+        glimmer(plan, type_named(he), {7, 1});
+    glimmer(plan, type_named(name_of<FloorEye>()), {3, 0.8});
+    for (Point spikes :
+         {Point{24, 12}, {44.5, 3}, {52.5, 3}, {60, 12}, {85, 7}, {89, 12}, {93, 9}, {99.5, 6}, {132.5, 11}})
+        glimmer(plan, {spikes.x * tile_size, spikes.y * tile_size}, {3.5, 0.6});
+    light_the_way(plan, {{10, 9},
+                         {19.5, 10},
+                         {27.5, 12},
+                         {36, 12},
+                         {53, 12},
+                         {42.9, 7},
+                         {36.5, 7},
+                         {42.3, 3},
+                         {64, 11},
+                         {81, 12},
+                         {96, 12},
+                         {107, 12},
+                         {112, 10},
+                         {127, 10}});
+
+    wall_behind(plan, {27, 9, 54, 12}, '5');
+    wall_behind(plan, {47, 8, 54, 8}, '5');
+    wall_behind(plan, {31, 5, 54, 7}, '5');
+    wall_behind(plan, {67, 1, 76, 4});
+    on_the_wall(plan, sprBowPlate, 29, 4.4);
+    for (int column : {39, 43, 51}) hang(plan, sprFerryWindow, column, 10.5, column == 43);
+    for (double column : {34.5, 45.2, 54.0}) hang(plan, sprFerryWindow, column, 6.3, column == 45.2);
+    hang(plan, sprSaloonLight, 50.3, 5);
+    for (double column : {71.0, 72.5}) hang(plan, sprCandlelight, column, 2.8);
+    hang(plan, sprDiversParlour, 73.4, 5);
+    decorate(plan, {{sprOldDiver, 6.5, 0, 2},
+                    {sprTubeSponges, 14.5, 0, 2},
+                    {sprTubeSponges, 24, 1, 2},
+                    {sprLuggage, 31, 0, 9},
+                    {sprLuggage, 45, 1, 9},
+                    {sprSaloonTable, 40.8, 0, 5},
+                    {sprSaloonTable, 45, 0, 5},
+                    {sprFerryFunnel, 47.5, 0, 0},
+                    {sprTubeSponges, 117, 1, 8},
+                    {sprTubeSponges, 125, 2, 8}});
+    landmark(plan, sprSeaPlug, 106.7, 13);
+    landmark(plan, sprAngler, 142.9, 12);
+    for (auto [at, light] : std::initializer_list<std::pair<Point, Light>>{{{136.5, 5}, {8, 1}},
+                                                                           {{142, 7.3}, {9, 1}},
+                                                                           {{72, 3}, {9, 1}},
+                                                                           {{43, 10.5}, {4, 0.9}},
+                                                                           {{45.2, 6.3}, {5, 0.9}},
+                                                                           {{55, 8}, {6, 0.7}},
+                                                                           {{104, 6}, {7, 0.6}},
+                                                                           {{93, 4}, {6, 0.6}},
+                                                                           {{84, 10}, {5, 0.6}},
+                                                                           {{121, 5}, {6, 0.6}},
+                                                                           {{107, 11}, {6, 0.9}},
+                                                                           {{29, 4}, {6, 0.7}},
+                                                                           {{47.5, 1.5}, {6, 0.6}}})
+        glimmer(plan, {at.x * tile_size, at.y * tile_size}, light);
+}

@@ -189,9 +189,8 @@ static void chimney(RoomPlan& room) {
     room.place<objTwoTrigger_5>(178 * tile_size, 6 * tile_size).stretched(1, 4);
 }
 
-// clang-format off
-ROOM(roomWater_3_fixed, Waterworks)
-    .map(R"(
+ROOM(roomWater_3_fixed, Waterworks) {
+    plan.map(R"(
 ########################################################################################################################################################################################       #############
 ########################################################################################################################################################                                       #############
 #         ########         #####                            ##          ##        ###                ############                                 ######                                       #############
@@ -207,25 +206,50 @@ ROOM(roomWater_3_fixed, Waterworks)
 #######################   *  *  *   #      {#####              #      {#          ###        #############################                        X  {#            #            ############################
 ############################################################################################################################################################################################################
 )")
-    .like(water_level)
-    .like(faces_for_the_pause)
-    .like(chimney)
-    .like([](RoomPlan& room) {
-        for (Tiles pool : {Tiles{23, 9, 43, 12}, {49, 10, 73, 12}, {74, 6, 92, 12}, {122, 8, 149, 12}, {151, 8, 162, 12}, {164, 10, 175, 12}})
-            flood(room, pool);
-        for (Tiles hall : {Tiles{113, 2, 118, 11}, {152, 1, 163, 4}, {176, 1, 183, 9}}) wall_behind(room, hall);
-        conceal(room, {196, 3, 202, 5});
-        landmark(room, sprGreatBellows, 129, 13.1);
-        for (Point at : {Point{56, 3.4}, {60, 7.4}, {106.5, 10.4}, {116, 3.4}, {160, 2.8}, {179.5, 2.8}})
-            hang(room, sprVentilator, at.x, at.y);
-        for (Point at : {Point{7.5, 2}, {13, 3}, {25, 2}, {38, 2}, {78, 2}, {91, 2}, {96, 2}, {120, 2}, {153, 1}, {175, 1}, {194, 7}})
-            hang(room, sprCageLamp, at.x, at.y);
-        decorate(room, {{sprKelp, 24, 0, 10}, {sprTubeSponges, 39.5, 1, 10}, {sprCoral, 53, 0, 11}, {sprKelp, 75, 1, 10}, {sprSeaFan, 80, 0, 10},
-                        {sprKelp, 91.5, 2, 10}, {sprKelp, 123, 0, 10}, {sprDrownedBicycle, 128, 0, 10}, {sprCoral, 133, 1, 10},
-                        {sprKelp, 152.5, 1, 10}, {sprSeaFan, 159, 2, 10}, {sprTubeSponges, 166, 2, 10}, {sprCoral, 173, 2, 10}});
-        decorate(room, {{sprStandpipe, 1.8, 2, 3}, {sprStandpipe, 8, 0, 3}, {sprStandpipe, 15, 1, 4}, {sprStandpipe, 34, 1, 10},
-                        {sprStandpipe, 52, 2, 3}, {sprStandpipe, 66, 0, 3}, {sprStandpipe, 77, 2, 10},
-                        {sprStandpipe, 89, 0, 10}, {sprStandpipe, 95, 1, 3}, {sprStandpipe, 99.8, 2, 10}, {sprStandpipe, 139, 1, 10},
-                        {sprStandpipe, 157, 0, 2}, {sprStandpipe, 169, 2, 10}, {sprStandpipe, 181, 1, 7}, {sprStandpipe, 197, 0, 8}});
-    });
-// clang-format on
+        .like(water_level)
+        .like(faces_for_the_pause)
+        .like(chimney);
+    for (Tiles pool : {Tiles{23, 9, 43, 12},
+                       {49, 10, 73, 12},
+                       {74, 6, 92, 12},
+                       {122, 8, 149, 12},
+                       {151, 8, 162, 12},
+                       {164, 10, 175, 12}})
+        flood(plan, pool);
+    for (Tiles hall : {Tiles{113, 2, 118, 11}, {152, 1, 163, 4}, {176, 1, 183, 9}}) wall_behind(plan, hall);
+    conceal(plan, {196, 3, 202, 5});
+    landmark(plan, sprGreatBellows, 129, 13.1);
+    for (Point at : {Point{56, 3.4}, {60, 7.4}, {106.5, 10.4}, {116, 3.4}, {160, 2.8}, {179.5, 2.8}})
+        hang(plan, sprVentilator, at.x, at.y);
+    for (Point at :
+         {Point{7.5, 2}, {13, 3}, {25, 2}, {38, 2}, {78, 2}, {91, 2}, {96, 2}, {120, 2}, {153, 1}, {175, 1}, {194, 7}})
+        hang(plan, sprCageLamp, at.x, at.y);
+    decorate(plan, {{sprKelp, 24, 0, 10},
+                    {sprTubeSponges, 39.5, 1, 10},
+                    {sprCoral, 53, 0, 11},
+                    {sprKelp, 75, 1, 10},
+                    {sprSeaFan, 80, 0, 10},
+                    {sprKelp, 91.5, 2, 10},
+                    {sprKelp, 123, 0, 10},
+                    {sprDrownedBicycle, 128, 0, 10},
+                    {sprCoral, 133, 1, 10},
+                    {sprKelp, 152.5, 1, 10},
+                    {sprSeaFan, 159, 2, 10},
+                    {sprTubeSponges, 166, 2, 10},
+                    {sprCoral, 173, 2, 10}});
+    decorate(plan, {{sprStandpipe, 1.8, 2, 3},
+                    {sprStandpipe, 8, 0, 3},
+                    {sprStandpipe, 15, 1, 4},
+                    {sprStandpipe, 34, 1, 10},
+                    {sprStandpipe, 52, 2, 3},
+                    {sprStandpipe, 66, 0, 3},
+                    {sprStandpipe, 77, 2, 10},
+                    {sprStandpipe, 89, 0, 10},
+                    {sprStandpipe, 95, 1, 3},
+                    {sprStandpipe, 99.8, 2, 10},
+                    {sprStandpipe, 139, 1, 10},
+                    {sprStandpipe, 157, 0, 2},
+                    {sprStandpipe, 169, 2, 10},
+                    {sprStandpipe, 181, 1, 7},
+                    {sprStandpipe, 197, 0, 8}});
+}

@@ -108,12 +108,13 @@ OBJECT(BareRoom, Instance).sprite(sprBareRoom).depth(500);
 
 static const Land Backstage = sweets_letters("a bare room", bare_look).behind<BareRoom>();
 
-ROOM(roomLevelRest, Backstage)
-    .map(R"(
+ROOM(roomLevelRest, Backstage) {
+    plan.map(R"(
   P     S          D
 ######################
 ######################
 )")
-    .like(sweets_theme)
-    .like(any_level)
-    .place<objTalkingbutterfly_red_trip>(110, 160);
+        .like(sweets_theme)
+        .like(any_level)
+        .place<objTalkingbutterfly_red_trip>(110, 160);
+}

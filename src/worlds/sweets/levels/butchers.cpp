@@ -240,10 +240,9 @@ static void hang_the_meat(RoomPlan& room) {
         hang(room, sprMarzipanMeat, column, 6.6, variant++ % 3);
 }
 
-// clang-format off
-ROOM(roomLevel3_5_fixed, Butchers)
-    .entry([] { global.pinksprite = true; })
-    .map(R"(
+ROOM(roomLevel3_5_fixed, Butchers) {
+    plan.entry([] { global.pinksprite = true; })
+        .map(R"(
                     7777777777777777777777777777                            77777777777777777777777777777                     77
                     7777777777777777777777777777                            77777777777777777777777777777                     77
                     7777777777777777777777777777                            7777777777777777777777                            77               55
@@ -259,27 +258,42 @@ ROOM(roomLevel3_5_fixed, Butchers)
 ####################8888888888888888888888888888############################88888888888888888888888888888##      #######      88888888888888888888888888888888888888888888888888888888888888888#########
 ####################8888888888888888888888888888############################88888888888888888888888888888##      #######      88888888888888888888888888888888888888888888888888888888888888888#########
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP_3>(0, 0)
-    .like(tile_the_halls)
-    .like(hang_the_meat)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        conceal(room, {98, 2, 104, 3}, '7');
-        nothing_behind(room, {160, 3, 162, 4});
-        put_board(room, sprBoardStep, 78.6, 9);
-        landmark(room, sprMincer, 61, 12.1);
-        hang(room, sprButchersSign, 20, 4.5);
-        on_the_wall(room, sprShopSign, 36.5, 4.1);
-        on_the_wall(room, sprCutToOrder, 93, 4.9);
-        for (double column : {24.0, 85.0}) on_the_wall(room, sprUpstairsWindow, column, column > 80 ? 2.9 : 3.4, column != 84);
-        hang(room, sprHoist, 194, 5);
-        for (Point at : {Point{34.5, 5.5}, {93.5, 7.2}, {179, 7.2}}) hang(room, sprChartOfCuts, at.x, at.y);
-        for (Point at : {Point{28, 11}, {82, 11}, {87, 11}, {132, 12}, {138, 12}, {194, 12}}) hang(room, sprJamStain, at.x, at.y);
-        decorate(room, {{sprSoftIce, 1.3, 1}, {sprLiquorice, 6.5}, {sprFlossTree, 10, 2}, {sprChoppingBlock, 15}, {sprChoppingBlock, 31, 0, 8},
-                        {sprCandyCane, 49}, {sprSoftIce, 73.5, 2}, {sprLollipop, 115, 2}, {sprSoftIce, 117.5},
-                        {sprChoppingBlock, 158.5, 0, 8}, {sprChoppingBlock, 176, 0, 8}, {sprBirthdayCandle, 129, 0, 1},
-                        {sprBirthdayCandle, 134, 0, 1}, {sprSoftIce, 137, 1}, {sprGumdrops, 140.5}, {sprLiquorice, 161.5, 2},
-                        {sprSoftIce, 166.5, 2}, {sprGumdrops, 172, 2}, {sprCandyCane, 183, 1}, {sprLollipop, 187.5, 1}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP_3>(0, 0)
+        .like(tile_the_halls)
+        .like(hang_the_meat);
+    keep_in_view(plan);
+    conceal(plan, {98, 2, 104, 3}, '7');
+    nothing_behind(plan, {160, 3, 162, 4});
+    put_board(plan, sprBoardStep, 78.6, 9);
+    landmark(plan, sprMincer, 61, 12.1);
+    hang(plan, sprButchersSign, 20, 4.5);
+    on_the_wall(plan, sprShopSign, 36.5, 4.1);
+    on_the_wall(plan, sprCutToOrder, 93, 4.9);
+    for (double column : {24.0, 85.0})
+        on_the_wall(plan, sprUpstairsWindow, column, column > 80 ? 2.9 : 3.4, column != 84);
+    hang(plan, sprHoist, 194, 5);
+    for (Point at : {Point{34.5, 5.5}, {93.5, 7.2}, {179, 7.2}}) hang(plan, sprChartOfCuts, at.x, at.y);
+    for (Point at : {Point{28, 11}, {82, 11}, {87, 11}, {132, 12}, {138, 12}, {194, 12}})
+        hang(plan, sprJamStain, at.x, at.y);
+    decorate(plan, {{sprSoftIce, 1.3, 1},
+                    {sprLiquorice, 6.5},
+                    {sprFlossTree, 10, 2},
+                    {sprChoppingBlock, 15},
+                    {sprChoppingBlock, 31, 0, 8},
+                    {sprCandyCane, 49},
+                    {sprSoftIce, 73.5, 2},
+                    {sprLollipop, 115, 2},
+                    {sprSoftIce, 117.5},
+                    {sprChoppingBlock, 158.5, 0, 8},
+                    {sprChoppingBlock, 176, 0, 8},
+                    {sprBirthdayCandle, 129, 0, 1},
+                    {sprBirthdayCandle, 134, 0, 1},
+                    {sprSoftIce, 137, 1},
+                    {sprGumdrops, 140.5},
+                    {sprLiquorice, 161.5, 2},
+                    {sprSoftIce, 166.5, 2},
+                    {sprGumdrops, 172, 2},
+                    {sprCandyCane, 183, 1},
+                    {sprLollipop, 187.5, 1}});
+}

@@ -225,10 +225,9 @@ SPRITE(sprDroppedIce, standing(36, 32), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// clang-format off
-ROOM(roomLevel6_5_fixed, MeltingHill)
-    .entry([] { global.pinksprite = true; })
-    .map(R"(
+ROOM(roomLevel6_5_fixed, MeltingHill) {
+    plan.entry([] { global.pinksprite = true; })
+        .map(R"(
               77777777                7777777777777        77777                                                                                                       77                                                       7777777
                  K                       K     K           77777                                                                                                       77                                                          K
                                                            77777                                                                                                       77       >           >           X
@@ -244,30 +243,35 @@ ROOM(roomLevel6_5_fixed, MeltingHill)
 ####################77777777777777777    77    77  777777#########7#####7            7777          77###################      *  *  * ##########777777########777777###    X    m    X       u X     ^ 777                 7##########77777777777777
 ####################77777777777777777    77    77  777777#########7#####7############7777##########77###########################################777777########777777###77777777777777777777777777777777777                 7##########77777777777777
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP_3>(0, 0)
-    .place<objPowerup>(123 * 16, 200)
-    .place<objgenoblock>(0, -100)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        pond(room, {73, 10, 98, 12});
-        crystals(room, 76, 83, 12);
-        crystals(room, 89, 97, 12);
-        macaroon(room, 207, 8.5);
-        conceal(room, {120, 11, 126, 12});
-        landmark(room, sprSatDownSun, 119, 10.2);
-        for (auto [column, row] : {Point{7, 11.5}, {27, 9.4}, {33.5, 9.4}, {68, 9.4}, {103, 11.4}})
-            landmark(room, sprCornet, column, row, whole(column) % 3);
-        for (double column : {134.0, 139.5, 153.5, 165.0, 213.0, 220.5})
-            landmark(room, sprHangingCornet, column, 0, whole(column) % 3);
-        wall_behind(room, {173, 4, 198, 12}, '7');
-        for (int i = 0; i < 6; i++)
-            for (int storey : {0, 1}) hang(room, sprPraline, 175.5 + i * 3.6, 8 + 5 * storey, (i + storey) % 3);
-        for (double column : {144.0, 158.0, 230.0}) on_the_wall(room, sprWrapper, column, 9, column == 158);
-        for (auto [column, row, cream] : {std::tuple{25.0, 11.6, 0}, {240.0, 11.4, 1}}) on_the_wall(room, sprFilling, column, row, cream);
-        for (auto [column, row] : {Point{32.5, 11.6}, {55.0, 9.6}, {61.6, 3.2}}) on_the_wall(room, sprKitchenWindow, column, row);
-        decorate(room, {{sprDroppedIce, 10}, {sprDroppedIce, 22, 1}, {sprDroppedIce, 54.5, 2}, 
-                        {sprDroppedIce, 129, 1}, {sprDroppedIce, 136, 2}, {sprSoftIce, 152, 1}, {sprDroppedIce, 165},
-                        {sprDroppedIce, 236, 1}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP_3>(0, 0)
+        .place<objPowerup>(123 * 16, 200)
+        .place<objgenoblock>(0, -100);
+    keep_in_view(plan);
+    pond(plan, {73, 10, 98, 12});
+    crystals(plan, 76, 83, 12);
+    crystals(plan, 89, 97, 12);
+    macaroon(plan, 207, 8.5);
+    conceal(plan, {120, 11, 126, 12});
+    landmark(plan, sprSatDownSun, 119, 10.2);
+    for (auto [column, row] : {Point{7, 11.5}, {27, 9.4}, {33.5, 9.4}, {68, 9.4}, {103, 11.4}})
+        landmark(plan, sprCornet, column, row, whole(column) % 3);
+    for (double column : {134.0, 139.5, 153.5, 165.0, 213.0, 220.5})
+        landmark(plan, sprHangingCornet, column, 0, whole(column) % 3);
+    wall_behind(plan, {173, 4, 198, 12}, '7');
+    for (int i = 0; i < 6; i++)
+        for (int storey : {0, 1}) hang(plan, sprPraline, 175.5 + i * 3.6, 8 + 5 * storey, (i + storey) % 3);
+    for (double column : {144.0, 158.0, 230.0}) on_the_wall(plan, sprWrapper, column, 9, column == 158);
+    for (auto [column, row, cream] : {std::tuple{25.0, 11.6, 0}, {240.0, 11.4, 1}})
+        on_the_wall(plan, sprFilling, column, row, cream);
+    for (auto [column, row] : {Point{32.5, 11.6}, {55.0, 9.6}, {61.6, 3.2}})
+        on_the_wall(plan, sprKitchenWindow, column, row);
+    decorate(plan, {{sprDroppedIce, 10},
+                    {sprDroppedIce, 22, 1},
+                    {sprDroppedIce, 54.5, 2},
+                    {sprDroppedIce, 129, 1},
+                    {sprDroppedIce, 136, 2},
+                    {sprSoftIce, 152, 1},
+                    {sprDroppedIce, 165},
+                    {sprDroppedIce, 236, 1}});
+}

@@ -154,13 +154,12 @@ SPRITE(sprPlateStem, {.width = 30, .height = 130, .origin = {15, 0}}, [](Figure&
     f.outline(Colour{});
 });
 
-// clang-format off
-ROOM(roomLevel_5_fixed, Orchard)
-    .entry([] {
-        global.pinksprite = true;
-        global.pinkparadiselocationdisplay = true;
-    })
-    .map(R"(
+ROOM(roomLevel_5_fixed, Orchard) {
+    plan.entry([] {
+            global.pinksprite = true;
+            global.pinkparadiselocationdisplay = true;
+        })
+        .map(R"(
                                                                           *
                                                                      55555555555
                                                                   55555555555555555             D    o    c           7 u       7   o    7  c
@@ -174,22 +173,43 @@ ROOM(roomLevel_5_fixed, Orchard)
 ###############################################################5555555555555555555555            #######################  c           c    ###########################
 ###############################################################5555555555555555555555            #######################                   ###########################
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP_2>(0, 0)
-    .place<objpinklocation_norm>(0, 0)
-    .like([](RoomPlan& room) {
-        conceal(room, {33, 10, 38, 11});
-        nothing_behind(room, {93, 6, 137, 10});  // the plates stand on the stems below
-        for (double column : {97.5, 120.5, 133.5}) landmark(room, sprPlateStem, column, 5.9);
-        landmark(room, sprFlossMachine, 51, 12.1);
-        landmark(room, sprPancakes, 147.5, 12.1);
-        lamps(room, candy_necklace, 103, 3, 7);
-        decorate(room, {{sprFlossTree, 1.5}, {sprLollipop, 6, 1}, {sprFlossTree, 9.5, 1}, {sprGumdrops, 12}, {sprDoughnut, 16.5},
-                        {sprFlossTree, 21, 2}, {sprLollipop, 28.6, 2}, {sprFlossTree, 32.5}, {sprTeaspoon, 35}, {sprFlossTree, 37, 1},
-                        {sprCupcake, 43}, {sprGumdrops, 59, 1}, {sprBirthdayCandle, 67.5}, {sprBirthdayCandle, 70.5, 2},
-                        {sprBirthdayCandle, 72.5, 1}, {sprBirthdayCandle, 76.5, 2}, {sprBirthdayCandle, 78.5, 1}, {sprBirthdayCandle, 81.5},
-                        {sprCupcake, 71, 1, 7}, {sprGumdrops, 77, 2, 7}, {sprDoughnut, 105.5, 1, 7}, {sprSoftIce, 112, 2, 7},
-                        {sprTeaspoon, 118, 0, 7}, {sprCupcake, 94.5, 2}, {sprCupcake, 121}, {sprTeaspoon, 130.5}, {sprCupcake, 135.5, 1},
-                        {sprLollipop, 142, 0, 7}, {sprFlossTree, 159, 2}, {sprFlossTree, 164}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP_2>(0, 0)
+        .place<objpinklocation_norm>(0, 0);
+    conceal(plan, {33, 10, 38, 11});
+    nothing_behind(plan, {93, 6, 137, 10});  // the plates stand on the stems below
+    for (double column : {97.5, 120.5, 133.5}) landmark(plan, sprPlateStem, column, 5.9);
+    landmark(plan, sprFlossMachine, 51, 12.1);
+    landmark(plan, sprPancakes, 147.5, 12.1);
+    lamps(plan, candy_necklace, 103, 3, 7);
+    decorate(plan, {{sprFlossTree, 1.5},
+                    {sprLollipop, 6, 1},
+                    {sprFlossTree, 9.5, 1},
+                    {sprGumdrops, 12},
+                    {sprDoughnut, 16.5},
+                    {sprFlossTree, 21, 2},
+                    {sprLollipop, 28.6, 2},
+                    {sprFlossTree, 32.5},
+                    {sprTeaspoon, 35},
+                    {sprFlossTree, 37, 1},
+                    {sprCupcake, 43},
+                    {sprGumdrops, 59, 1},
+                    {sprBirthdayCandle, 67.5},
+                    {sprBirthdayCandle, 70.5, 2},
+                    {sprBirthdayCandle, 72.5, 1},
+                    {sprBirthdayCandle, 76.5, 2},
+                    {sprBirthdayCandle, 78.5, 1},
+                    {sprBirthdayCandle, 81.5},
+                    {sprCupcake, 71, 1, 7},
+                    {sprGumdrops, 77, 2, 7},
+                    {sprDoughnut, 105.5, 1, 7},
+                    {sprSoftIce, 112, 2, 7},
+                    {sprTeaspoon, 118, 0, 7},
+                    {sprCupcake, 94.5, 2},
+                    {sprCupcake, 121},
+                    {sprTeaspoon, 130.5},
+                    {sprCupcake, 135.5, 1},
+                    {sprLollipop, 142, 0, 7},
+                    {sprFlossTree, 159, 2},
+                    {sprFlossTree, 164}});
+}

@@ -181,9 +181,8 @@ SPRITE(sprBandThings, standing(30, 44), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// clang-format off
-ROOM(roomLevel4_5_fixed, Parade)
-    .map(R"(
+ROOM(roomLevel4_5_fixed, Parade) {
+    plan.map(R"(
                                                                                                        77                                                  7777777
                                                                                                        77                                                  7777777
                                                                                                        77                                                  7777777
@@ -199,27 +198,33 @@ ROOM(roomLevel4_5_fixed, Parade)
 ################         7777777777777           77#########77                    77#########77        ######   #####  c     ######   ###   ####           7777777
 #########################7777777777777           77#########77                    77#########77        ######   #####        ######   ###   ####           7777777
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP>(0, 0)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        macaroon(room, 20, 9);
-        macaroon(room, 43, 8.5);
-        macaroon(room, 67.75, 9);
-        macaroon(room, 75.25, 9, 180);
-        macaroon(room, 149, 9.5);
-        conceal(room, {155, 5, 159, 7}, '7');
-        wall_behind(room, {103, 9, 143, 13}, '6');
-        landmark(room, sprEggBeater, 55.5, 11.9);
-        for (int i = 0; i < 4; i++) landmark(room, sprParadeBalloon, 112 + i * 8.5, 7, (i + 1) % 3);
-        for (double column : {9.0, 87.0}) landmark(room, sprCrowd, column, 11);
-        for (double column : {116.0, 124.5, 133.0}) landmark(room, sprCrowd, column, 7);
-        lamps(room, bunting, 1.5, 3);
-        lamps(room, bunting, 30, 2);
-        lamps(room, bunting, 85.5, 2);
-        for (double column = 103; column < 139; column += 5) hang(room, sprBunting, column, 9, whole(column) % 2);
-        decorate(room, {{sprBandThings, 13.5, 2}, {sprLiquorice, 18}, {sprGumdrops, 22.5}, {sprBandThings, 27}, {sprLiquorice, 37, 1},
-                        {sprBandThings, 83, 2}, {sprBandThings, 94, 1}, {sprBandThings, 105.5, 0, 9},
-                        {sprBandThings, 113.5, 1, 9}, {sprBandThings, 129, 2, 9}, {sprBandThings, 143, 2}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP>(0, 0);
+    keep_in_view(plan);
+    macaroon(plan, 20, 9);
+    macaroon(plan, 43, 8.5);
+    macaroon(plan, 67.75, 9);
+    macaroon(plan, 75.25, 9, 180);
+    macaroon(plan, 149, 9.5);
+    conceal(plan, {155, 5, 159, 7}, '7');
+    wall_behind(plan, {103, 9, 143, 13}, '6');
+    landmark(plan, sprEggBeater, 55.5, 11.9);
+    for (int i = 0; i < 4; i++) landmark(plan, sprParadeBalloon, 112 + i * 8.5, 7, (i + 1) % 3);
+    for (double column : {9.0, 87.0}) landmark(plan, sprCrowd, column, 11);
+    for (double column : {116.0, 124.5, 133.0}) landmark(plan, sprCrowd, column, 7);
+    lamps(plan, bunting, 1.5, 3);
+    lamps(plan, bunting, 30, 2);
+    lamps(plan, bunting, 85.5, 2);
+    for (double column = 103; column < 139; column += 5) hang(plan, sprBunting, column, 9, whole(column) % 2);
+    decorate(plan, {{sprBandThings, 13.5, 2},
+                    {sprLiquorice, 18},
+                    {sprGumdrops, 22.5},
+                    {sprBandThings, 27},
+                    {sprLiquorice, 37, 1},
+                    {sprBandThings, 83, 2},
+                    {sprBandThings, 94, 1},
+                    {sprBandThings, 105.5, 0, 9},
+                    {sprBandThings, 113.5, 1, 9},
+                    {sprBandThings, 129, 2, 9},
+                    {sprBandThings, 143, 2}});
+}

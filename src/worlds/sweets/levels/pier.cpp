@@ -98,18 +98,17 @@ BACKDROP_LAYER(GreyBay, sprGreyBay, 0, 0);
 SPECKS(Spray, {.colour = water[1], .count = 26, .speed = {0.5, 0.15}});
 static const Land Pier = sweets_letters("the pier", grey_look).behind<GreyMorning, GreyBay, Spray>();
 
-ROOM(roomRestarea_Pink, Pier)
-    .entry([] { loop(snd_windblow); })  // until the thunder
-    .map(R"(
+ROOM(roomRestarea_Pink, Pier) {
+    plan.entry([] { loop(snd_windblow); })  // until the thunder
+        .map(R"(
    P      S        D
 ######################
 .
 .
-)")
-    .like([](RoomPlan& room) { after_a_continue(room, [] { global.world4locationdisplay = true; }); })
-    .like(any_level)
-    .like([](RoomPlan& room) {
-        nothing_behind(room, {0, 12, 21, 13});
-        landmark(room, sprLastOfTheFall, 2.7, 0);
-        decorate(room, {{sprPierLamp, 13}, {sprFirstPetal, 17.8}});
-    });
+)");
+    after_a_continue(plan, [] { global.world4locationdisplay = true; });
+    plan.like(any_level);
+    nothing_behind(plan, {0, 12, 21, 13});
+    landmark(plan, sprLastOfTheFall, 2.7, 0);
+    decorate(plan, {{sprPierLamp, 13}, {sprFirstPetal, 17.8}});
+}

@@ -104,10 +104,9 @@ SPRITE(sprShopArrow, {.width = 26, .height = 16, .origin = {13, 0}, .frames = 3}
 });
 MOVES(sprShopArrow, {.poses = 3});
 
-// clang-format off
-ROOM(roomLevel2_5_fixed, Shop)
-    .entry([] { global.pinksprite = true; })
-    .map(R"(
+ROOM(roomLevel2_5_fixed, Shop) {
+    plan.entry([] { global.pinksprite = true; })
+        .map(R"(
                                                                                  55                                                                               555555
                                                                                  55                                                                               555555
                                                                                  55                                                                               555555
@@ -123,22 +122,23 @@ ROOM(roomLevel2_5_fixed, Shop)
 #################################################   666    6666665555555555555555       ###############################       ###############       ####################
 #################################################   666    6666665555555555555555       ###############################       ###############       ####################
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP_2>(0, 0)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        conceal(room, {162, 4, 166, 5}, '5');
-        wall_behind(room, {78, 8, 155, 13}, '7');
-        for (Point at : {Point{80, 8.2}, {115.6, 8.2}, {137.6, 8.2}}) hang(room, sprShopArrow, at.x, at.y);
-        nothing_behind(room, {144, 6, 147, 7});
-        landmark(room, sprGumballMachine, 34, 12.1);
-        for (double column = 83; column < 162; column += 4) landmark(room, sprShopAwning, column, 0);
-        decorate(room, {{sprCandyCane, 1.2}, {sprSweetJar, 5.5}, {sprLollipop, 9.5}, {sprSweetJar, 16.5, 1}, {sprSweetJar, 22.5, 2},
-                        {sprLiquorice, 25}, {sprCandyCane, 42, 1, 7}, {sprSweetJar, 44.5, 3}, {sprShopTill, 69.5}, {sprLiquorice, 72.5, 1},
-                        {sprSweetJar, 84, 4, 2}, {sprSweetJar, 89.5, 0, 2}, {sprSweetJar, 100, 1, 2}, {sprSweetJar, 111.5, 2, 2},
-                        {sprShopTill, 121.5, 0, 2}, {sprSweetJar, 116.5, 3, 2}, {sprSweetJar, 127.5, 2, 2}, {sprCandyCane, 142, 1, 2},
-                        {sprLiquorice, 154.5, 2, 2}, {sprSweetJar, 91, 1, 9}, {sprSweetJar, 93, 3, 9}, {sprLiquorice, 99, 0, 9},
-                        {sprSweetJar, 105, 2, 9}, {sprGumdrops, 111, 1, 9}, {sprSweetJar, 129, 4, 9}, {sprSweetJar, 131, 0, 9},
-                        {sprLollipop, 152, 1, 9}, {sprCandyCane, 161, 0, 9}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP_2>(0, 0);
+    keep_in_view(plan);
+    conceal(plan, {162, 4, 166, 5}, '5');
+    wall_behind(plan, {78, 8, 155, 13}, '7');
+    for (Point at : {Point{80, 8.2}, {115.6, 8.2}, {137.6, 8.2}}) hang(plan, sprShopArrow, at.x, at.y);
+    nothing_behind(plan, {144, 6, 147, 7});
+    landmark(plan, sprGumballMachine, 34, 12.1);
+    for (double column = 83; column < 162; column += 4) landmark(plan, sprShopAwning, column, 0);
+    decorate(plan, {{sprCandyCane, 1.2},         {sprSweetJar, 5.5},         {sprLollipop, 9.5},
+                    {sprSweetJar, 16.5, 1},      {sprSweetJar, 22.5, 2},     {sprLiquorice, 25},
+                    {sprCandyCane, 42, 1, 7},    {sprSweetJar, 44.5, 3},     {sprShopTill, 69.5},
+                    {sprLiquorice, 72.5, 1},     {sprSweetJar, 84, 4, 2},    {sprSweetJar, 89.5, 0, 2},
+                    {sprSweetJar, 100, 1, 2},    {sprSweetJar, 111.5, 2, 2}, {sprShopTill, 121.5, 0, 2},
+                    {sprSweetJar, 116.5, 3, 2},  {sprSweetJar, 127.5, 2, 2}, {sprCandyCane, 142, 1, 2},
+                    {sprLiquorice, 154.5, 2, 2}, {sprSweetJar, 91, 1, 9},    {sprSweetJar, 93, 3, 9},
+                    {sprLiquorice, 99, 0, 9},    {sprSweetJar, 105, 2, 9},   {sprGumdrops, 111, 1, 9},
+                    {sprSweetJar, 129, 4, 9},    {sprSweetJar, 131, 0, 9},   {sprLollipop, 152, 1, 9},
+                    {sprCandyCane, 161, 0, 9}});
+}

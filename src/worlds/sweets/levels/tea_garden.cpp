@@ -173,9 +173,8 @@ static void teapot(RoomPlan& room, double column, double row) {
     landmark(room, sprTeapot, column, row);
 }
 
-// clang-format off
-ROOM(roomLevel5_5_fixed, TeaGarden)
-    .map(R"(
+ROOM(roomLevel5_5_fixed, TeaGarden) {
+    plan.map(R"(
                                                                                                                                               7777777                                7
                                                                                                                                                 777                                  7
                                             7    o   7                                                                                          777                                  7
@@ -191,35 +190,61 @@ ROOM(roomLevel5_5_fixed, TeaGarden)
 ############                             ################                     7                     ** * SC#####77                                          77777777777777777777777777
 ################################################################################################################77                                          77777777777777777777777777
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP_3>(0, 0)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        pond(room, {12, 8, 40, 12});
-        pond(room, {57, 8, 100, 12});
-        pond(room, {116, 5, 153, 10});
-        nothing_behind(room, {114, 0, 155, 12});
-        for (auto [column, row] : {std::pair{13, 7}, {16, 6}, {20, 4}, {39, 5}, {58, 6}, {61, 4}, {74, 7}, {79, 7}, {84, 5},
-                                   {97, 5}, {119, 4}, {139, 4}, {151, 4}})
-            lily_pad(room, column, row);
-        crystals(room, 29, 30, 12);
-        crystals(room, 66, 68, 12);
-        crystals(room, 75, 77, 12);
-        crystals(room, 79, 81, 12);
-        crystals(room, 88, 93, 12);
-        conceal(room, {101, 10, 106, 12});
-        teapot(room, 72.5, 4.9);
-        for (double column : {30.0, 67.5, 91.0}) hang(room, sprSunkenArch, column, 13);
-        for (Point at : {Point{28, 6.9}, {32, 6.9}, {67.5, 6.8}, {89, 6.2}, {93, 6.2}, {145.5, 2.5}, {145.5, 6.2}, {130, 7.2}, {157.5, 9}})
-            on_the_wall(room, sprMoonWindow, at.x, at.y);
-        hang(room, sprTeaDresser, 168.5, 12);
-        wall_behind(room, {159, 7, 180, 11}, '7');
-        landmark(room, sprCupTower, 8, 8, 1);
-        landmark(room, sprCupTower, 164, 6.9, 1);
-        for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {173, 7}, {176, 7}})
-            hang(room, sprTeaBag, column, row - 0.2, whole(column) % 3);
-        decorate(room, {{sprBulrushes, 11}, {sprBulrushes, 42, 1}, {sprBulrushes, 56, 2}, {sprBulrushes, 102, 1},
-                        {sprBulrushes, 23.5, 2, 9}, {sprBulrushes, 38}, {sprBulrushes, 60.5, 1}, {sprBulrushes, 96, 2},
-                        {sprFlossTree, 107, 1}, {sprCupcake, 171}, {sprBulrushes, 175}, {sprCupcake, 178, 1, 10}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP_3>(0, 0);
+    keep_in_view(plan);
+    pond(plan, {12, 8, 40, 12});
+    pond(plan, {57, 8, 100, 12});
+    pond(plan, {116, 5, 153, 10});
+    nothing_behind(plan, {114, 0, 155, 12});
+    for (auto [column, row] : {std::pair{13, 7},
+                               {16, 6},
+                               {20, 4},
+                               {39, 5},
+                               {58, 6},
+                               {61, 4},
+                               {74, 7},
+                               {79, 7},
+                               {84, 5},
+                               {97, 5},
+                               {119, 4},
+                               {139, 4},
+                               {151, 4}})
+        lily_pad(plan, column, row);
+    crystals(plan, 29, 30, 12);
+    crystals(plan, 66, 68, 12);
+    crystals(plan, 75, 77, 12);
+    crystals(plan, 79, 81, 12);
+    crystals(plan, 88, 93, 12);
+    conceal(plan, {101, 10, 106, 12});
+    teapot(plan, 72.5, 4.9);
+    for (double column : {30.0, 67.5, 91.0}) hang(plan, sprSunkenArch, column, 13);
+    for (Point at : {Point{28, 6.9},
+                     {32, 6.9},
+                     {67.5, 6.8},
+                     {89, 6.2},
+                     {93, 6.2},
+                     {145.5, 2.5},
+                     {145.5, 6.2},
+                     {130, 7.2},
+                     {157.5, 9}})
+        on_the_wall(plan, sprMoonWindow, at.x, at.y);
+    hang(plan, sprTeaDresser, 168.5, 12);
+    wall_behind(plan, {159, 7, 180, 11}, '7');
+    landmark(plan, sprCupTower, 8, 8, 1);
+    landmark(plan, sprCupTower, 164, 6.9, 1);
+    for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {173, 7}, {176, 7}})
+        hang(plan, sprTeaBag, column, row - 0.2, whole(column) % 3);
+    decorate(plan, {{sprBulrushes, 11},
+                    {sprBulrushes, 42, 1},
+                    {sprBulrushes, 56, 2},
+                    {sprBulrushes, 102, 1},
+                    {sprBulrushes, 23.5, 2, 9},
+                    {sprBulrushes, 38},
+                    {sprBulrushes, 60.5, 1},
+                    {sprBulrushes, 96, 2},
+                    {sprFlossTree, 107, 1},
+                    {sprCupcake, 171},
+                    {sprBulrushes, 175},
+                    {sprCupcake, 178, 1, 10}});
+}

@@ -276,9 +276,8 @@ SPRITE(sprLeftovers, standing(32, 44), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// clang-format off
-ROOM(roomLevel7_5_fixed, Toothache)
-    .map(R"(
+ROOM(roomLevel7_5_fixed, Toothache) {
+    plan.map(R"(
                          777777                7777                       7777                                                              7777777
                          TTTT                   TT                         TT                                                               7777777
                          TTTT                   TT                         TT                                                               7777777
@@ -294,27 +293,30 @@ ROOM(roomLevel7_5_fixed, Toothache)
 77777777777   TT    T   TTTTTT    TT   T    TTTTTTTTTTTTTTTTTT           TTTTTT    T   777777777  TTTTTT          TTTTTTTTTT   T    T   77777777777
 77777777777   77    7   777777    77   7    777777777777777777           777777    7   777777777  777777          7777777777   7    7   77777777777
 )")
-    .like(sweets_level)
-    .place<objEnemyActivation_PP>(0, 0)
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        stale_macaroon(room, 66.5, 9);
-        stale_macaroon(room, 109.5, 10.6);
-        conceal(room, {140, 9, 144, 10}, '7');
-        nothing_behind(room, {11, 1, 86, 11});
-        wall_behind(room, {93, 6, 139, 13}, '7');
-        for (auto [column, row] : {Point{14, 10}, {34, 10}}) hang(room, sprIncisor, column, row, column == 34);
-        for (auto [column, row] : {Point{20, 9}, {39, 10}, {83, 7}, {127, 10}, {132, 10}}) hang(room, sprCanine, column, row);
-        for (auto [column, row] : {Point{24, 9}, {73, 8}, {98, 10}}) hang(room, sprPremolar, column, row, row != 8);
-        hang(room, sprMolar, 54, 8);
-        for (auto [column, row] : {Point{44, 8}, {114, 9}}) hang(room, sprHollowMolar, column, row);
-        for (auto [column, row] : {Point{25, 6}, {27, 6}, {48, 7}, {75, 5}}) hang(room, sprUpperIncisor, column, row, column == 27);
-        for (int i = 0; i < 9; i++) hang(room, sprBackTeeth, 97 + 4 * i, 6, i % 3);
-        hang(room, sprUvula, 95, 6);
-        landmark(room, sprBadTooth, 38, 13.9);
-        for (auto [column, tool] : {Point{13, 0}, {20, 1}, {60, 2}, {69.5, 0}, {84.5, 1}, {137.5, 2}})
-            landmark(room, sprDentistsTool, column, 0, tool);
-        decorate(room, {{sprLeftovers, 6, 1}, {sprLeftovers, 9}, {sprLeftovers, 88.5, 2}, {sprLeftovers, 107, 1},
-                        {sprLeftovers, 128}});
-    });
-// clang-format on
+        .like(sweets_level)
+        .place<objEnemyActivation_PP>(0, 0);
+    keep_in_view(plan);
+    stale_macaroon(plan, 66.5, 9);
+    stale_macaroon(plan, 109.5, 10.6);
+    conceal(plan, {140, 9, 144, 10}, '7');
+    nothing_behind(plan, {11, 1, 86, 11});
+    wall_behind(plan, {93, 6, 139, 13}, '7');
+    for (auto [column, row] : {Point{14, 10}, {34, 10}}) hang(plan, sprIncisor, column, row, column == 34);
+    for (auto [column, row] : {Point{20, 9}, {39, 10}, {83, 7}, {127, 10}, {132, 10}})
+        hang(plan, sprCanine, column, row);
+    for (auto [column, row] : {Point{24, 9}, {73, 8}, {98, 10}}) hang(plan, sprPremolar, column, row, row != 8);
+    hang(plan, sprMolar, 54, 8);
+    for (auto [column, row] : {Point{44, 8}, {114, 9}}) hang(plan, sprHollowMolar, column, row);
+    for (auto [column, row] : {Point{25, 6}, {27, 6}, {48, 7}, {75, 5}})
+        hang(plan, sprUpperIncisor, column, row, column == 27);
+    for (int i = 0; i < 9; i++) hang(plan, sprBackTeeth, 97 + 4 * i, 6, i % 3);
+    hang(plan, sprUvula, 95, 6);
+    landmark(plan, sprBadTooth, 38, 13.9);
+    for (auto [column, tool] : {Point{13, 0}, {20, 1}, {60, 2}, {69.5, 0}, {84.5, 1}, {137.5, 2}})
+        landmark(plan, sprDentistsTool, column, 0, tool);
+    decorate(plan, {{sprLeftovers, 6, 1},
+                    {sprLeftovers, 9},
+                    {sprLeftovers, 88.5, 2},
+                    {sprLeftovers, 107, 1},
+                    {sprLeftovers, 128}});
+}

@@ -64,5 +64,5 @@ private:
 };
 OBJECT(PeppermintScreen, Instance).no_sprite().depth(1000);
 
-ROOM(roomAlert_3, Nowhere).place<PeppermintScreen>(0, 0).place<objAlertSystem_water>(0, 0);
-ROOM(roomStart_runpink, Nowhere).like(start_room);
+ROOM(roomAlert_3, Nowhere) { plan.place<PeppermintScreen>(0, 0).place<objAlertSystem_water>(0, 0); }
+ROOM(roomStart_runpink, Nowhere) { plan.like(start_room); }

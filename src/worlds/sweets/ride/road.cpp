@@ -81,7 +81,7 @@ constexpr RoadStretch river{300, R"(
 )"};
 
 // All of it once more.
-constexpr RoadStretch plan{408, R"(
+constexpr RoadStretch drawing_board{408, R"(
                                                       77               7
                                                       77               7
                                                       77               7
@@ -106,7 +106,7 @@ void string_bonbons(RoomPlan& room, Point from, double upward, std::initializer_
 }
 
 void lay_road(RoomPlan& room) {
-    lay_stretches(room, columns, rows, {lane, presses, scaffold, river, plan});
+    lay_stretches(room, columns, rows, {lane, presses, scaffold, river, drawing_board});
     run_up(room, 11, -144);
 
     for (int row = 0; row < rows; row++)
@@ -129,11 +129,11 @@ void hang_cloth(RoomPlan& room, const Sprite& picture, double from, double to, d
 }
 
 void dress_road(RoomPlan& room) {
-    hang_cloth(room, sprWorksHall, presses.x(0), plan.x(0), 450, 0);
-    hang_cloth(room, sprDrawingBoard, plan.x(0), room.width + 32, 440, 1);
+    hang_cloth(room, sprWorksHall, presses.x(0), drawing_board.x(0), 450, 0);
+    hang_cloth(room, sprDrawingBoard, drawing_board.x(0), room.width + 32, 440, 1);
 
     // Nothing may seem to stand under a press, and the jam is warning enough of a pit.
-    for (int column : {presses.first + 40, presses.first + 86, plan.first + 53})
+    for (int column : {presses.first + 40, presses.first + 86, drawing_board.first + 53})
         nothing_behind(room, {column, 8, column + 2, 11});
     nothing_behind(room, {0, rows - 1, columns - 1, rows - 1});
 
@@ -148,7 +148,7 @@ void dress_road(RoomPlan& room) {
                     {sprFlossTree, 81, 2},
                     {sprLiquorice, 96}});
     lamps(room, candy_necklace, 5, 3);
-    for (double column = presses.first + 8; column < plan.first - 4; column += 18) {
+    for (double column = presses.first + 8; column < drawing_board.first - 4; column += 18) {
         hang(room, sprWorkLamp, column, -0.25);
         hang(room, sprSandbag, column + 7, whole(column) % 4 ? -0.25 : -1.5);
     }
@@ -205,16 +205,17 @@ const Land Works = works();
 
 }
 
-ROOM(roomPink_run, Works)
-    .like(lay_road)
-    .like(dress_road)
-    .place<workerflip>(lane.x(97), 0)
-    .stretched(1, rows)
-    .place<Foreman>(0, 0)
-    .place<Prompter>(0, 0)
-    .place<objnext_runner>(plan.x(117), 0)
-    .stretched(1, rows)
-    .place<objLevel_run_fixed_pink>(0, 0)
-    .entry([] {
-        if (kill_counter_get() >= sweets_total) destroy_all<workerflip>();  // they have heard of him
-    });
+ROOM(roomPink_run, Works) {
+    plan.like(lay_road)
+        .like(dress_road)
+        .place<workerflip>(lane.x(97), 0)
+        .stretched(1, rows)
+        .place<Foreman>(0, 0)
+        .place<Prompter>(0, 0)
+        .place<objnext_runner>(drawing_board.x(117), 0)
+        .stretched(1, rows)
+        .place<objLevel_run_fixed_pink>(0, 0)
+        .entry([] {
+            if (kill_counter_get() >= sweets_total) destroy_all<workerflip>();  // they have heard of him
+        });
+}

@@ -155,25 +155,26 @@ static void dress_stop(RoomPlan& room) {
     keep_in_view(room);
 }
 
-ROOM(roomLevelSkullRideBegin, ByNight)
-    .map(R"(
+ROOM(roomLevelSkullRideBegin, ByNight) {
+    plan.map(R"(
      P
 #########                           ########
 ########                             #######
 )")
-    .like(dress_stop)
-    .place<objLevel>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objpinklocation_norm>(0, 0)
-    .place<objSkullRide_idletorunner>(220, 184)
-    .place<objChuckerSwitch>(480, 176)
-    .entry([] {
-        stop(snd_pinkparadise);
-        stop(snd_genocide);
-        global.pinksprite = true;
-        global.pinktrack = false;
-        global.is_room_reset = false;
-    });
+        .like(dress_stop)
+        .place<objLevel>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objpinklocation_norm>(0, 0)
+        .place<objSkullRide_idletorunner>(220, 184)
+        .place<objChuckerSwitch>(480, 176)
+        .entry([] {
+            stop(snd_pinkparadise);
+            stop(snd_genocide);
+            global.pinksprite = true;
+            global.pinktrack = false;
+            global.is_room_reset = false;
+        });
+}
 
 // ---- The end of the line
 
@@ -277,17 +278,18 @@ static void dress_viaduct(RoomPlan& room) {
     room.place<objPPCloud>(1100, 34).place<objPPCloud>(1420, 70);
 }
 
-ROOM(roomLevelSkullRideEnd, Sweets)
-    .size(145 * tile_size, 14 * tile_size)
-    .like(dress_viaduct)
-    .place<Daylight>(0, 0)
-    .place<HighCloud>(2252, 40)
-    .place<objTransition_1>(0, 0)
-    .place<objSkullRide_idle>(900, deck - 8)
-    .place<objChuckerSwitch>(2138, deck - 16)
-    .entry([] {
-        stop(snd_genocide);
-        global.pinksprite = true;
-        global.is_room_reset = false;
-        view.x = 900 - view.width / 2;
-    });
+ROOM(roomLevelSkullRideEnd, Sweets) {
+    plan.size(145 * tile_size, 14 * tile_size)
+        .like(dress_viaduct)
+        .place<Daylight>(0, 0)
+        .place<HighCloud>(2252, 40)
+        .place<objTransition_1>(0, 0)
+        .place<objSkullRide_idle>(900, deck - 8)
+        .place<objChuckerSwitch>(2138, deck - 16)
+        .entry([] {
+            stop(snd_genocide);
+            global.pinksprite = true;
+            global.is_room_reset = false;
+            view.x = 900 - view.width / 2;
+        });
+}

@@ -213,12 +213,13 @@ static void cake(RoomPlan& room) {
     room.place<CreamBed>(258, plate + 4);
 }
 
-ROOM(roomIntroduction4_good, Nowhere)
-    .place<CandySunrise>(0, 0)
-    .place<objLayer_stonersun>(sun.x, sun.y)
-    .place<CandyHill>(0, 0)
-    .like(cake)
-    .place<objPinkTwirl>(19, 44)
-    .place<objPinkParadise>(226, 48)
-    .place<objIntroPinkParadise_2>(52, -10)
-    .place<objTransition_3>(0, 0);
+ROOM(roomIntroduction4_good, Nowhere) {
+    plan.place<CandySunrise>(0, 0)
+        .place<objLayer_stonersun>(sun.x, sun.y)
+        .place<CandyHill>(0, 0)
+        .like(cake)
+        .place<objPinkTwirl>(19, 44)
+        .place<objPinkParadise>(226, 48)
+        .place<objIntroPinkParadise_2>(52, -10)
+        .place<objTransition_3>(0, 0);
+}

@@ -193,12 +193,13 @@ static void clearing(RoomPlan& room) {
     for (int x = -tile_size; x <= room.width; x += tile_size) room.place<objSolidBlock>(x, floor_top);
 }
 
-ROOM(roomLevel7_6, Nowhere)
-    .entry([] { global.pinksprite = true; })
-    .like(clearing)
-    .place<Glade>(0, 0)
-    .place<GladeSpores>(0, 0)
-    .place<objPlayerSpawnPoint>(46, floor_top)
-    .place<objLevel>(0, 0)
-    .place<objgoldmushsleep>(golden.x, golden.y)
-    .place<objTransition_1>(0, 0);
+ROOM(roomLevel7_6, Nowhere) {
+    plan.entry([] { global.pinksprite = true; })
+        .like(clearing)
+        .place<Glade>(0, 0)
+        .place<GladeSpores>(0, 0)
+        .place<objPlayerSpawnPoint>(46, floor_top)
+        .place<objLevel>(0, 0)
+        .place<objgoldmushsleep>(golden.x, golden.y)
+        .place<objTransition_1>(0, 0);
+}

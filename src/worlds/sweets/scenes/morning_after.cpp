@@ -167,10 +167,11 @@ public:
 };
 OBJECT(MorningAfter, Instance).sprite(sprMorningAfter).depth(500);
 
-ROOM(roomCheckPoint_5, Nowhere)
-    .entry([] { world_is_over(WorldNumber::sweets); })
-    .like(sweets_theme)
-    .place<MorningAfter>(0, 0)
-    .place<objTransition_1>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<next200>(0, 0);
+ROOM(roomCheckPoint_5, Nowhere) {
+    plan.entry([] { world_is_over(WorldNumber::sweets); })
+        .like(sweets_theme)
+        .place<MorningAfter>(0, 0)
+        .place<objTransition_1>(0, 0)
+        .place<objGameSaved>(0, 0)
+        .place<next200>(0, 0);
+}

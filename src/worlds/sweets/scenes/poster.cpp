@@ -112,8 +112,9 @@ public:
 };
 OBJECT(PosterMelt, Instance).no_sprite().depth(-100);
 
-ROOM(roomLevel7_7, Nowhere)
-    .place<PosterWhirl>(0, 0)
-    .place<objRandoVunt>(middle.x, middle.y)
-    .place<PosterMelt>(0, 0)
-    .place<objTransition_3>(0, 0);
+ROOM(roomLevel7_7, Nowhere) {
+    plan.place<PosterWhirl>(0, 0)
+        .place<objRandoVunt>(middle.x, middle.y)
+        .place<PosterMelt>(0, 0)
+        .place<objTransition_3>(0, 0);
+}

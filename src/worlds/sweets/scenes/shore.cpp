@@ -308,19 +308,22 @@ static void beach(RoomPlan& room) {
     room.place<objChuckerSwitch>(where_he_eats - 32, 158).stretched(4, 1);  // his mouth: the mushroom ends here
 }
 
-ROOM(roomIntroduction4_bad, Nowhere).like(beach).entry([] {
-    stop(snd_mainmenu);
-    global.pinktrack = true;
-    loop(snd_pinkparadise);
-    create<objcursor_destroy>(mouse_in_room().x, mouse_in_room().y);
-    if (window.full_screen) window.cursor = false;
-});
+ROOM(roomIntroduction4_bad, Nowhere) {
+    plan.like(beach).entry([] {
+        stop(snd_mainmenu);
+        global.pinktrack = true;
+        loop(snd_pinkparadise);
+        create<objcursor_destroy>(mouse_in_room().x, mouse_in_room().y);
+        if (window.full_screen) window.cursor = false;
+    });
+}
 
-ROOM(roomIntroduction4_mid, Nowhere)
-    .entry([] {
-        play(snd_lightning);
-        stop(snd_windblow);
-    })
-    .place<HalfTurnedShore>(0, 0)
-    .place<objTransition_3>(0, 0)
-    .place<midtogood>(0, 0);
+ROOM(roomIntroduction4_mid, Nowhere) {
+    plan.entry([] {
+            play(snd_lightning);
+            stop(snd_windblow);
+        })
+        .place<HalfTurnedShore>(0, 0)
+        .place<objTransition_3>(0, 0)
+        .place<midtogood>(0, 0);
+}

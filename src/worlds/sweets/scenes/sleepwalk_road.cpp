@@ -198,11 +198,12 @@ static void road(RoomPlan& room) {
 }
 
 // He stops a little short of the cloud: from there every sweet that it throws comes down on him.
-ROOM(roomLevel7_8, Nowhere)
-    .entry([] { view.x = sets_out - view.width / 2; })
-    .like(road)
-    .place<objOD_vuntari_auto>(sets_out, floor_top)
-    .place<objChuckerSwitch>(2463, 176)
-    .place<objMushPlatform>(2900, 184)
-    .place<objFallingbrick_water>(3040, 184)
-    .place<objTransition>(0, 0);
+ROOM(roomLevel7_8, Nowhere) {
+    plan.entry([] { view.x = sets_out - view.width / 2; })
+        .like(road)
+        .place<objOD_vuntari_auto>(sets_out, floor_top)
+        .place<objChuckerSwitch>(2463, 176)
+        .place<objMushPlatform>(2900, 184)
+        .place<objFallingbrick_water>(3040, 184)
+        .place<objTransition>(0, 0);
+}

@@ -240,17 +240,17 @@ static void stage(RoomPlan& room) {
 
 constexpr Point his_mark{264, boards - 21};
 
-ROOM(roomBossPrototype, InsideTheCube)
-    .like(stage)
-    .entry([] {
-        stop(snd_mainmenu);
-        loop(snd_heartbeat);
-    })
-    .place<obj_demoncube_dropvuntred>(88, 96)
-    .place<objYellowDevilBoss_intro>(his_mark.x, his_mark.y);
+ROOM(roomBossPrototype, InsideTheCube) {
+    plan.like(stage)
+        .entry([] {
+            stop(snd_mainmenu);
+            loop(snd_heartbeat);
+        })
+        .place<obj_demoncube_dropvuntred>(88, 96)
+        .place<objYellowDevilBoss_intro>(his_mark.x, his_mark.y);
+}
 
-ROOM(roomBossPrototype_finale, InsideTheCube)
-    .like(stage)
-    .place<RisingEmbers>(0, 0)
-    .place<demonfightfinale_wait_cube>(184, 152)
-    .place<demonfightfinale_wait>(his_mark.x, his_mark.y);
+ROOM(roomBossPrototype_finale, InsideTheCube) {
+    plan.like(stage).place<RisingEmbers>(0, 0).place<demonfightfinale_wait_cube>(184, 152).place<demonfightfinale_wait>(
+        his_mark.x, his_mark.y);
+}

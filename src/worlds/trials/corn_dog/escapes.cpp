@@ -45,11 +45,11 @@ static void furnish_the_yard(RoomPlan& room) {
     hang(room, sprStageExit, 139.5, 8);
 }
 
-ROOM(roomIllusion_finale_chill, Backstage)
-    .entry([] {
-        if (!playing(snd_wait)) play(snd_wait);  // he has died, and waits once more
-    })
-    .map(R"(
+ROOM(roomIllusion_finale_chill, Backstage) {
+    plan.entry([] {
+            if (!playing(snd_wait)) play(snd_wait);  // he has died, and waits once more
+        })
+        .map(R"(
 5555    555555  555555                           55                                                                     5
 5555    555555  555555                           55                                                                     5
 55                  55                           55                                                                     5
@@ -65,12 +65,13 @@ ROOM(roomIllusion_finale_chill, Backstage)
 5555555555555555555555###############################################################55555~~~~~~~~~~~555~~~~~~~~~~~~~5555555555#########            ##
 5555555555555555555555###############################################################55555           555             5555555555#########            ##
 )")
-    .like(kitchen)
-    .like(furnish_the_yard)
-    .place<objTransition_1>(0, 0)
-    .place<obj_demoncube_dropvunt>(80, 120)
-    .place<objChuckerSwitch>(2200, 0)  // so far out that the devil's flight has time to slow down
-    .stretched(1, 8);
+        .like(kitchen)
+        .like(furnish_the_yard)
+        .place<objTransition_1>(0, 0)
+        .place<obj_demoncube_dropvunt>(80, 120)
+        .place<objChuckerSwitch>(2200, 0)  // so far out that the devil's flight has time to slow down
+        .stretched(1, 8);
+}
 
 // ---- With his axe, and with the red magic catching up wherever he has to wait.
 
@@ -98,8 +99,8 @@ static void furnish_the_ruins(RoomPlan& room) {
     hang(room, sprStageExit, 170, 7);
 }
 
-ROOM(roomIllusion_finale_notchill, Backstage_ruined)
-    .map(R"(
+ROOM(roomIllusion_finale_notchill, Backstage_ruined) {
+    plan.map(R"(
 5555    555555  555555                                                            555                                5                                                           ##
 5555    555555  555555                                                            555                                5                                                           ##
 55                  55                                     3                      555                                5                                                           ##
@@ -115,8 +116,9 @@ ROOM(roomIllusion_finale_notchill, Backstage_ruined)
 5555555555555555555555###########################55##########  #####  #####  ###########5555~~~555~~~5555~~~555555#######555#######################################################
 5555555555555555555555###########################55#####################################5555   555   5555   555555#######555#######################################################
 )")
-    .like(kitchen)
-    .like(furnish_the_ruins)
-    .place<obj_demoncube_dropvunt_rednochill>(80, 120)
-    .place<objCurse_greendemon>(0, 0)
-    .place<obj_demoncube_doorbossreturn>(2720, 88);
+        .like(kitchen)
+        .like(furnish_the_ruins)
+        .place<obj_demoncube_dropvunt_rednochill>(80, 120)
+        .place<objCurse_greendemon>(0, 0)
+        .place<obj_demoncube_doorbossreturn>(2720, 88);
+}

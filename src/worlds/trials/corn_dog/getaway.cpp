@@ -70,14 +70,13 @@ private:
 };
 OBJECT(faceobjectchase, Instance).sprite(sprfaceobjectchase).depth(300);
 
-ROOM(roomIllusion_finale_chill_escape, Backstage)
-    .map(R"(
+ROOM(roomIllusion_finale_chill_escape, Backstage) {
+    plan.map(R"(
 ######################
 ######################
 ######################
-)")
-    .like([](RoomPlan& room) {
-        decorate(room, {{sprUnclaimed, 1.5, 6}, {sprUnclaimed, 3.5, 0}, {sprUnclaimed, 20.5, 2, 0, true}});
-    })
-    .place<faceobjectchase>(-90, 78)
-    .place<demonbossrescue2>(-120, 154);
+)");
+    decorate(plan, {{sprUnclaimed, 1.5, 6}, {sprUnclaimed, 3.5, 0}, {sprUnclaimed, 20.5, 2, 0, true}});
+
+    plan.place<faceobjectchase>(-90, 78).place<demonbossrescue2>(-120, 154);
+}

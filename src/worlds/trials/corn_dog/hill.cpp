@@ -163,14 +163,15 @@ SPECKS(HillFireflies,
        {.colour = Gold[1], .shape = Drifting::glow, .count = 10, .wanders = 14, .blinks = true, .highest = 110});
 static const Land Hill = land("the devil's hill", hill_look).behind<SupperHill, HillFireflies>();
 
-ROOM(roomIllusion_finale_chill_complete, Hill)
-    .entry([] {
-        for (const Sound* sound : {&snd_genocide, &snd_rumblebeta, &yellowdevilfight}) stop(*sound);
-        global.is_room_reset = false;
-    })
-    .map(R"(
+ROOM(roomIllusion_finale_chill_complete, Hill) {
+    plan.entry([] {
+            for (const Sound* sound : {&snd_genocide, &snd_rumblebeta, &yellowdevilfight}) stop(*sound);
+            global.is_room_reset = false;
+        })
+        .map(R"(
  /####################
 ######################
 )")
-    .place<SupperBlanket>(176, ground_y)
-    .place<obj_demoncube_dropvunt>(176, 136);
+        .place<SupperBlanket>(176, ground_y)
+        .place<obj_demoncube_dropvunt>(176, 136);
+}

@@ -155,19 +155,20 @@ public:
 };
 OBJECT(objcranegamebutton, Instance).sprite(sprcranegamebutton).depth(200);
 
-ROOM(roomIllusion_cranegame, Trials)
-    .bare()
-    .like(covers)
-    .place<CraneInside>(0, 0)
-    .place<CraneCabinet>(0, 0)
-    .place<obj_cranehand>(chute.middle().x, 80)
-    .place<obj_demoncube_idlecrane>(prize.x, prize.y)
-    .place<objChuckerSwitch>(312, 56)  // the end of the rail
-    .place<objSolidBlock>(43, 52)      // stops the full claw over the chute
-    .stretched(1, 2)
-    .place<objChuckerSwitch>(40, 200)
-    .stretched(3, 1)
-    .place<objcranegamebutton>(124, 204)
-    .place<obj_demoncube_timer>(0, 0)
-    .place<obj_demonpause>(0, 0)
-    .place<obj_demonbar_cranegame>(176, title_height);
+ROOM(roomIllusion_cranegame, Trials) {
+    plan.bare()
+        .like(covers)
+        .place<CraneInside>(0, 0)
+        .place<CraneCabinet>(0, 0)
+        .place<obj_cranehand>(chute.middle().x, 80)
+        .place<obj_demoncube_idlecrane>(prize.x, prize.y)
+        .place<objChuckerSwitch>(312, 56)  // the end of the rail
+        .place<objSolidBlock>(43, 52)      // stops the full claw over the chute
+        .stretched(1, 2)
+        .place<objChuckerSwitch>(40, 200)
+        .stretched(3, 1)
+        .place<objcranegamebutton>(124, 204)
+        .place<obj_demoncube_timer>(0, 0)
+        .place<obj_demonpause>(0, 0)
+        .place<obj_demonbar_cranegame>(176, title_height);
+}

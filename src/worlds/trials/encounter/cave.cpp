@@ -148,18 +148,19 @@ public:
 };
 OBJECT(JamTrail, Instance).sprite(sprJamTrail).depth(10);
 
-ROOM(roomDemonBoss_1, Nowhere)
-    .entry([] {
-        stop(snd_genocide);
-        stop(snd_storyintro);
-        global.undergroundtrack = false;
-        loop(snd_heartbeat);
-    })
-    .like(showbiz::stage_floor)
-    .place<JamTrail>(0, 173)
-    .place<CaveStudio>(0, 0)
-    .place<objIceBoss_first_actor>(88, floor_y)
-    .place<objDemonBoss_Intro>(244, floor_y - 22)
-    .place<obj_demontrans>(0, 0)
-    .place<objGameSaved>(0, 0)
-    .place<objTransition_1>(0, 0);
+ROOM(roomDemonBoss_1, Nowhere) {
+    plan.entry([] {
+            stop(snd_genocide);
+            stop(snd_storyintro);
+            global.undergroundtrack = false;
+            loop(snd_heartbeat);
+        })
+        .like(showbiz::stage_floor)
+        .place<JamTrail>(0, 173)
+        .place<CaveStudio>(0, 0)
+        .place<objIceBoss_first_actor>(88, floor_y)
+        .place<objDemonBoss_Intro>(244, floor_y - 22)
+        .place<obj_demontrans>(0, 0)
+        .place<objGameSaved>(0, 0)
+        .place<objTransition_1>(0, 0);
+}

@@ -100,9 +100,10 @@ private:
 };
 OBJECT(FrozenStand, Instance).sprite(sprFrozenStand).depth(500);
 
-ROOM(roomTransition_DemonBoss, Nowhere)
-    .entry([] {
-        for (const Sound* theme : {&snd_desolatedemise, &snd_genocide, &snd_storyintro}) stop(*theme);
-    })
-    .place<FrozenStand>(0, 0)
-    .place<next>(0, 0);
+ROOM(roomTransition_DemonBoss, Nowhere) {
+    plan.entry([] {
+            for (const Sound* theme : {&snd_desolatedemise, &snd_genocide, &snd_storyintro}) stop(*theme);
+        })
+        .place<FrozenStand>(0, 0)
+        .place<next>(0, 0);
+}

@@ -140,9 +140,9 @@ static void plan_the_bridge(RoomPlan& room) {
     audience(room, 43, 2);
 }
 
-ROOM(roomIllusion_blocktimer, Blueprint)
-    .like(trial)
-    .map(R"(
+ROOM(roomIllusion_blocktimer, Blueprint) {
+    plan.like(trial)
+        .map(R"(
                              xxx
                         xxx
    P              xxxx             xxxx
@@ -150,7 +150,8 @@ ROOM(roomIllusion_blocktimer, Blueprint)
 ############                               ############
 ############                               ############
 )")
-    .like(plan_the_bridge)
-    .place<obj_demonblock_timer>(140, 164)  // in his way, so that he cannot run past it into the fire
-    .place<obj_demoncube_door>(832, 150)
-    .place<obj_demonbar_blocktimer>(176, title_height);
+        .like(plan_the_bridge)
+        .place<obj_demonblock_timer>(140, 164)  // in his way, so that he cannot run past it into the fire
+        .place<obj_demoncube_door>(832, 150)
+        .place<obj_demonbar_blocktimer>(176, title_height);
+}

@@ -125,9 +125,8 @@ static const Land Bath =
     land("the devil's bath", enamel).behind<BathCloth, BathSuds>().letter<obj_demonbubble>('o', 8, 12);
 
 // An even row; over a wall; a rest; under a low roof, which shortens the flight; and a last leap up to the cube.
-ROOM(roomIllusion_bubblebounce, Bath)
-    .like(trial)
-    .map(R"(
+ROOM(roomIllusion_bubblebounce, Bath) {
+    plan.like(trial).map(R"(
                                                ###########
                                                ###########
                                                ###########
@@ -142,14 +141,13 @@ ROOM(roomIllusion_bubblebounce, Bath)
 #######  o     o     o    o  ##  o     #####  o   o   o   o     o     o     #######
 #######                      ##        #####                                #######
 #######                      ##        #####                                #######
-)")
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        nothing_behind(room, {47, 4, 57, 11});
-        stage_fire(room, 7, 28);
-        stage_fire(room, 31, 38);
-        stage_fire(room, 44, 75);
-        audience(room, 0, 2);
-    })
-    .place<obj_demoncube_door>(1280, 92)
-    .place<obj_demonbar_bubblebounce>(176, title_height);
+)");
+    keep_in_view(plan);
+    nothing_behind(plan, {47, 4, 57, 11});
+    stage_fire(plan, 7, 28);
+    stage_fire(plan, 31, 38);
+    stage_fire(plan, 44, 75);
+    audience(plan, 0, 2);
+
+    plan.place<obj_demoncube_door>(1280, 92).place<obj_demonbar_bubblebounce>(176, title_height);
+}

@@ -119,9 +119,9 @@ BACKDROP_LAYER(BallparkCloth, sprBallparkCloth, 0, 0);
 static const WorldLook turf = stage_floor(Leaf, Earth);
 static const Land Ballpark = land("the ballpark", turf).behind<BallparkCloth>().letter<objIceBlock_2>('I');
 
-ROOM(roomIllusion_catchtheball, Ballpark)
-    .like(trial)
-    .map(R"(
+ROOM(roomIllusion_catchtheball, Ballpark) {
+    plan.like(trial)
+        .map(R"(
  III  ====
  ###
  ###     ====    ####
@@ -131,5 +131,6 @@ ROOM(roomIllusion_catchtheball, Ballpark)
 ######################
 ######################
 )")
-    .place<obj_observertoss>(304, 120)
-    .place<obj_demonbar_catch>(176, title_height);
+        .place<obj_observertoss>(304, 120)
+        .place<obj_demonbar_catch>(176, title_height);
+}

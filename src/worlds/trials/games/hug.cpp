@@ -155,14 +155,13 @@ BACKDROP_LAYER(ParlourCloth, sprParlourCloth, 0, 0);
 static const WorldLook carpet = stage_floor(Ember, far(Wood), panelled_stuff);
 static const Land Parlour = land("the parlour", carpet).behind<ParlourCloth>();
 
-ROOM(roomIllusion_hugthem, Parlour)
-    .like(trial)
-    .map(R"(
+ROOM(roomIllusion_hugthem, Parlour) {
+    plan.like(trial).map(R"(
                P
 ########   ###########
 ########   ###########
 ########   ###########
-)")
-    .like([](RoomPlan& room) { stage_fire(room, 8, 10); })
-    .place<obj_observerhugme1>(64, 168)
-    .place<obj_demonbar_hugthem>(176, title_height);
+)");
+    stage_fire(plan, 8, 10);
+    plan.place<obj_observerhugme1>(64, 168).place<obj_demonbar_hugthem>(176, title_height);
+}

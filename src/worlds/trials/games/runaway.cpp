@@ -163,10 +163,8 @@ static const Land ModelTown =
 
 // The first arcade is a dead end: the way is over its roof. Whoever stays up there is over the second one before he
 // knows it, and whoever comes down has to find its inner stairs.
-ROOM(roomIllusion_runaway, ModelTown)
-    .like(trial)
-    .entry([] { destroy_all<objCamera, objAxe>(); })
-    .map(R"(
+ROOM(roomIllusion_runaway, ModelTown) {
+    plan.like(trial).entry([] { destroy_all<objCamera, objAxe>(); }).map(R"(
                                                                                 TTTT
                                                                                 WwWw
                               TT                  TTTTTT   TTTTT  TT         TTTwWww
@@ -176,13 +174,13 @@ ROOM(roomIllusion_runaway, ModelTown)
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################
-)")
-    .like([](RoomPlan& room) {
-        keep_in_view(room);
-        for (int column : {37, 38, 69, 70}) hang(room, sprStageFire, column, 14);
-    })
-    .place<obj_observerlarge_intro>(44, 168)
-    .place<obj_runawaycam>(36, guide_height)  // the view waits until the giant has found his stride
-    .place<objChuckerSwitch>(1240, guide_height)
-    .place<objChuckerSwitch_2>(1312, guide_height)
-    .place<obj_demonbar_runaway>(176, title_height);
+)");
+    keep_in_view(plan);
+    for (int column : {37, 38, 69, 70}) hang(plan, sprStageFire, column, 14);
+
+    plan.place<obj_observerlarge_intro>(44, 168)
+        .place<obj_runawaycam>(36, guide_height)  // the view waits until the giant has found his stride
+        .place<objChuckerSwitch>(1240, guide_height)
+        .place<objChuckerSwitch_2>(1312, guide_height)
+        .place<obj_demonbar_runaway>(176, title_height);
+}

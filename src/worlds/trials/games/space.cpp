@@ -155,15 +155,16 @@ static void universe(RoomPlan& room) {
 static const WorldLook moon_floor = stage_floor({Cream, Gold[1], Gold[2], Gold[3]}, Gold, cheese_stuff);
 static const Land Universe = land("the cardboard universe", moon_floor).behind<SpaceCloth>();
 
-ROOM(roomIllusion_space, Universe)
-    .like(trial)
-    .entry([] { global.cantpause = false; })
-    .map(R"(
+ROOM(roomIllusion_space, Universe) {
+    plan.like(trial)
+        .entry([] { global.cantpause = false; })
+        .map(R"(
     P
 #######
 #######
 #######
 )")
-    .like(universe)
-    .place<obj_demoncube_door>(900, 72)
-    .place<obj_demonbar_space>(176, title_height);
+        .like(universe)
+        .place<obj_demoncube_door>(900, 72)
+        .place<obj_demonbar_space>(176, title_height);
+}

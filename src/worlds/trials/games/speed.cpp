@@ -86,8 +86,6 @@ static const Stuff golden_stuff = [] {
 static const WorldLook tarmac = stage_floor(Pink, {0x4a3c6c, 0x32284e, 0x201a36, 0x120e22}, crash_barrier_stuff);
 static const Land Racetrack = land("the racetrack", tarmac, {&golden_stuff}).behind<SpeedCloth, SpeedStreaks>();
 
-ROOM(roomIllusion_speed, Racetrack)
-    .like(trial)
-    .like(track)
-    .place<obj_demoncube_door>(5440, 158)
-    .place<obj_demonbar_gofast>(176, title_height);
+ROOM(roomIllusion_speed, Racetrack) {
+    plan.like(trial).like(track).place<obj_demoncube_door>(5440, 158).place<obj_demonbar_gofast>(176, title_height);
+}

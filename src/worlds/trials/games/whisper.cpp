@@ -76,16 +76,17 @@ OBJECT(ShowBand, Instance).no_sprite();
 
 static const Land Backstage = land("backstage", trials_look).behind<WhisperCloth>();
 
-ROOM(roomIllusion_whisper, Backstage)
-    .like(trial)
-    .map(R"(
+ROOM(roomIllusion_whisper, Backstage) {
+    plan.like(trial)
+        .map(R"(
                                         ####
    P                  ######          ######
 ###########  #######  ######   #############
 ###########  #######  ######   #############
 ###########  #######  ######   #############
 )")
-    .like(gossip)
-    .place<ShowBand>(0, 0)
-    .place<obj_demoncube_door>(672, 122)
-    .place<obj_demonbar_whisper>(176, title_height);
+        .like(gossip)
+        .place<ShowBand>(0, 0)
+        .place<obj_demoncube_door>(672, 122)
+        .place<obj_demonbar_whisper>(176, title_height);
+}

@@ -221,9 +221,13 @@ static void flight(RoomPlan& plan) {
         .place<objTransition_1>(0, 0);
 }
 
-ROOM(roomIllusion_answeryes, Nowhere).like(flight).entry([] { play(snd_wait); });  // and he waits, until it is done
+ROOM(roomIllusion_answeryes, Nowhere) {
+    plan.like(flight).entry([] { play(snd_wait); });  // and he waits, until it is done
+}
 
-ROOM(roomIllusion_answerno, Nowhere).like(flight).entry([] {
-    stop(snd_genocide);
-    loop(snd_kaizo2creeptrim);
-});
+ROOM(roomIllusion_answerno, Nowhere) {
+    plan.like(flight).entry([] {
+        stop(snd_genocide);
+        loop(snd_kaizo2creeptrim);
+    });
+}

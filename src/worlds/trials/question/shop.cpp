@@ -205,14 +205,15 @@ public:
 };
 OBJECT(obj_yesornoroom_blue, ShopBackdrop).sprite(spr_yesornoroom_blue).depth(990);
 
-ROOM(roomIllusion_giftthegame, Nowhere)
-    .entry([] {
-        stop(yellowdevilbossbattle);
-        play(snd_demonoriginspawn);
-    })
-    .like(showbiz::stage_floor)
-    .place<obj_yesornoroom>(0, 0)
-    .place<obj_wouldyoubuy>(176, 50)
-    .place<objPlayerSpawnPoint>(48, floor_y)
-    .place<objLevel>(0, 0)
-    .place<CurtainUp>(0, 0);
+ROOM(roomIllusion_giftthegame, Nowhere) {
+    plan.entry([] {
+            stop(yellowdevilbossbattle);
+            play(snd_demonoriginspawn);
+        })
+        .like(showbiz::stage_floor)
+        .place<obj_yesornoroom>(0, 0)
+        .place<obj_wouldyoubuy>(176, 50)
+        .place<objPlayerSpawnPoint>(48, floor_y)
+        .place<objLevel>(0, 0)
+        .place<CurtainUp>(0, 0);
+}

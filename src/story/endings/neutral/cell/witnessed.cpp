@@ -173,17 +173,18 @@ OBJECT(Pallet, Instance).sprite(sprPallet).depth(sets::depth - 1);
 
 VARIANT(NightStool, Instance, { frame = 2, animation_speed = 0; }).sprite(sprCellThings).depth(sets::depth - 1);
 
-ROOM(roomPrison_cell_pass, Nowhere)
-    .like(holding_cell)
-    .entry([] {
-        global.textbox_input_disabled = false;
-        window.caption = title_of_the_game;  // it was hers for as long as she stood
-        loop(snd_prisonamb);
-        the_cell().mood = HoldingCell::lamplit;
-    })
-    .place<Pallet>(122, 194)
-    .place<NightStool>(331, 192)
-    .place<objPrisonpass_end>(122, 186)
-    .place<objPrisonpass_off1>(66, 184)
-    .place<objPrisonpass_off2>(349, 184)
-    .place<objPrisonpass_tomend>(328, 184);
+ROOM(roomPrison_cell_pass, Nowhere) {
+    plan.like(holding_cell)
+        .entry([] {
+            global.textbox_input_disabled = false;
+            window.caption = title_of_the_game;  // it was hers for as long as she stood
+            loop(snd_prisonamb);
+            the_cell().mood = HoldingCell::lamplit;
+        })
+        .place<Pallet>(122, 194)
+        .place<NightStool>(331, 192)
+        .place<objPrisonpass_end>(122, 186)
+        .place<objPrisonpass_off1>(66, 184)
+        .place<objPrisonpass_off2>(349, 184)
+        .place<objPrisonpass_tomend>(328, 184);
+}

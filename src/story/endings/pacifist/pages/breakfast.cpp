@@ -134,8 +134,8 @@ static void breakfast(RoomPlan& room) {
     room.place<Guest>(176, floor + 6, [](Guest& table) { table.sprite = &sprLongTable; });
 }
 
-ROOM(roomPACCREDIT_7, SunrisePicnic)
-    .map(R"(
+ROOM(roomPACCREDIT_7, SunrisePicnic) {
+    plan.map(R"(
 
 
 
@@ -150,9 +150,10 @@ ROOM(roomPACCREDIT_7, SunrisePicnic)
 ######################
 ######################
 )")
-    .like(breakfast)
-    .place<FirstLight>(0, 0)
-    .place<BreakfastPetals>(0, 0)
-    .place<BreakfastGarden>(0, 0)
-    .place<objTitleCredit>(176, 62)
-    .place<objTransition>(0, 0);
+        .like(breakfast)
+        .place<FirstLight>(0, 0)
+        .place<BreakfastPetals>(0, 0)
+        .place<BreakfastGarden>(0, 0)
+        .place<objTitleCredit>(176, 62)
+        .place<objTransition>(0, 0);
+}

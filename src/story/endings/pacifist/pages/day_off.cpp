@@ -102,8 +102,8 @@ static void hill(RoomPlan& room) {
     invite<objMushruption>(room, 246, 192, {.hop = 2, .mirrored = true});
 }
 
-ROOM(roomPACCREDIT_5, Sweets)
-    .map(R"(
+ROOM(roomPACCREDIT_5, Sweets) {
+    plan.map(R"(
 
 
 
@@ -118,8 +118,9 @@ ROOM(roomPACCREDIT_5, Sweets)
 ######################
 ######################
 )")
-    .like(hill)
-    .place<objofficercred11>(120, 184)
-    .place<followmebich>(160, 152)
-    .place<objcreditpac_5>(246, 12)
-    .place<objTransition>(0, 0);
+        .like(hill)
+        .place<objofficercred11>(120, 184)
+        .place<followmebich>(160, 152)
+        .place<objcreditpac_5>(246, 12)
+        .place<objTransition>(0, 0);
+}

@@ -104,8 +104,8 @@ static void round_the_light(RoomPlan& room) {
     }
 }
 
-ROOM(roomPACCREDIT_3, quiet_frost)
-    .map(R"(
+ROOM(roomPACCREDIT_3, quiet_frost) {
+    plan.map(R"(
 
 
 
@@ -120,8 +120,9 @@ ROOM(roomPACCREDIT_3, quiet_frost)
 ######################
 ######################
 )")
-    .like(round_the_light)
-    .place<OpenFridge>(176, floor_line - fridge_middle)
-    .place<obj_lightcontrol>(0, 0)
-    .place<objcreditpac_3>(176, 12)
-    .place<objTransition>(0, 0);
+        .like(round_the_light)
+        .place<OpenFridge>(176, floor_line - fridge_middle)
+        .place<obj_lightcontrol>(0, 0)
+        .place<objcreditpac_3>(176, 12)
+        .place<objTransition>(0, 0);
+}

@@ -23,8 +23,8 @@ static void lunch(RoomPlan& room) {
     decorate(room, {{sprDecorTree, 1.2, 1}, {sprDecorPicnic, 8.6, 2}, {sprDecorPicnic, 13, 5}, {sprDecorBench, 20}});
 }
 
-ROOM(roomPACCREDIT_4, LunchtimePicnic)
-    .map(R"(
+ROOM(roomPACCREDIT_4, LunchtimePicnic) {
+    plan.map(R"(
 
 
 
@@ -39,16 +39,17 @@ ROOM(roomPACCREDIT_4, LunchtimePicnic)
 ######################
 ######################
 )")
-    .like(lunch)
-    .place<objofficercred1>(92, 184)
-    .place<objvuntaricred4>(134, 192)
-    .place<Object2013_sushispawn>(176, 170)
-    .place<objofficercred1_1>(226, 184)
-    .stretched(-1, 1)
-    .place<objdemoncred>(276, 166)
-    .stretched(-1, 1)
-    .place<objdemoncubecred>(176, 92)
-    .place<sushispawnertarget>(176, 2)
-    .place<revedararuncred>(-560, 192)  // she has more in the kitchen
-    .place<objcreditpac_4>(176, 12)
-    .place<objTransition>(0, 0);
+        .like(lunch)
+        .place<objofficercred1>(92, 184)
+        .place<objvuntaricred4>(134, 192)
+        .place<Object2013_sushispawn>(176, 170)
+        .place<objofficercred1_1>(226, 184)
+        .stretched(-1, 1)
+        .place<objdemoncred>(276, 166)
+        .stretched(-1, 1)
+        .place<objdemoncubecred>(176, 92)
+        .place<sushispawnertarget>(176, 2)
+        .place<revedararuncred>(-560, 192)  // she has more in the kitchen
+        .place<objcreditpac_4>(176, 12)
+        .place<objTransition>(0, 0);
+}

@@ -69,9 +69,9 @@ OBJECT(Queue, Instance).no_sprite();
 const Sprite sprcreditpac_6 = lettering("sprcreditpac_6", {"AND", "EVERYBODY ELSE", "Please form a queue.", Gold, 20});
 KIND(objcreditpac_6, CreditPage, sprcreditpac_6, { leads_to = roomENEMYCREDITS; });
 
-ROOM(roomPACCREDIT_6, Clouds)
-    .entry([] { put_away<objSky_pass>(); })
-    .map(R"(
+ROOM(roomPACCREDIT_6, Clouds) {
+    plan.entry([] { put_away<objSky_pass>(); })
+        .map(R"(
 
 
 
@@ -86,9 +86,10 @@ ROOM(roomPACCREDIT_6, Clouds)
 ########################################################################################
 ########################################################################################
 )")
-    .place<objSky_pass>(0, 0)
-    .place<Queue>(0, 0)
-    .place<camfollow_1>(176, 112)
-    .place<objCreditsCam_1>(0, 0)
-    .place<objcreditpac_6>(176, 12)
-    .place<objTransition>(0, 0);
+        .place<objSky_pass>(0, 0)
+        .place<Queue>(0, 0)
+        .place<camfollow_1>(176, 112)
+        .place<objCreditsCam_1>(0, 0)
+        .place<objcreditpac_6>(176, 12)
+        .place<objTransition>(0, 0);
+}

@@ -139,8 +139,8 @@ static void beach(RoomPlan& room) {
     invite<objOutcast_rewrite>(room, 38, floor);
 }
 
-ROOM(roomPACCREDIT_2, Dunes)
-    .map(R"(
+ROOM(roomPACCREDIT_2, Dunes) {
+    plan.map(R"(
 
 
 
@@ -155,8 +155,9 @@ ROOM(roomPACCREDIT_2, Dunes)
 ######################
 ######################
 )")
-    .like(beach)
-    .place<objdemonfly_cred>(80, 80)
-    .place<objdoomfly_cred_1>(272, 80)
-    .place<objcreditpac_2>(176, 0)
-    .place<objTransition>(0, 0);
+        .like(beach)
+        .place<objdemonfly_cred>(80, 80)
+        .place<objdoomfly_cred_1>(272, 80)
+        .place<objcreditpac_2>(176, 0)
+        .place<objTransition>(0, 0);
+}

@@ -33,9 +33,9 @@ static void welcome(RoomPlan& room) {
     invite<objSlime>(room, 232, floor, {.hop = 3, .mirrored = true});
 }
 
-ROOM(roomPACCREDIT_1, SunrisePicnic)
-    .entry([] { play(theend); })
-    .map(R"(
+ROOM(roomPACCREDIT_1, SunrisePicnic) {
+    plan.entry([] { play(theend); })
+        .map(R"(
 
 
 
@@ -51,9 +51,10 @@ ROOM(roomPACCREDIT_1, SunrisePicnic)
 ######################
 ######################
 )")
-    .like(welcome)
-    .place<objhappycred1>(150, 168)
-    .place<objdoctorcred1>(204, 168)
-    .place<objvuntaricred1>(176, 176)
-    .place<objcreditpac_1>(176, 12)
-    .place<objTransition>(0, 0);
+        .like(welcome)
+        .place<objhappycred1>(150, 168)
+        .place<objdoctorcred1>(204, 168)
+        .place<objvuntaricred1>(176, 176)
+        .place<objcreditpac_1>(176, 12)
+        .place<objTransition>(0, 0);
+}
