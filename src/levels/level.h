@@ -1,5 +1,6 @@
 #pragma once
-// What every level holds beside its own things. A world wraps it: ROOM(roomX, Picnic).like(picnic_level).map(...)
+// What every level holds beside its own things. A world wraps it: ROOM(roomX, Picnic) {
+// plan.like(picnic_level).map(...); }
 #include "runtime/room.h"
 #include "state/globals.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // The holding cell, in which all three stories come to a head.
 //
-//   ROOM(roomPrison_cell, Nowhere).like(holding_cell).entry([] { the_cell().mood = HoldingCell::lamplit; });
+//   ROOM(roomPrison_cell, Nowhere) { plan.like(holding_cell).entry([] { the_cell().mood = HoldingCell::lamplit; }); }
 #include <vector>
 
 #include "runtime/instance.h"
