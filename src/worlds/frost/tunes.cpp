@@ -87,11 +87,12 @@ constexpr Song visible_breath{
     .room = 0.55,
 };
 
-// A stamps. B is the tune of its own cold country at a march, C is called names by bells, D does not give way. In E the
-// door stands open and the snow falls at half speed; then F, one foot after the other.
+// A stamps: two feet, and the ice cracks late. B is the tune of its own cold country at a march, C is called names by
+// bells, D does not give way. In E the door stands open and the snow falls at half speed; then F, one foot after the
+// other.
 constexpr const char* stamps =
-    "E4 . B3 . E4 F#4 G4 . | F4 . C4 . F4 - E4 . | E4 . B3 . E4 G4 B4 . | A4 . F4 . C5 - A4 . |"
-    "E5 . B4 . G4 F#4 E4 . | F4 . A4 . C5 - A4 . | B4 . F#4 . D#4 F#4 A4 . | G4 . F#4 . E4 - . . |";
+    "E4 . B3 . E4 F#4 G4 . | F4 . C4 . F4 - E4 . | E4 . B3 . E4 F#4/G4 B4 . | A4 . F4 . C5 - A4 C5/D5 |"
+    "E5 . B4 . G4/A4 G4/F#4 E4 . | F4 . A4 . C5 - A4/C5 C5 | B4 . F#4 . D#4/F#4 A4 B4/A4 F#4 | G4 . F#4 . E4 . . . |";
 constexpr Song stamping_ice{
     .tempo = 144,
     .form = "ABCDEFGDB",
@@ -101,46 +102,49 @@ constexpr Song stamping_ice{
     .parts =
         {{GRIT,
           {stamps, "",
-           "E3 . E3 . G3 . B3 . | C4 . C4 . G3 . E3 . | D4 . D4 . A3 . F#3 . | B3 . B3 . F#3 . D#3 . |"
-           "E3 . E3 . G3 . B3 . | F3 . F3 . A3 . C4 . | B3 . B3 . D#4 . F#4 . | E4 . E4 . E4 . . . |",
+           "E3 . E3/E3 . G3 . B3 . | C4 . C4/C4 . G3 . E3 . | D4 . D4/D4 . A3 . F#3 . | B3 . B3/B3 . F#3 . D#3 . |"
+           "E3 . E3/E3 . G3 . B3 . | F3 . F3/F3 . A3 . C4 . | B3 . B3/B3 . D#4 . F#4 . | E4 . E4/E4 . E4 . . . |",
            "", "",
-           "E3 . . . E3 . . . | F3 . . . F3 . . . | E3 . . . E3 . G3 . | F3 . . . F3 . A3 . |"
-           "G3 . . G3 . . B3 . | F3 . . F3 . . A3 . | B3 . D#4 . F#4 . D#4 . | B3 D#4 F#4 A4 B4 A4 F#4 D#4 |",
+           "E3 . . . E3 . . . | F3 . . . F3 . . . | E3 . . . E3 . . G3 | F3 . . . F3 . . A3 |"
+           "G3 . . . G3 . A3/B3 . | F3 . . . F3 . G3/A3 . | B3 . D#4 . F#4 . A4 . | B4 - - - . . . . |",
            stamps}},
          {LEAD,
           {"", first_snow, "",
-           "E5 - - - F#5 - G5 - | G5 - F#5 E5 C5 - - - | D5 - - - B4 - D5 G5 | F#5 - - - D5 - A4 - |"
-           "C5 - - - E5 - A5 - | G5 - - - E5 - B4 - | A4 - C5 - F5 - A5 - | F#5 - - - D#5 - B4 - |",
+           "E5 - - - F#5/G5 F#5 G5 - | - - F#5/G5 F#5/E5 C5 - - D5 | - - - C5/D5 B4 - D5 G5 | F#5 - - - D5 - A4 C5 |"
+           "- - - B4/C5 E5 - A5 G5 | - - - F#5/G5 E5 - B4 - | A4 - C5 - F5 - A5/G5 A5 | F#5 - - D#5/F#5 B5 - . . |",
            ""}},
          {BELL,
-          {". . . . . . . . | . . . . . . C6 A5 | . . . . . . . . | . . . . . . C6 F5 |", first_snow,
-           "B5 - G5 - E5 - F#5 - | G5 - E5 - C5 - - - | A5 - F#5 - D5 - E5 - | F#5 - D#5 - B4 - - - |"
-           "B5 - G5 - E5 - G5 - | C6 - A5 - F5 - - - | B5 A5 F#5 D#5 A5 F#5 D#5 B4 | E5 - - - . . . . |",
+          {". . . . . . . . | . . . . . . C6/A5 F5 | . . . . . . . . | . . . . . . C6/A5 F5 |", first_snow,
+           "B5 - G5/A5 G5 E5 - F#5 - | G5 - E5/F#5 E5 C5 - - A5 | - - F#5/G5 F#5 D5 - E5 - | F#5 - D#5/E5 D#5 B4 - - "
+           "B5 |"
+           "- - G5/A5 G5 E5 - G5 - | C6 - A5/Bb5 A5 F5 - - B5 | - A5/F#5 D#5 A5 - F#5/D#5 B4 F#5/A5 | G5/F#5 E5 . . . "
+           ". . . |",
            "",
-           "E5 - - - B4 - - - | G4 - - - F#4 - - - | E4 - G4 - B4 - - - | A4 - G4 - D4 - - - |"
-           "E5 - - - B4 - - - | C5 - - - E5 - - - | F#5 - - - D#5 - - - | B4 - - - - - . . |",
-           "B5 . G5 . E5 . B4 . | C6 . A5 . F5 . C5 . | B5 . G5 . E5 . B4 . | C6 . A5 . F5 . C5 . |"
-           "D6 . B5 . G5 . D5 . | C6 . A5 . F5 . C5 . | F#5 - - - B5 - - - | A5 - - - D#5 - - - |",
-           "B5 - - - G5 - E5 - | A5 - - - C6 - A5 - | G5 - - - B5 - G5 - | F5 - A5 - C6 - - - |"
-           "B5 - - - G5 - E5 - | C6 - - - A5 - F5 - | D#5 - F#5 - A5 - B5 - | E5 - - - . . . . |"},
+           "E5 - - - B4 - - - | G4 - - - F#4 - - - | E4 - G4 - B4 - - - | A4 - G4 - D4 - - E5 |"
+           "- - - - B4 - - - | C5 - - - E5 - - F#5 | - - - - D#5 - - B4 | - - - - - - . . |",
+           "B5 . G5 . E5 . B4 . | C6 . A5 . F5 . C5 . | B5 . G5/A5 G5 E5 . B4 . | C6 . A5/Bb5 A5 F5 . C5 . |"
+           "D6 . B5/C6 B5 G5 . D5 . | C6 . A5/Bb5 A5 F5 . C5 . | F#5 - - - B5 - - - | A5 - - - . . . . |",
+           "B5 - - - G5/B5 G5 E5 - | A5 - - - C6/F5 C6 A5 - | G5 - - - B5/E5 B5 G5 - | F5 - A5 - C6 - - B5 |"
+           "- - - - G5/B5 G5 E5 - | C6 - - - A5/C6 A5 F5 - | D#5 - F#5 - A5/B5 A5 B5 - | E5 - - - . . . . |"},
           0.9},
-         {GRIT, {"", "1+2 . . 1+2 . . 1+2 . |", "", "1+2 . . 1+2 . . 1+2 1+2 |", ""}, 0.5},
-         {MALLET, {"", "", "", "1 3 4 3 5 3 4 3 |", ". . . . . 6 5 . | . . . . 4 . 5 . |", ""}, 0.5},
-         {CHOIR, {"", "1+2+3 - - - 1+2+3 - - - |", "", "1+2+3 - - - - - - - |", "1+3 - - - - - - - |", "", ""}, 0.55},
+         {GRIT, {"", "1+2 . . 1+2 . . 1+2 . |", "", "1+2 . . 1+2 . . 1+2 1+2/1+2 |", ""}, 0.5},
+         {MALLET, {"", "", "", "1 3 4/3 4 5 3 4 3 |", ". . . . . 6 5 . | . . . . 4/5 4 5 . |", ""}, 0.5},
+         {CHOIR, {"", "1+2+3 - - - 1+2+3 - - - |", "", "1+2+3 - - - - - - - |", "1+3 - - - 1+3 - - - |", "", ""}, 0.55},
          {BASS,
-          {"1 . 1 . 1 . 1 . |", "1 . 1 1 3 . 1 . |", "1 . 1 . 3 . 1 . |", "1 . 1 1 . 1 3 . |", "1 - - - - - - - |",
-           "1 . . . 1 . . . |", "=A"},
-          1.2},
+          {"1 . 1 . 1 . 1 . |", "1 . 1 1 3 . 1 . |", "1 . 1 . 3 . 1 . |", "1 . 1 1 . 1 3 . |", "1 - - - 1 - - - |",
+           "1 . . . 1 . . . | % | % | % | % | % | 1 . . . 1 . . . | 1 - - - . . . . |", "=A"},
+          0.95},
          {KIT,
-          {"ku . s . ku . s . | % | % | ku . s . k s s . | ku . s . ku . s . | % | % | ku . s . s s t u |",
-           "ku . s/s s ku . s . | % | % | ku . s/s s k s s . | ku . s/s s ku . s . | % | % | ku . s . s s t u |", "=A",
-           "kx h sh h k kh sh o | kh h sh h k kh sh o | % | kh h sh h k s/s s . | kh h sh h k kh sh o | % |"
-           "ku . s . ku . s . | s s s s s/s s/s t u |",
-           "", "ku . . . ku . . . | % | % | % | ku . s . ku . s . | % | ku . ku . ku . ku . | s s s s s/s s/s t u |",
+          {"ku . b . k . b s | % | % | ku . b . k s/s . s | ku . b . k . b s | % | % | ku . . . k . s/s s |",
+           "ku . s/s s k . . s | % | % | ku . s/s s k s/s s s | ku . s/s s k . . s | % | % | ku . s/s s t . u . |",
+           "=A",
+           "kx h b h k h b sh | kh h b h k h b sh | % | kh h b h k s/s h s | kh h b h k h b sh | % | % |"
+           "kx . . s k . . . |",
+           "", "u . . . . . . . | % | u . . . u . . . | % | u . . . u . t . | % | u . t . u . t . | x . . . . . . . |",
            "=A"},
-          0.7}},
+          0.55}},
     .leads = 3,
-    .dynamics = {0, 0, 0, 0.5, 0, -0.5, 0.5},
+    .dynamics = {1, -0.8, 0.3, -0.5, 0.5, 0.3, 0},
     .room = 0.4,
 };
 
