@@ -13,6 +13,8 @@ namespace {
 
 using std::string_view;
 
+constexpr double grace_seconds = 0.05;
+
 std::vector<string_view> split(string_view text, char at) {
     std::vector<string_view> pieces;
     for (;;) {
@@ -100,6 +102,20 @@ int take_pitch(string_view token, const std::vector<Chord>& chords, double place
     return pitch_of(token);
 }
 
+// "=B" stands for the text of section B; nothing for that of the section before.
+const char* section(const char* const (&texts)[most_sections], int index) {
+    while (index > 0 && !texts[index]) --index;
+    const char* text = texts[index] ? texts[index] : "";
+    return text[0] == '=' ? section(texts, text[1] - 'A') : text;
+}
+
+std::vector<Chord> chords_in(const Song& song, char letter, size_t bar) {
+    const auto bars = split(section(song.chords, letter - 'A'), '|');
+    std::vector<Chord> chords;
+    for (const auto name : split(bars[bar % bars.size()], ' ')) chords.emplace_back(name);
+    return chords;
+}
+
 class Reader {
 public:
     Reader(const Song& song, const Part& part) : song(song), part(part) {}
@@ -110,17 +126,9 @@ public:
     }
 
 private:
-    // "=B" stands for the text of section B; nothing for that of the section before.
-    static const char* section(const char* const (&texts)[most_sections], int index) {
-        while (index > 0 && !texts[index]) --index;
-        const char* text = texts[index] ? texts[index] : "";
-        return text[0] == '=' ? section(texts, text[1] - 'A') : text;
-    }
-
     void read_section(char letter) {
         dynamics = std::pow(10, song.dynamics[letter - 'A'] / 20);
         const string_view text = section(part.sections, letter - 'A');
-        const auto chord_bars = split(section(song.chords, letter - 'A'), '|');
         const auto bars = split(text, '|');
         string_view bar;
         for (size_t i = 0; i < static_cast<size_t>(song.bars); ++i, now += song.signs) {
@@ -128,8 +136,7 @@ private:
             if (text.empty()) continue;
             const string_view written = bars[i % bars.size()];
             if (written.find('%') == string_view::npos) bar = written;
-            chords.clear();
-            for (const auto name : split(chord_bars[i % chord_bars.size()], ' ')) chords.emplace_back(name);
+            chords = chords_in(song, letter, i);
             read_bar(bar);
         }
     }
@@ -147,13 +154,24 @@ private:
 
     void read_sign(string_view sign, double place, double length) {
         if (sign == "-") {
-            for (size_t i = sounding; i < notes.size(); ++i) notes[i].length += length;
+            for (size_t i = sounding; i < notes.size(); ++i) {
+                notes[i].length += length;
+                // What comes early is struck like the beat that it stands for.
+                if (place == 0) notes[i].level = std::max(notes[i].level, dynamics * part.level);
+            }
+            return;
+        }
+        const double accent = place == 0 ? 1 : place == song.signs / 2 ? 0.95 : std::fmod(place, 2) == 0 ? 0.9 : 0.8;
+        const double level = accent * dynamics * part.level;
+        if (const size_t main = sign.find('>'); main != string_view::npos) {
+            const double crushed = std::min(length / 3, grace_seconds / song.seconds_per_sign());
+            read_sign(sign.substr(0, main), place, crushed);
+            read_sign(sign.substr(main + 1), place + crushed, length - crushed);
+            for (size_t i = sounding; i < notes.size(); ++i) notes[i].level = level;
             return;
         }
         sounding = notes.size();
         if (sign == ".") return;
-        const double accent = place == 0 ? 1 : place == song.signs / 2 ? 0.95 : std::fmod(place, 2) == 0 ? 0.9 : 0.8;
-        const double level = accent * dynamics * part.level;
         if (part.instrument == KIT) {
             for (const char drum : sign) notes.push_back({now + place, length, drum, level, false});
             return;
@@ -175,6 +193,21 @@ private:
 }
 
 std::vector<Note> read_part(const Song& song, const Part& part) { return Reader(song, part).read(); }
+
+std::vector<Harmony> read_chords(const Song& song) {
+    std::vector<Harmony> harmonies;
+    double now = 0;
+    for (const char* letter = song.form; *letter; ++letter)
+        for (int bar = 0; bar < song.bars; ++bar) {
+            const auto chords = chords_in(song, *letter, static_cast<size_t>(bar));
+            const double length = static_cast<double>(song.signs) / static_cast<double>(chords.size());
+            for (const Chord& chord : chords) {
+                harmonies.push_back({now, length, chord.tones});
+                now += length;
+            }
+        }
+    return harmonies;
+}
 
 double hz_of(double pitch) { return 440 * std::exp2((pitch - 69) / 12.0); }
 

@@ -11,7 +11,13 @@ struct Note {
     bool of_chord;  // accompanies, and is no line of its own
 };
 
+struct Harmony {
+    double start, length;    // in signs
+    std::vector<int> tones;  // 0 is C in any octave
+};
+
 std::vector<Note> read_part(const Song& song, const Part& part);
+std::vector<Harmony> read_chords(const Song& song);
 double hz_of(double pitch);
 
 }

@@ -30,8 +30,8 @@ std::vector<Entry> entries_of(const Song& song, int index) {
     const Part& part = song.parts[index];
     const double first = (song.from - 1) * song.signs, last = (song.to ? song.to : song.whole_bars()) * song.signs;
     const auto moment = [&](double at) {
-        const bool second = static_cast<int>(at) % 2 == 1;
-        return (at - first + (second ? song.swing : 0)) * song.seconds_per_sign();
+        const double in_beat = std::fmod(at, 2);  // the whole beat leans, quick notes with it
+        return (at - first + song.swing * std::min(in_beat, 2 - in_beat)) * song.seconds_per_sign();
     };
     Noise touch(static_cast<uint32_t>(index));  // no hand strikes twice alike
     std::vector<Entry> entries;
@@ -216,6 +216,15 @@ private:
 };
 
 }
+
+static std::vector<Title>& titles() {
+    static std::vector<Title> all;
+    return all;
+}
+
+Title::Title(const char* name, const Song& song) : name(name), song(&song) { titles().push_back(*this); }
+
+const std::vector<Title>& all_songs() { return titles(); }
 
 std::unique_ptr<Stream> perform(const Song& song, bool looped) { return std::make_unique<Performance>(song, looped); }
 

@@ -2,7 +2,9 @@
 // Tunes as scores. A part is text: one sign an eighth note, `|` between bars.
 //
 //   A4 Bb3 F#5   a note            -    holds it        .   rests
-//   A4+C5+E5     together          A4/B4  in the time of one sign
+//   A4+C5+E5     together          A4/B4  in the time of one sign, as many as there are
+//   G#4>A4       with a grace note, gone at once; for a drum s>s, a flam
+//   C5/-/D5 -/E5/-                  a triplet over two signs
 //   1 2 3 4 ...  the tones of the bar's chord, counted upward; ' after one: an octave higher
 //   %            (as a whole bar)  the bar before, once more
 //
@@ -73,11 +75,20 @@ struct Song {
     }
 };
 
+// All that the game plays, by name.
+struct Title {
+    Title(const char* name, const Song& song);
+    const char* name;
+    const Song* song;
+};
+const std::vector<Title>& all_songs();
+
 // Throws std::invalid_argument when the score has a slip: a bar too long or short, an unknown sign.
 std::unique_ptr<Stream> perform(const Song& song, bool looped = false);
 
 }
 
 // A sound that plays a song. The song must be a constexpr of its own.
-#define TUNE(name, song) \
-    const Sound name(#name, (song).seconds(), [](bool looped) { return music::perform(song, looped); })
+#define TUNE(name, song)                                                                                 \
+    const Sound name(#name, (song).seconds(), [](bool looped) { return music::perform(song, looped); }); \
+    static const music::Title name##_title(#name, song)
