@@ -143,24 +143,28 @@ constexpr Song sugar_rush{
     .form = "A",
     .bars = 9,
     .chords = {"E B | E | E | F#m | E | A | E B | E | E |"},
-    .parts =
-        {{GRIT,
-          {"E5 E5 G#5 B5 . A5 G#5 D#5 | E5 . B4 . E5 - . D#5/E5 | E5/E5 E5 G#5/G#5 B5 . C#6/B5 B5 G#5 |"
-           "A5 . F#5/F#5 F#5 A5 - . A5/F#5 | G#5/G#5 G#5 B5/B5 E6 . D#6/C#6 B5 G#5 | A5 . C#6/B5 A5 B5 . A5 F#5/A5 |"
-           "G#5 . B5/G#5 B5 F#5 . D#5/F#5 B4 | E5/F#5 G#5/A5 B5/C#6 D#6 E6 . E6 . | E6 - - . . . . . |"}},
-         {GRIT,
-          {"1+2+3 . 1+2+3 1+2+3 1+2+3 . 1+2+3 . | 1+2+3 . 1+2+3 1+2+3 1+2+3 - . . | 1+2+3 . . 1+2+3 . . 1+2+3 . |"
-           "% | % | % | 1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 . | % | 1+2+3 - - . . . . . |"},
-          0.6},
-         {BASS,
-          {"1 1 3 3 1 1 3 3 | 1 1 3 3 1' 1 3 2 | % | % | % | % | 1 1 3 3 1 1 3 3 | 1 1 1 1 1 . 1 . | 1 - - . . . . . "
-           "|"},
-          1.05},
-         {KIT,
-          {"kx . sh sh kh . sh h | kh . sh sh kh . s/s s | kh . sh sh kh . sh h | kh . sh sh k/k . s/s s |"
-           "kxh . sh sh kh . sh h | kh . sh sh kh . sh h | kh . sh sh k . t/t u/u | s/s s/s s s kx . kx . |"
-           "kx . . . . . . . |"},
-          0.8}},
+    .parts = {{GRIT,
+               {"E5 E5 G#5 B5 . A5 G#5 D#5 | E5 . B4 . E5 - . D#5/E5 |"
+                "E5/E5 E5 G#5/G#5 B5 . C#6/B5 B5 G#5 | A5 . F#5/F#5 F#5 A5 - . A5/F#5 |"
+                "G#5/G#5 G#5 B5/B5 E6 . D#6/C#6 B5 G#5 | A5 . C#6/B5 A5 B5 . A5 F#5/A5 |"
+                "G#5 . B5/G#5 B5 F#5 . D#5/F#5 B4 | E5/F#5 G#5/A5 B5/C#6 D#6 E6 . E6 . |"
+                "E6 - - . . . . . |"}},
+              {GRIT,
+               {"1+2+3 . 1+2+3 1+2+3 1+2+3 . 1+2+3 . | 1+2+3 . 1+2+3 1+2+3 1+2+3 - . . |"
+                "1+2+3 . . 1+2+3 . . 1+2+3 . | % |"
+                "% | % |"
+                "1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 . | % |"
+                "1+2+3 - - . . . . . |"},
+               0.6},
+              {BASS,
+               {"1 1 3 3 1 1 3 3 | 1 1 3 3 1' 1 3 2 | % | % | % | % | 1 1 3 3 1 1 3 3 | 1 1 1 1 1 . 1 . |"
+                "1 - - . . . . . |"},
+               1.05},
+              {KIT,
+               {"kx . sh sh kh . sh h | kh . sh sh kh . s/s s | kh . sh sh kh . sh h | kh . sh sh k/k . s/s s |"
+                "kxh . sh sh kh . sh h | kh . sh sh kh . sh h | kh . sh sh k . t/t u/u | s/s s/s s s kx . kx . |"
+                "kx . . . . . . . |"},
+               0.8}},
     .room = 0.2,
     .once = true,
 };
@@ -170,7 +174,8 @@ constexpr const char* stirring =
     "G3 - - - Ab3 - - - | G3 - - - Db3 - - - | G3 - - - Bb3 - - - | Ab3 - - - F#3 - - - |"
     "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - A3 - F#3 - | G3 - - - - - . . |";
 constexpr const char* voice =
-    "D4 - - - Eb4/D4 Eb4 C4 D4 | - - - - F4 - Db4/Eb4 Db4 | D4 - - - F4 - Bb4 Ab4 | - - - - F#4/G4 F#4 D4 - |"
+    "D4 - - - Eb4/D4 Eb4 C4 D4 | - - - - F4 - Db4/Eb4 Db4 |"
+    "D4 - - - F4 - Bb4 Ab4 | - - - - F#4/G4 F#4 D4 - |"
     "G4 - - - Ab4/G4 Ab4 Eb4 G4 | - - - - F4 - Ab4 Bb4 | - - - - A4/Bb4 A4 F#4 G4 | - - - - - - . . |";
 constexpr Song something_wakes{
     .tempo = 76,

@@ -108,55 +108,61 @@ constexpr Song police_behind{
     .form = "ABCDEF",
     .chords = {"Em | Em | Em | Em D | Am | Am | B | B7 |", "Em | Em | C | D | Em | C | B7 | Em |", "=A", "=B",
                "Em | F | Em | F | Am | Bb | B | B7 |", "=A"},
-    .parts =
-        {{GRIT,
-          {"E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . | E4 E4 G4 E4 B4 E4 D5 C5/B4 | A4 G4 E4 D4 . B3/D4 E4/G4 "
-           "G#4 |"
-           "A4 A4 C5 A4 E5 A4 D5 C5 | A4 A4/A4 G4 A4 . E4 G4/A4 A#4 | B4 B4 D#5 B4 F#5 . E5 D#5/E5 |"
-           "D#5/C5 B4 A4 F#4 . . B3/C#4 D#4 |",
-           "E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4/E4 D4 E4 . B3 D4 . | C4 C4 E4 C4 G4 C4 F#4/G4 F#4/E4 |"
-           "D4 D4 F#4 D4 A4 . G4 F#4 | E4 E4 G4 E4 B4 E4 E5 D5/C#5 | C5 . B4 . A4 . G4/A4 G4 |"
-           "F#4 F#4 A4 F#4 D#5 . C5 B4/A4 | G4/F#4 E4 . E4/E4 E4 . E4 . |",
-           "=A", "=B",
-           "E4 . . . . E4/F4 E4 . | F4 . . . . F4/G4 F4 . | E4 . . . . E4/G4 B4 . | C5 . . . . A4/F4 C4 . |"
-           "A3 . A3/B3 C4 E4 . C4 . | Bb3 . Bb3/C4 D4 F4 . D4 . | B3 . D#4 . F#4/G4 A4 . . | B4 A4/G4 F#4 D#4 . . . . "
-           "|",
-           "E4 E4/E4 G4 E4 B4 E4/E4 A4 G4 | E4 E4/E4 D4 E4 . B3/D4 E4/F#4 G4/A4 | B4 E4/E4 G4 E4 D5 E4/E4 B4 G4 |"
-           "A4 G4/F#4 E4 D4 . B3/D4 E4/G4 G#4 | A4 A4/A4 C5 A4 E5 A4/A4 D5 C5 | A4 A4/A4 G4 A4 . E4/G4 A4/B4 C5/C#5 |"
-           "D#5 B4/B4 F#4 B4 F#5 B4/B4 E5 D#5 | B4/C5 B4/A4 F#4/A4 F#4/D#4 B3 . . . |"}},
-         {WHISTLE,
-          {"", "",
-           "B5 - - - - A5/B5 A5 G5 | - - E5 - . F#5 G5 A5 | B5 - - - - C6/B5 A5 G5 | - - - F#5 - - D5 E5/G5 |"
-           "C6 - - - - B5/C6 B5 A5 | - - E5 - . A5 B5 C6 | B5 - - - F#5 - D#5/E5 F#5/G5 | A5 - - B5/A5 F#5 - D#5 - |",
-           "B5 - - - - A5/B5 A5 G5 | - - E5 - . F#5 G5 A5/B5 | C6 - - - - B5/A5 G5 E5 | F#5 - - A5 - - D6 - |"
-           "B5 - - - - A5/B5 A5 G5 | E5 - - G5 - - C6 - | B5 - A5/B5 A5/G5 F#5 - D#5 - | E5 - - - . . . . |",
-           ". . . . . . . . | . . A5/C6 A5/C6 A5/C6 A5 - . | . . . . . . . . | . . C6/F6 C6/F6 C6/F6 C6 - . |"
-           "E5 - - - C6 - - - | F5 - - - D6 - - - | F#5 - - - D#6 - - - | B5 - - - . . . . |",
-           "E5 - G5 - B5 - - G5 | - - F#5/G5 F#5 E5 - . F#5 | G5 - - B5 - - D6 - | B5 - G5 A5/G5 F#5 - D5 G5/B5 |"
-           "C6 - - - - B5/C6 B5 A5 | - - C6 - E6 - - D6/C6 | B5 - - D#6 - - F#6 - | - - D#6/C6 B5/A5 F#5 - . . |"},
-          0.6},
-         {PLUCK,  // boots, closer and closer
-          {". . . . . . . . | . . . . 1+2+3 . . . | . . . . . . . . | . . . . 1+2+3/1+2+3 1+2+3 . 1+2+3 |",
-           ". 1+3 . 1+3 . 1+3 . 2+4 | . 1+3 . 1+3 . 1+3/1+3 . 2+4 |",
-           ". 1+2+3 . 2+3 . 1+2+3 . 2+3+4 | . 1+2+3 . 2+3/2+3 . 1+2+3 . 2+3+4 |", "4/3 2 3 4/5 4 3 2 3 |", "",
-           "4/5 4 3 4 2+3/2+3 2+3 . 4 |"},
-          0.65},
-         {CHOIR, {"", "", "", "", "1+2+3 - - - - - - - | % | % | % | % | % | % | 1+2+3 - - - . . . . |", ""}, 0.5},
-         {BASS,
-          {"1 . 3 . 1 . 3 2 | 1 . 3 . 1 1/1 3 . |", "=A", "=A", "=A",
-           "1 . . 1 . . 1 . | % | % | % | % | % | % | 1 . . . . . . . |", "1 1 3 1 1 1/1 3 2 |"},
-          1.1},
-         {KIT,  // a train, and not one that stops
-          {"kh s k s kh s k s | % | % | kh s k s k s s/s s | kh s k s kh s k s | % | % | k s/s s s/s k t u u |",
-           "ko s k s ko s k s | % | % | ko s k s k s/s s . | ko s k s ko s k s | % | k s k s k s s/s s |"
-           "k s k . k . kx . |",
-           "kh s/s k s kh s k s | % | % | kh s k s k s s/s s | kh s/s k s kh s k s | % | % | k s/s s s/s k t u u |",
-           "=B",
-           "k . w . . . w . | . . w . . . w . | k . w . . . w . | . . w . . w w/w . |"
-           "u . . w u . . w | % | s s/s s s/s s s/s s/s s/s | kx . . . . . . . |",
-           "ko s/s k s ko s/s k s | kh s/s k s kh s k s | % | kh s k s k s s/s s | ko s/s k s ko s/s k s |"
-           "kh s/s k s kh s k s | % | s/s s/s s/s s/s kx . . . |"},
-          0.65}},
+    .parts = {{GRIT,
+               {"E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4 D4 E4 . B3 D4 . |"
+                "E4 E4 G4 E4 B4 E4 D5 C5/B4 | A4 G4 E4 D4 . B3/D4 E4/G4 G#4 |"
+                "A4 A4 C5 A4 E5 A4 D5 C5 | A4 A4/A4 G4 A4 . E4 G4/A4 A#4 |"
+                "B4 B4 D#5 B4 F#5 . E5 D#5/E5 | D#5/C5 B4 A4 F#4 . . B3/C#4 D#4 |",
+                "E4 E4 G4 E4 B4 E4 A4 G4 | E4 E4/E4 D4 E4 . B3 D4 . |"
+                "C4 C4 E4 C4 G4 C4 F#4/G4 F#4/E4 | D4 D4 F#4 D4 A4 . G4 F#4 |"
+                "E4 E4 G4 E4 B4 E4 E5 D5/C#5 | C5 . B4 . A4 . G4/A4 G4 |"
+                "F#4 F#4 A4 F#4 D#5 . C5 B4/A4 | G4/F#4 E4 . E4/E4 E4 . E4 . |",
+                "=A", "=B",
+                "E4 . . . . E4/F4 E4 . | F4 . . . . F4/G4 F4 . | E4 . . . . E4/G4 B4 . | C5 . . . . A4/F4 C4 . |"
+                "A3 . A3/B3 C4 E4 . C4 . | Bb3 . Bb3/C4 D4 F4 . D4 . |"
+                "B3 . D#4 . F#4/G4 A4 . . | B4 A4/G4 F#4 D#4 . . . . |",
+                "E4 E4/E4 G4 E4 B4 E4/E4 A4 G4 | E4 E4/E4 D4 E4 . B3/D4 E4/F#4 G4/A4 |"
+                "B4 E4/E4 G4 E4 D5 E4/E4 B4 G4 | A4 G4/F#4 E4 D4 . B3/D4 E4/G4 G#4 |"
+                "A4 A4/A4 C5 A4 E5 A4/A4 D5 C5 | A4 A4/A4 G4 A4 . E4/G4 A4/B4 C5/C#5 |"
+                "D#5 B4/B4 F#4 B4 F#5 B4/B4 E5 D#5 | B4/C5 B4/A4 F#4/A4 F#4/D#4 B3 . . . |"}},
+              {WHISTLE,
+               {"", "",
+                "B5 - - - - A5/B5 A5 G5 | - - E5 - . F#5 G5 A5 | B5 - - - - C6/B5 A5 G5 | - - - F#5 - - D5 E5/G5 |"
+                "C6 - - - - B5/C6 B5 A5 | - - E5 - . A5 B5 C6 |"
+                "B5 - - - F#5 - D#5/E5 F#5/G5 | A5 - - B5/A5 F#5 - D#5 - |",
+                "B5 - - - - A5/B5 A5 G5 | - - E5 - . F#5 G5 A5/B5 | C6 - - - - B5/A5 G5 E5 | F#5 - - A5 - - D6 - |"
+                "B5 - - - - A5/B5 A5 G5 | E5 - - G5 - - C6 - | B5 - A5/B5 A5/G5 F#5 - D#5 - | E5 - - - . . . . |",
+                ". . . . . . . . | . . A5/C6 A5/C6 A5/C6 A5 - . | . . . . . . . . | . . C6/F6 C6/F6 C6/F6 C6 - . |"
+                "E5 - - - C6 - - - | F5 - - - D6 - - - | F#5 - - - D#6 - - - | B5 - - - . . . . |",
+                "E5 - G5 - B5 - - G5 | - - F#5/G5 F#5 E5 - . F#5 |"
+                "G5 - - B5 - - D6 - | B5 - G5 A5/G5 F#5 - D5 G5/B5 |"
+                "C6 - - - - B5/C6 B5 A5 | - - C6 - E6 - - D6/C6 |"
+                "B5 - - D#6 - - F#6 - | - - D#6/C6 B5/A5 F#5 - . . |"},
+               0.6},
+              {PLUCK,  // boots, closer and closer
+               {". . . . . . . . | . . . . 1+2+3 . . . | . . . . . . . . | . . . . 1+2+3/1+2+3 1+2+3 . 1+2+3 |",
+                ". 1+3 . 1+3 . 1+3 . 2+4 | . 1+3 . 1+3 . 1+3/1+3 . 2+4 |",
+                ". 1+2+3 . 2+3 . 1+2+3 . 2+3+4 | . 1+2+3 . 2+3/2+3 . 1+2+3 . 2+3+4 |", "4/3 2 3 4/5 4 3 2 3 |", "",
+                "4/5 4 3 4 2+3/2+3 2+3 . 4 |"},
+               0.65},
+              {CHOIR, {"", "", "", "", "1+2+3 - - - - - - - | % | % | % | % | % | % | 1+2+3 - - - . . . . |", ""}, 0.5},
+              {BASS,
+               {"1 . 3 . 1 . 3 2 | 1 . 3 . 1 1/1 3 . |", "=A", "=A", "=A",
+                "1 . . 1 . . 1 . | % | % | % | % | % | % | 1 . . . . . . . |", "1 1 3 1 1 1/1 3 2 |"},
+               1.1},
+              {KIT,  // a train, and not one that stops
+               {"kh s k s kh s k s | % | % | kh s k s k s s/s s |"
+                "kh s k s kh s k s | % | % | k s/s s s/s k t u u |",
+                "ko s k s ko s k s | % | % | ko s k s k s/s s . |"
+                "ko s k s ko s k s | % | k s k s k s s/s s | k s k . k . kx . |",
+                "kh s/s k s kh s k s | % | % | kh s k s k s s/s s |"
+                "kh s/s k s kh s k s | % | % | k s/s s s/s k t u u |",
+                "=B",
+                "k . w . . . w . | . . w . . . w . | k . w . . . w . | . . w . . w w/w . |"
+                "u . . w u . . w | % | s s/s s s/s s s/s s/s s/s | kx . . . . . . . |",
+                "ko s/s k s ko s/s k s | kh s/s k s kh s k s | % | kh s k s k s s/s s |"
+                "ko s/s k s ko s/s k s | kh s/s k s kh s k s | % | s/s s/s s/s s/s kx . . . |"},
+               0.65}},
     .dynamics = {-0.5, 0, 0, 0.5, -2, 1},
     .room = 0.15,
 };

@@ -72,62 +72,69 @@ constexpr Song siren_march{
     .chords = {"Cm | Cm | Cm | Cm G | Fm | G7 | G7 | Cm |", "Cm | Bb | Eb | Bb | Fm | Cm G | Cm | G |",
                "Ab | Eb | Bb | Cm | Ab | Eb | D7 | G7 |", "=A", "Cm | Cm | Cm | Cm G | Fm | Fm | G | G7 |",
                "Ab Bb | Ab | Cm Eb | Ab | Bb | Ab | Gm Eb | G7 |"},
-    .parts =
-        {{LEAD,
-          {"G4 - Eb4 - G4 - Eb4 - | C4 C4 Eb4 F4 F#4 - G4 . | G4 - Eb4 - G4 - Eb4 - | C4 C4/C4 D4 Eb4 D4 - . F4/G4 |"
-           "Ab4 - F4 - Ab4 - F4 - | D4 D4/D4 F4 G4 B4 - G4 . | G4 - B4/D5 B4 D5 - F5 Eb5 | - - D5/Eb5 D5/B4 C5 . . . |",
-           "C5 - - Eb5 G5 - F5/G5 F5/Eb5 | D5 - Bb4 - F4 - . Bb4/D5 | Eb5 - - G5 Bb5 - Ab5/Bb5 Ab5/G5 | F5 - - - - - . "
-           "F5/G5 |"
-           "Ab5 - G5/Ab5 G5/F5 C5 - F5 G5 | - - F5/G5 F5/Eb5 D5 - B4 - | C5 D5 Eb5/F5 Eb5/D5 Eb5 F5 F#5 G5 |"
-           "- . G5/G5 G5 G5 . . . |",
-           "Ab4 - C5 - Eb5 - - G5 | - - F5/G5 F5/Eb5 Bb4 - - - | F5 - D5/F5 D5 Bb4 - D5 C5 | - - - - - . . G4 |"
-           "Ab4 - C5 - Eb5 - F5/Eb5 F5 | G5 - Bb5 - G5/Ab5 G5 Eb5 F#5 | - - A5 - C6 - A5/C6 A5 | G5/F5 D5 F5/D5 B4 "
-           "D5/B4 G4 . . |",
-           "G5 - Eb5 - G5 - Eb5 - | C5 C5/C5 Eb5 F5 F#5 - G5 . | G5 - Eb5 - G5 - C6 - | C5 C5/C5 D5 Eb5 D5 - . F5/G5 |"
-           "Ab5 - F5 - Ab5 - F5 - | D5 D5/D5 F5 G5 B5 - G5 . | G4/B4 D5/F5 G5 - F5/D5 B4 D5/F5 Eb5 | - - D5/Eb5 D5/B4 "
-           "C5 . . . |",
-           ""}},
-         {ORGAN,
-          {"", "", "", "", "",
-           "Ab4 C5 Eb5 - D5 C5 G4 - | Ab4 - - - . Eb5 D5 - | C5 Eb5 G5 - F5 Eb5 Bb4 - | C5 - - - . Bb4 C5 - |"
-           "D5 - F5 - Bb5 - F5 - | Eb5 - C5 - Ab4 - . . | G4 Bb4 D5 - Eb5 D5 Bb4 - | B4 - - - D5 - F5 - |"},
-          0.9},
-         {GRIT,
-          {"", "", "", "",
-           "C4 C4 Eb4 C4 G4 C4 F4 Eb4 | C4 C4 Bb3 C4 . G3 Bb3 . | C4 C4 Eb4 C4 G4 C4 Bb4 Ab4/G4 | F4 Eb4 C4 Bb3 . "
-           "G3/B3 D4/Eb4 E4 |"
-           "F4 F4 Ab4 F4 C5 F4 Bb4 Ab4 | F4 F4/F4 Eb4 F4 . C4 Eb4/F4 F#4 | G4 G4 B4 G4 D5 . C5 B4/C5 |"
-           "B4/Ab4 G4 F4 D4 . . G3/A3 B3 |",
-           ""}},
-         {WHISTLE,  // the officer's own
-          {"", "", "", "",
-           "G5 - Eb5 - G5 - Eb5 - | . . . . C6/G5 C6/G5 C6 - | G5 - Eb5 - G5 - Eb5 - | . . . . B5/G5 B5/G5 B5 - |"
-           "Ab5 - F5 - Ab5 - F5 - | . . . . C6/Ab5 C6/Ab5 C6 - | B5 - G5 - B5 - G5 - | D5 - F5 - G5 - - - |",
-           ""},
-          0.55},
-         {REED,
-          {"", "", "1+2+3 . 1+2+3 . 1+2+3 . 1+2+3/1+2+3 1+2+3 |",
-           "C4 - - - Eb4 - - - | G4 - - - - - . . | Eb4 - - - G4 - - - | Eb4 - - - D4 - - - |"
-           "F4 - - - Ab4 - - - | G4 - - - F4 - - - | D4 - - - G4 - - - | G4 - F4 - Eb4 . . . |",
-           ""},
-          0.6},
-         {PLUCK, {". 1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 |", "=A", "", "=A", "", ". . 3 . 4 . 3 . | . . 4 . 3 . 2 . |"}, 0.5},
-         {CHOIR, {"", "", "1+2+3 - - - - - - - |", "", "", "1+2+3 - - - 1+2+3 - - - |"}, 0.4},
-         {BASS,
-          {"1 . 3 . 1 . 3 . |", "1 . 3 . 1 . 2 . |", "1 - 1 . 3 - 1 . |", "=A", "1 . 3 . 1 . 3 2 | 1 . 3 . 1 1/1 3 . |",
-           "1 - - - 1 - - - |"},
-          1.1},
-         {KIT,  // drilled to the last stick; in E the train from the first world, with a uniform on
-          {"ks . s/s s ks . s/s s | ks . s/s s ks s s . | ks . s/s s ks . s/s s | ks . s/s s s/s s/s s . |"
-           "ks . s/s s ks . s/s s | ks . s/s s ks s s . | ks . s/s s ks . s/s s | s/s s/s s/s s ks . . . |",
-           "k . s . k s/s s . | % | % | k . s s/s k s/s s . | k . s . k s/s s . | % | % | k . s s/s s . . . |",
-           "kh . s s kh . s/s s | % | % | kh . s s s/s s/s s . | kh . s s kh . s/s s | % | % | s/s s/s s/s s/s s t u . "
-           "|",
-           "ksx . s/s s ks . s/s s | ks . s/s s ks s s . | % | ks . s/s s s/s s/s s . | ksx . s/s s ks . s/s s |"
-           "ks . s/s s ks s s . | % | s/s s/s s/s s ksx . . . |",
-           "ks s k s ks s k s | % | % | ks s k s k s s/s s/s | ks s k s ks s k s | % | % | ks s/s s s/s k t u u |",
-           "u . . . . . . . | . . . . b . b/b b |"},
-          0.6}},
+    .parts = {{LEAD,
+               {"G4 - Eb4 - G4 - Eb4 - | C4 C4 Eb4 F4 F#4 - G4 . |"
+                "G4 - Eb4 - G4 - Eb4 - | C4 C4/C4 D4 Eb4 D4 - . F4/G4 |"
+                "Ab4 - F4 - Ab4 - F4 - | D4 D4/D4 F4 G4 B4 - G4 . |"
+                "G4 - B4/D5 B4 D5 - F5 Eb5 | - - D5/Eb5 D5/B4 C5 . . . |",
+                "C5 - - Eb5 G5 - F5/G5 F5/Eb5 | D5 - Bb4 - F4 - . Bb4/D5 |"
+                "Eb5 - - G5 Bb5 - Ab5/Bb5 Ab5/G5 | F5 - - - - - . F5/G5 |"
+                "Ab5 - G5/Ab5 G5/F5 C5 - F5 G5 | - - F5/G5 F5/Eb5 D5 - B4 - |"
+                "C5 D5 Eb5/F5 Eb5/D5 Eb5 F5 F#5 G5 | - . G5/G5 G5 G5 . . . |",
+                "Ab4 - C5 - Eb5 - - G5 | - - F5/G5 F5/Eb5 Bb4 - - - |"
+                "F5 - D5/F5 D5 Bb4 - D5 C5 | - - - - - . . G4 |"
+                "Ab4 - C5 - Eb5 - F5/Eb5 F5 | G5 - Bb5 - G5/Ab5 G5 Eb5 F#5 |"
+                "- - A5 - C6 - A5/C6 A5 | G5/F5 D5 F5/D5 B4 D5/B4 G4 . . |",
+                "G5 - Eb5 - G5 - Eb5 - | C5 C5/C5 Eb5 F5 F#5 - G5 . |"
+                "G5 - Eb5 - G5 - C6 - | C5 C5/C5 D5 Eb5 D5 - . F5/G5 |"
+                "Ab5 - F5 - Ab5 - F5 - | D5 D5/D5 F5 G5 B5 - G5 . |"
+                "G4/B4 D5/F5 G5 - F5/D5 B4 D5/F5 Eb5 | - - D5/Eb5 D5/B4 C5 . . . |",
+                ""}},
+              {ORGAN,
+               {"", "", "", "", "",
+                "Ab4 C5 Eb5 - D5 C5 G4 - | Ab4 - - - . Eb5 D5 - | C5 Eb5 G5 - F5 Eb5 Bb4 - | C5 - - - . Bb4 C5 - |"
+                "D5 - F5 - Bb5 - F5 - | Eb5 - C5 - Ab4 - . . | G4 Bb4 D5 - Eb5 D5 Bb4 - | B4 - - - D5 - F5 - |"},
+               0.9},
+              {GRIT,
+               {"", "", "", "",
+                "C4 C4 Eb4 C4 G4 C4 F4 Eb4 | C4 C4 Bb3 C4 . G3 Bb3 . |"
+                "C4 C4 Eb4 C4 G4 C4 Bb4 Ab4/G4 | F4 Eb4 C4 Bb3 . G3/B3 D4/Eb4 E4 |"
+                "F4 F4 Ab4 F4 C5 F4 Bb4 Ab4 | F4 F4/F4 Eb4 F4 . C4 Eb4/F4 F#4 |"
+                "G4 G4 B4 G4 D5 . C5 B4/C5 | B4/Ab4 G4 F4 D4 . . G3/A3 B3 |",
+                ""}},
+              {WHISTLE,  // the officer's own
+               {"", "", "", "",
+                "G5 - Eb5 - G5 - Eb5 - | . . . . C6/G5 C6/G5 C6 - |"
+                "G5 - Eb5 - G5 - Eb5 - | . . . . B5/G5 B5/G5 B5 - |"
+                "Ab5 - F5 - Ab5 - F5 - | . . . . C6/Ab5 C6/Ab5 C6 - | B5 - G5 - B5 - G5 - | D5 - F5 - G5 - - - |",
+                ""},
+               0.55},
+              {REED,
+               {"", "", "1+2+3 . 1+2+3 . 1+2+3 . 1+2+3/1+2+3 1+2+3 |",
+                "C4 - - - Eb4 - - - | G4 - - - - - . . | Eb4 - - - G4 - - - | Eb4 - - - D4 - - - |"
+                "F4 - - - Ab4 - - - | G4 - - - F4 - - - | D4 - - - G4 - - - | G4 - F4 - Eb4 . . . |",
+                ""},
+               0.6},
+              {PLUCK,
+               {". 1+2+3 . 1+2+3 . 1+2+3 . 1+2+3 |", "=A", "", "=A", "", ". . 3 . 4 . 3 . | . . 4 . 3 . 2 . |"},
+               0.5},
+              {CHOIR, {"", "", "1+2+3 - - - - - - - |", "", "", "1+2+3 - - - 1+2+3 - - - |"}, 0.4},
+              {BASS,
+               {"1 . 3 . 1 . 3 . |", "1 . 3 . 1 . 2 . |", "1 - 1 . 3 - 1 . |", "=A",
+                "1 . 3 . 1 . 3 2 | 1 . 3 . 1 1/1 3 . |", "1 - - - 1 - - - |"},
+               1.1},
+              {KIT,  // drilled to the last stick; in E the train from the first world, with a uniform on
+               {"ks . s/s s ks . s/s s | ks . s/s s ks s s . | ks . s/s s ks . s/s s | ks . s/s s s/s s/s s . |"
+                "ks . s/s s ks . s/s s | ks . s/s s ks s s . | ks . s/s s ks . s/s s | s/s s/s s/s s ks . . . |",
+                "k . s . k s/s s . | % | % | k . s s/s k s/s s . | k . s . k s/s s . | % | % | k . s s/s s . . . |",
+                "kh . s s kh . s/s s | % | % | kh . s s s/s s/s s . |"
+                "kh . s s kh . s/s s | % | % | s/s s/s s/s s/s s t u . |",
+                "ksx . s/s s ks . s/s s | ks . s/s s ks s s . | % | ks . s/s s s/s s/s s . |"
+                "ksx . s/s s ks . s/s s | ks . s/s s ks s s . | % | s/s s/s s/s s ksx . . . |",
+                "ks s k s ks s k s | % | % | ks s k s k s s/s s/s |"
+                "ks s k s ks s k s | % | % | ks s/s s s/s k t u u |",
+                "u . . . . . . . | . . . . b . b/b b |"},
+               0.6}},
     .leads = 3,
     .dynamics = {0, 0, 0.5, 0.5, 0, -1},
     .room = 0.25,
