@@ -55,10 +55,10 @@ constexpr Song head_down{
               {REED, {"", "", "", "", open_road, "", "", "", "", running, ""}},
               {BELL,
                {"", "", "", "", "", "",
-                "G4 - - - Bb4 - D5 - | - - - - C5/D5 C5 Bb4 G4 | - - - - - - . . | Ab4 - - - G4 - F4 Eb5 |"
-                "- - - - D5 - C5 Bb4 | - - - - G4 - - C5 | - - - - Ab4 - - F#4 | - - - - - - . . |",
-                "G5 - - - Bb5 - G5 F5 | - - - - D5 - - Eb5 | - - - - G5 - Eb5 D5 | - - - - Bb4 - - C5 |"
-                "- - - - Eb5 - Ab5 G5 | - - - - Eb5 - Bb4 A4 | - - - - G4 - - F#4 | - - - - - - . . |",
+                "G4 - - - Bb4 - D5 - | - - - - D5>C5 - Bb4 - | G4 - - - - - . . | Ab4 - - - G4 - F4 Eb5 |"
+                "- - - - D5 - C5 - | Bb4 - - - G4 - - - | C5 - - - Ab4 - - F#4 | - - - - - - . . |",
+                "G5 - - - Bb5 - G5 - | F5 - - - D5 - - Eb5 | - - - - G5 - Eb5 - | D5 - - - Bb4 - - C5 |"
+                "- - - - Eb5 - Ab5 - | G5 - - - Eb5 - Bb4 A4 | - - - - G4 - - - | F#4 - - - - - . . |",
                 ""},
                1.2},
               {PLUCK,
@@ -161,11 +161,11 @@ constexpr const char* steps =
     "Ab3 Ab3/Ab3 Eb4 Ab3 F4 Ab3 Eb4 Ab3 | A3 A3/A3 E4 A3 G4 A3 E4 A3 |"
     "Bb3 Bb3/Bb3 F4 Bb3 Ab4 Bb3/Bb3 F4 Bb3 | F#3/A3 C4/D4 Eb4 D4 C4 A3 . . |";
 constexpr const char* cry =
-    "G5 - - - Ab5/G5 Ab5/G5 F#5 - | - - - - - - . . | G5 - - - Bb5/Ab5 Bb5/Ab5 G5 - |"
-    "- - - - Db5 - - C5 | - - - - Eb5 - Gb5 F5 | - - Eb5/F5 Eb5 C5 - - D5 |"
-    "- - - - F5 - Ab5 A5 | - - - - F#5 - D5 - | G5 - - - D5/Eb5 D5 Eb5 - |"
-    "Db5 - - - C5/Db5 C5 Bb4 - | G5 - - - F5/G5 F5 Eb5 - | Db5 - - - Bb4 - - - |"
-    "Ab5 - F5/Ab5 F5 Eb5 - C5 - | A5 - G5/A5 G5 E5 - C5 - | Bb5 - Ab5/Bb5 Ab5 F5 - D5 - |"
+    "G5 - - - Ab5/G5 Ab5/G5 F#5 - | - - - - G5/Ab5 G5 . . | G5 - - - Bb5/Ab5 Bb5/Ab5 G5 - |"
+    "- - - - Db5 - - C5 | - - - - Eb5 - Gb5 F5 | - - Eb5 - C5 - - D5 |"
+    "- - - - F5 - Ab5 A5 | - - - - F#5 - D5 - | G5 - - - D5 - Eb5/D5 Eb5 |"
+    "Db5 - - - C5 - Bb4 - | G5 - - - F5 - Eb5/D5 Eb5 | Db5 - - - Bb4 - - - |"
+    "Ab5 - F5 - Eb5/F5 Eb5/Db5 C5 - | A5 - G5 - E5/G5 E5/D5 C5 - | Bb5 - Ab5 - F5/Ab5 F5/Eb5 D5 - |"
     "C6 - - - A5 - . . |";
 constexpr Song breathless{
     .tempo = 176,
@@ -190,12 +190,10 @@ constexpr Song breathless{
                0.9},
               {REED,
                {"", "", "", "", "",
-                "D5 - - - - C5/D5 C5 Bb4 | G4 - - - Bb4 - D5 Eb5 | - - - - - D5/Eb5 D5 C5 |"
-                "- - - - - - C5/D5 Eb5 | F5 - - - - Eb5/F5 Eb5 D5 | Bb4 - - - D5 - F5 G5 |"
-                "- - - - F5 - Eb5 D5 | - - - - - - . . | Eb5 - - - - D5/Eb5 D5 C5 |"
-                "Ab4 - - - C5 - Eb5 F5 | - - - - - Eb5/F5 Eb5 D5 | - - - - - - . . |"
-                "C5 - - - Bb4 - Ab4 G4 | - - - - Ab4 - Bb4 A4 | - - - - C5 - - D5 |"
-                "- - - - F#5 - . . |",
+                "D5 - - - - C5/D5 C5 Bb4 | G4 - - - Bb4 - D5 - | Eb5 - - - - D5/Eb5 D5 - | C5 - - - - - . C5/D5 |"
+                "F5 - - - - Eb5/F5 Eb5 D5 | Bb4 - - - D5 - F5 G5 | - - - - F5 - Eb5 - | D5 - - - - - . . |"
+                "Eb5 - - - - D5/Eb5 D5 C5 | Ab4 - - - C5 - Eb5 - | F5 - - - - Eb5/F5 Eb5 - | D5 - - - - - . . |"
+                "C5 - - - Bb4 - Ab4 - | G4 - - - Bb4 - C5 - | A4 - - - C5 - - D5 | - - - - F#5 - . . |",
                 ""},
                1},
               {BASS, {"1 - - - 1 - - - |", "=A", "=A", "", "=A", "1 - - - - - 1 - |", "=A"}, 0.9},
@@ -227,14 +225,13 @@ constexpr Song tea{
                "F C | F | Dm C | Bb | F Am | Gm | C7 | F A7 |", "Dm | Am | Bb | F/A | Gm | Bbm | F/C C7 | F |"},
     .parts =
         {{SOFT,
-          {"F4 A4 C5 - Bb4 A4 E4 - | F4 - - - C4 - F4/G4 A4 | - C5 F5 - E5 C5 G4 Bb4 | - - - - - - . E4 |"
-           "F4 A4 C5 - E5/F5 E5/C5 A4 D5 | - - Bb4 - G4 - - - |"
-           "E4 G4 Bb4 - C5/D5 C5/Bb4 G4 F4 | - - - - - - . . |",
-           "D5 - - F5 E5/F5 E5 D5 C5 | - - A4 - E4 - - D4 | - - F4 - Bb4 - D5 C5 | - - - - - - . . |"
-           "D5 - Bb4 - G4 - - C5 | - - A4 - E4 - . F4 | G4 Bb4 C5 - E5/F5 E5 G5 F5 | - - - - - - . . |",
+          {"F4 A4 C5 - Bb4 A4 E4 - | F4 - - - C4 - F4 - | A4 C5 F5 - E5 C5 G4 Bb4 | - - - - - - . . |"
+           "F4 A4 C5 - E5 C5 A4 - | D5 - Bb4 - G4 - . D4 | E4 G4 Bb4 - C5 Bb4/A4 G4 F4 | - - - - - - . . |",
+           "D5 - - E5>F5 E5 - D5 C5 | - - A4 - E4 - - - | D4 - F4 - Bb4 - D5 C5 | - - - - - - . . |"
+           "D5 - Bb4 - G4 - - - | C5 - A4 - E4 - . F4 | G4 Bb4 C5 - E5 - F5>G5 F5 | - - - - - - . . |",
            "", "", "",
-           "D5 - - F5 E5/F5 E5 D5 C5 | - - A4 - E4 - - D4 | - - F4 - Bb4 - D5 C5 | - - - - A4 - . A4 |"
-           "Bb4 - D5 - G5 - F5 - | - - - - Db5 - Bb4 A4 | - - C5 - E4 - G4 F4 | - - - - - - . . |"}},
+           "D5 - - E5>F5 E5 - D5 C5 | - - A4 - E4 - - - | D4 - F4 - Bb4 - D5 C5 | - - - - A4 - . . |"
+           "Bb4 - D5 - G5 - F5 - | F5 - - - Db5 - Bb4 A4 | - - C5 - E4 - G4 F4 | - - - - - - . . |"}},
          {WHISTLE,
           {"", "",
            "F5 - - - D5 - A4 - | G5 - E5/F5 E5 C5 - - D5 | - - F5 - A5 - G5/A5 G5 | E5 - - - - - . . |"
@@ -243,8 +240,8 @@ constexpr Song tea{
           0.6},
          {REED,
           {"", "", "",
-           "A4 - - F4 D4 - F4 G4 | - - E4 - C4 - - F4 | - - - Bb4 D5 - C5/D5 C5 | A4 - - - - - . . |"
-           "Bb4 - - G4 D4 - G4 A4 | - - F4 - D4 - - D5 | - - Bb4 - F4 - D4 - | E4 - G4 - Bb4 - . . |",
+           "A4 - - F4 D4 - F4 - | G4 - E4 - C4 - - F4 | - - - Bb4 D5 - D5>C5 - | A4 - - - - - . . |"
+           "Bb4 - - G4 D4 - G4 - | A4 - F4 - D4 - - D5 | - - Bb4 - F4 - D4 - | E4 - G4 - Bb4 - . . |",
            ""},
           0.9},
          {MALLET,

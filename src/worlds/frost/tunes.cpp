@@ -113,22 +113,20 @@ constexpr Song stamping_ice{
                 stamps}},
               {LEAD,
                {"", first_snow, "",
-                "E5 - - - F#5/G5 F#5 G5 - | - - F#5/G5 F#5/E5 C5 - - D5 |"
-                "- - - C5/D5 B4 - D5 G5 | F#5 - - - D5 - A4 C5 |"
-                "- - - B4/C5 E5 - A5 G5 | - - - F#5/G5 E5 - B4 - |"
-                "A4 - C5 - F5 - A5/G5 A5 | F#5 - - D#5/F#5 B5 - . . |",
+                "E5 - - - F#5 - G5 - | - - F#5/G5 F#5/E5 C5 - - D5 | - - - - B4 - D5 G5 | F#5 - - - D5 - A4 C5 |"
+                "- - - - E5 - A5 G5 | - - - - E5 - B4 - | A4 - C5 - F5 - G5>A5 - | F#5 - - D#5/F#5 B5 - . . |",
                 ""}},
               {BELL,
                {". . . . . . . . | . . . . . . C6/A5 F5 | . . . . . . . . | . . . . . . C6/A5 F5 |", first_snow,
-                "B5 - G5/A5 G5 E5 - F#5 - | G5 - E5/F#5 E5 C5 - - A5 |"
-                "- - F#5/G5 F#5 D5 - E5 - | F#5 - D#5/E5 D#5 B4 - - B5 |"
-                "- - G5/A5 G5 E5 - G5 - | C6 - A5/Bb5 A5 F5 - - B5 |"
+                "B5 - A5>G5 - E5 - F#5 - | G5 - F#5>E5 - C5 - - A5 |"
+                "- - G5>F#5 - D5 - E5 - | F#5 - E5>D#5 - B4 - - B5 |"
+                "- - A5>G5 - E5 - G5 - | C6 - Bb5>A5 - F5 - - B5 |"
                 "- A5/F#5 D#5 A5 - F#5/D#5 B4 F#5/A5 | G5/F#5 E5 . . . . . . |",
                 "",
                 "E5 - - - B4 - - - | G4 - - - F#4 - - - | E4 - G4 - B4 - - - | A4 - G4 - D4 - - E5 |"
                 "- - - - B4 - - - | C5 - - - E5 - - F#5 | - - - - D#5 - - B4 | - - - - - - . . |",
-                "B5 . G5 . E5 . B4 . | C6 . A5 . F5 . C5 . | B5 . G5/A5 G5 E5 . B4 . | C6 . A5/Bb5 A5 F5 . C5 . |"
-                "D6 . B5/C6 B5 G5 . D5 . | C6 . A5/Bb5 A5 F5 . C5 . | F#5 - - - B5 - - - | A5 - - - . . . . |",
+                "B5 . G5 . E5 . B4 . | C6 . A5 . F5 . C5 . | B5 . A5>G5 . E5 . B4 . | C6 . Bb5>A5 . F5 . C5 . |"
+                "D6 . C6>B5 . G5 . D5 . | C6 . Bb5>A5 . F5 . C5 . | F#5 - - - B5 - - - | A5 - - - . . . . |",
                 "B5 - - - G5/B5 G5 E5 - | A5 - - - C6/F5 C6 A5 - | G5 - - - B5/E5 B5 G5 - | F5 - A5 - C6 - - B5 |"
                 "- - - - G5/B5 G5 E5 - | C6 - - - A5/C6 A5 F5 - | D#5 - F#5 - A5/B5 A5 B5 - | E5 - - - . . . . |"},
                0.9},
@@ -142,7 +140,8 @@ constexpr Song stamping_ice{
                 "1 . . . 1 . . . | % | % | % | % | % | 1 . . . 1 . . . | 1 - - - . . . . |", "=A"},
                0.95},
               {KIT,
-               {"ku . b . k . b s | % | % | ku . b . k s/s . s | ku . b . k . b s | % | % | ku . . . k . s/s s |",
+               {"ku . b . k . b s>s | % | % | ku . b . k s/s . s |"
+                "ku . b . k . b s>s | % | % | ku . . . k . s/s s |",
                 "ku . s/s s k . . s | % | % | ku . s/s s k s/s s s |"
                 "ku . s/s s k . . s | % | % | ku . s/s s t . u . |",
                 "=A",

@@ -115,7 +115,7 @@ constexpr Song the_queen{
                 "ku u/u t u/u ks u/u t u/u | % | % | ku u/u t u/u ks s/s ks s/s |"
                 "ku u/u t u/u ks u/u t u/u | % | s s/s s/s s s/s s/s s s/s | kx . ks . s . s . |",
                 "kh h h kh/k sh h h kh/k | % | kh h o kh/k sh h o kh/k | % |"
-                "kx h o kh/k sh o o kh/k | % | ku u/u ku u/u kt t/t kt t/t | kx . ks/s ks . . . . |",
+                "kx h o kh/k sh o o kh/k | % | ku u/u t u/u ks u/u t t/t | kx . ks/s ks . . . . |",
                 ". . w . . . w . | . . w . . w w . | kh h h kh/k sh h h kh/k | % |"
                 ". . w . . . w . | . . w . . w w . | kh h h kh/k sh h h kh/k | k . . . s . . . |",
                 "kh h h kh sh h kh h | % | % | kh h h kh sh h kh s/s |"
@@ -222,19 +222,19 @@ constexpr Song whole_at_last{
                "A A D E | A | A E | D | F#m | D | A E | A |"},
     .parts = {{LEAD,
                {"A4 C#5 E5 - D5 C#5 G#4 - | A4 B4 C#5 E5 A5 - - - |"
-                "A4 C#5 E5 - D5 C#5 G#4 - | B4 C#5 D5 F#5 B5 - - A5/B5 |"
-                "C#5 E5 A5 - G#5/A5 G#5/F#5 C#5 - | D5 E5 F#5 A5 D6 - - B5/D6 |"
-                "C#6 - A5/C#6 A5 B5 - G#5 A5 | - - - - - . C#5/D5 E5 |",
-                "F#5 - - A5 C#6 - B5/C#6 B5/A5 | G#5 - E5 - B4 - . B4/C#5 |"
-                "D5 - - F#5 A5 - G#5/A5 G#5/F#5 | E5 - - - - . C#5 D5 |"
-                "E5 - A5 - C#6 - B5/C#6 D6 | - - B5 - F#5 - . D5/F#5 |"
+                "A4 C#5 E5 - D5 C#5 G#4 - | B4 C#5 D5 F#5 B5 - . A4/B4/C#5 |"
+                "C#5 E5 A5 - G#5 F#5 C#5 - | D5 E5 F#5 A5 D6 - - A5/B5/C#6 |"
+                "C#6 - A5 - B5 - G#5 A5 | - - - - - . . C#5/D5/E5 |",
+                "F#5 - - A5 C#6 - B5 A5 | G#5 - E5 - B4 - . A4/B4/C#5 |"
+                "D5 - - F#5 A5 - G#5 F#5 | E5 - - - - . C#5 D5 |"
+                "E5 - A5 - C#6 - E5/A5/B5 D6 | - - B5 - F#5 - . D5/E5/F#5 |"
                 "E5/G#5 B5/D6 E6 - D6 B5 D6 C#6 | - - - - B5 - . . |",
                 "A4 C#5 E5 - D5 C#5 G#4 - | A4 - - - - - . . | A4 C#5 E5 - D5 C#5 G#4 - | A4 - - - C#5 - - - |"
                 "D5 F#5 A5 - G5 F#5 C#5 - | D5 - - - F#5 - - - |"
-                "E5 - G#5 - B5 - D6/E6 D6 | B5/D6 B5/G#5 E5 . . . . . |",
+                "E5 - G#5 - B5 - D6 - | E6/D6/B5 G#5/E5/D5 B4 . . . . E4/F#4/G#4 |",
                 "A4 C#5 E5 - D5 C#5 G#4 - | A4 B4 C#5 E5 A5 - - - |"
-                "C#5 E5 A5 - B5/C#6 B5/A5 E5 F#5 | - A5 D6 - - - C#6/D6 C#6/B5 |"
-                "C#6 - A5 - F#5 - A5/C#6 D6 | - - C#6/D6 C#6/B5 A5 - F#5 A5 |"
+                "C#5 E5 A5 - B5 A5 E5 F#5 | - A5 D6 - - - A5/B5/C#6 D6 |"
+                "C#6 - A5 - F#5 - A5/B5/C#6 D6 | - - C#6 B5 A5 - F#5 A5 |"
                 "- - C#6 - B5 - G#5 A5 | - - - - - - . . |"},
                1.1},
               {ORGAN,

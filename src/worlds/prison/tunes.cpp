@@ -20,7 +20,7 @@ constexpr Song prison_alarm{
     .form = "ABCDABEEFGDB",
     .chords = {"Cm | Cm | Cm | Cm | Cm | Db | Dm7b5 | G7 |", "Cm | Cm | Bdim | G | Cm | Db | Dm7b5 | G7 |",
                "Cm | Cm | Ab | G | Cm | Eb | Db | G |", "Fm | Cm | Ab | G | Fm | Cm | Db | G7 |",
-               "Cm | Cm | Ab | Ab | Fm | Db | Gsus4 | G |", "Cm | Db | Cm | Db | Ebm | E | Fm | G |", "=A"},
+               "Cm | Cdim | Ab | Ab | Fm | Db | Gsus4 | G |", "Cm | Db | Cm | Db | Ebm | E | Fm | G |", "=A"},
     .parts = {{WHISTLE,
                {"C5 - Gb4 - C5 - Gb4 - | . . . . . . . . | C5 - Gb4 - C5 - Gb4 - | . . . . . . . . |"
                 "C5 - Gb4 - C5 - Gb4 - | Db5 - G4 - Db5 - G4 - | D5 - Ab4 - D5 - Ab4 - | B4 - F4 - B4 - F4 - |",
@@ -34,10 +34,10 @@ constexpr Song prison_alarm{
                 "C5 Eb5 Ab5 - G5 Eb5 C5 D5 | - - - - B4 - . G4/B4 |"
                 "C5 Eb5 Gb5 - F5 Eb5/D5 B4 - | Bb4 - Eb5 - G5 - F5/G5 Ab5 |"
                 "- - F5 - Db5 - F5/Gb5 G5 | - - - - - . . . |",
-                "Ab5 - - G5/Ab5 G5 F5 C5 Eb5 | - - - D5/Eb5 D5 C5 G4 - |"
-                "Ab4 C5 Eb5 - Ab5 - G5/Ab5 G5 | - - D5 - B4 . G4/B4 D5/F5 |"
-                "Ab5 - - G5/Ab5 G5 F5 C6 - | G5 - - F5/G5 F5 Eb5 C5 - |"
-                "Db5 F5 Ab5 - G5/F5 Db5 F5 G5 | - - D5 - F5 - G5 - |",
+                "Ab5 - - G5/Gb5 F5 - C5 Eb5 | - - - D5/Db5 C5 - G4 - |"
+                "Ab4 C5 Eb5 - Ab5 - - G5 | - - D5 - B4 . G4/B4 D5/F5 |"
+                "Ab5 - - G5/Gb5 F5 - C6 - | G5 - - F5/E5 Eb5 - C5 - |"
+                "Db5 F5 Ab5 - G5/Gb5 F5 Db5 F5 | G5 - D5 - F5 - G5 - |",
                 ""},
                0.8},
               {BELL,
@@ -66,7 +66,8 @@ constexpr Song prison_alarm{
                 "1 - - 1 - - 1 . |", "=A"},
                1.2},
               {KIT,
-               {"k o k o k o k o | % | % | k o k o k o k o/o | k o k o k o k o | % | % | k o k o k c c/c c |",
+               {"k o k o k o k o | ku ou kt ou k ou ku o | k o k o k o k o | ku ou kt ou k ou ku o/o |"
+                "k o k o k o k o | ku ou kt ou k ou ku o | k o k o k o k o | k o k o k c c/c c |",
                 "k o kc o k o kc o | % | % | k o kc o k o kc c/c | k o kc o k o kc o | % | % | k o k o k c c/c c |",
                 "k . k h k . k h | % | % | k . k h k h h/h h | k . k h k . k h | % | % | k . k . k . . . |",
                 "k o ks o k o ks o | % | % | k o ks o k o ks ks |"
@@ -77,7 +78,7 @@ constexpr Song prison_alarm{
                 "k/k o k o k/k o k o | % | % | k/k o k o k c kc c |"
                 "k/k o k o k/k o k o | % | % | k o k o k c c/c c |"},
                0.7}},
-    .leads = 4,
+    .leads = 5,
     .room = 0.3,
 };
 

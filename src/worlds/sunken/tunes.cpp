@@ -74,21 +74,20 @@ constexpr Song siren_march{
                "Ab Bb | Ab | Cm Eb | Ab | Bb | Ab | Gm Eb | G7 |"},
     .parts = {{LEAD,
                {"G4 - Eb4 - G4 - Eb4 - | C4 C4 Eb4 F4 F#4 - G4 . |"
-                "G4 - Eb4 - G4 - Eb4 - | C4 C4/C4 D4 Eb4 D4 - . F4/G4 |"
-                "Ab4 - F4 - Ab4 - F4 - | D4 D4/D4 F4 G4 B4 - G4 . |"
-                "G4 - B4/D5 B4 D5 - F5 Eb5 | - - D5/Eb5 D5/B4 C5 . . . |",
-                "C5 - - Eb5 G5 - F5/G5 F5/Eb5 | D5 - Bb4 - F4 - . Bb4/D5 |"
-                "Eb5 - - G5 Bb5 - Ab5/Bb5 Ab5/G5 | F5 - - - - - . F5/G5 |"
-                "Ab5 - G5/Ab5 G5/F5 C5 - F5 G5 | - - F5/G5 F5/Eb5 D5 - B4 - |"
-                "C5 D5 Eb5/F5 Eb5/D5 Eb5 F5 F#5 G5 | - . G5/G5 G5 G5 . . . |",
-                "Ab4 - C5 - Eb5 - - G5 | - - F5/G5 F5/Eb5 Bb4 - - - |"
-                "F5 - D5/F5 D5 Bb4 - D5 C5 | - - - - - . . G4 |"
-                "Ab4 - C5 - Eb5 - F5/Eb5 F5 | G5 - Bb5 - G5/Ab5 G5 Eb5 F#5 |"
-                "- - A5 - C6 - A5/C6 A5 | G5/F5 D5 F5/D5 B4 D5/B4 G4 . . |",
-                "G5 - Eb5 - G5 - Eb5 - | C5 C5/C5 Eb5 F5 F#5 - G5 . |"
-                "G5 - Eb5 - G5 - C6 - | C5 C5/C5 D5 Eb5 D5 - . F5/G5 |"
-                "Ab5 - F5 - Ab5 - F5 - | D5 D5/D5 F5 G5 B5 - G5 . |"
-                "G4/B4 D5/F5 G5 - F5/D5 B4 D5/F5 Eb5 | - - D5/Eb5 D5/B4 C5 . . . |",
+                "G4 - Eb4 - G4 - Eb4 - | C4 -/C4 D4 -/Eb4 D4 - . F4/G4 |"
+                "Ab4 - F4 - Ab4 - F4 - | D4 -/D4 F4 -/G4 B4 - G4 . |"
+                "G4 -/B4 D5 -/B4 D5 - F5 Eb5 | - - D5 -/B4 C5 . . . |",
+                "C5 -/C5 C5 -/Eb5 G5 - F5 -/Eb5 | D5 - Bb4 - F4 - . Bb4/D5 |"
+                "Eb5 -/Eb5 Eb5 -/G5 Bb5 - Ab5 -/G5 | F5 - - - - - . . |"
+                "Ab5 -/Ab5 G5 -/F5 C5 - F5 G5 | - - F5 -/Eb5 D5 - B4 - |"
+                "C5 -/D5 Eb5 -/F5 F#5 - - G5 | - . G5/G5 G5 G5 . . . |",
+                "Ab4 - C5 - Eb5 - - -/F5 | G5 - Eb5 - Bb4 - - - | F5 - D5 -/C5 Bb4 - D5 C5 | - - - - - . . . |"
+                "Ab4 - C5 - Eb5 - F5 -/F#5 | G5 - Bb5 - G5 -/F5 Eb5 F#5 |"
+                "- - A5 - C6 - A5 -/F#5 | G5 -/F5 D5 -/B4 G4 . . . |",
+                "G5 - Eb5 - G5 - Eb5 - | C5 C5 Eb5 F5 F#5 - G5 . |"
+                "G5 - Eb5 - G5 - C6 - | C5 -/C5 D5 -/Eb5 D5 - . F5/G5 |"
+                "Ab5 - F5 - Ab5 - F5 - | D5 -/D5 F5 -/G5 B5 - G5 . |"
+                "G4/B4 D5/F5 G5 - F5 - D5 Eb5 | - - D5 -/B4 C5 . . . |",
                 ""}},
               {ORGAN,
                {"", "", "", "", "",
@@ -124,13 +123,16 @@ constexpr Song siren_march{
                 "1 . 3 . 1 . 3 2 | 1 . 3 . 1 1/1 3 . |", "1 - - - 1 - - - |"},
                1.1},
               {KIT,  // drilled to the last stick; in E the train from the first world, with a uniform on
-               {"ks . s/s s ks . s/s s | ks . s/s s ks s s . | ks . s/s s ks . s/s s | ks . s/s s s/s s/s s . |"
-                "ks . s/s s ks . s/s s | ks . s/s s ks s s . | ks . s/s s ks . s/s s | s/s s/s s/s s ks . . . |",
+               {"ks>s . s/s s ks>s . s/s s | ks>s . s/s s ks>s s s . |"
+                "ks>s . s/s s ks>s . s/s s | ks>s . s/s s s/s s/s s . |"
+                "ks>s . s/s s ks>s . s/s s | ks>s . s/s s ks>s s s . |"
+                "ks>s . s/s s ks>s . s/s s | s/s s/s s/s s ks>s . . . |",
                 "k . s . k s/s s . | % | % | k . s s/s k s/s s . | k . s . k s/s s . | % | % | k . s s/s s . . . |",
                 "kh . s s kh . s/s s | % | % | kh . s s s/s s/s s . |"
                 "kh . s s kh . s/s s | % | % | s/s s/s s/s s/s s t u . |",
-                "ksx . s/s s ks . s/s s | ks . s/s s ks s s . | % | ks . s/s s s/s s/s s . |"
-                "ksx . s/s s ks . s/s s | ks . s/s s ks s s . | % | s/s s/s s/s s ksx . . . |",
+                "ksx>s . s/s s ks>s . s/s s | ks>s . s/s s ks>s s s . |"
+                "ks>s . s/s s ks>s s s . | ks>s . s/s s s/s s/s s . |"
+                "ksx>s . s/s s ks>s . s/s s | ks>s . s/s s ks>s s s . | % | s/s s/s s/s s ksx>s . . . |",
                 "ks s k s ks s k s | % | % | ks s k s k s s/s s/s |"
                 "ks s k s ks s k s | % | % | ks s/s s s/s k t u u |",
                 "u . . . . . . . | . . . . b . b/b b |"},

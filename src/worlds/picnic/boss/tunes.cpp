@@ -110,11 +110,11 @@ constexpr Song circus{
                "Em | B7 | Am | D7 | G | D7 | B7 | Em A7 |", "=E"},
     .parts = {{BELL,
                {tumbling, leaping,
-                "F5 - - - C5 - | A4 - - - - - | Bb4 - - - D5 - | C5 - - - - . |"
-                "D5 - - - F5 - | E5 - - - C#5 - | D5 - F5 - A5 - | A5 - G5 - E5 - |",
+                "F5 - - - C5 - | A4 - - - . F4/A4 | Bb4 - - - D5 - | C5 - - - . A4/C5 |"
+                "D5 - - - F5 - | E5 - - - C#5 - | D5 - F5 - A5 - | A5/G5 F5/E5 D5/C#5 A4 . . |",
                 mocking, "",
-                "D5 - F5 - A5 - | G5 - F5 - C5 - | D5 - - - - - | - - - - . . |"
-                "D5 - F5 - A5 - | Bb5 - A5 - E5 - | F5 - - - D5 - | C#5 - - - - - |",
+                "D5 - F5 - A5 - | G5 - F5 - C5 - | D5 - - D5/E5 D5/E5 D5 | - - - - . . |"
+                "D5 - F5 - A5 - | Bb5 - A5 - E5 - | F5 - - F5/G5 F5/G5 D5 | C#5 - - C#5/D5 C#5/D5 C#5 |",
                 "", tumbling_higher, leaping_higher, ""},
                1.05},
               {ORGAN,
