@@ -66,18 +66,18 @@ constexpr Song prison_alarm{
                 "1 - - 1 - - 1 . |", "=A"},
                1.2},
               {KIT,
-               {"k o k o k o k o | ku ou kt ou k ou ku o | k o k o k o k o | ku ou kt ou k ou ku o/o |"
-                "k o k o k o k o | ku ou kt ou k ou ku o | k o k o k o k o | k o k o k c c/c c |",
+               {"k o k o k o k o | kt ot kt ot k ot kt o | k o k o k o k o | kt ot kt ot k ot kt o/o |"
+                "k o k o k o k o | kt ot kt ot k ot kt o | k o k o k o k o | k o k o k c c/c c |",
                 "k o kc o k o kc o | % | % | k o kc o k o kc c/c | k o kc o k o kc o | % | % | k o k o k c c/c c |",
                 "k . k h k . k h | % | % | k . k h k h h/h h | k . k h k . k h | % | % | k . k . k . . . |",
                 "k o ks o k o ks o | % | % | k o ks o k o ks ks |"
                 "k o ks o k o ks o | % | % | k . ks . k ks ks/s ks |",
                 "",
-                "ku . . . . . . . | % | ku . . . ku . . . | % |"
-                "ku . . . ku . ku . | % | ku . ku . ku . ku . | kx . u/u . t/t . kx . |",
+                "u . . . . . . . | % | u . . . u . . . | % |"
+                "u . . . u . u . | % | u . u . u . u . | x . u/u . t/t . x . |",
                 "k/k o k o k/k o k o | % | % | k/k o k o k c kc c |"
                 "k/k o k o k/k o k o | % | % | k o k o k c c/c c |"},
-               0.7}},
+               0.6}},
     .leads = 5,
     .room = 0.3,
 };

@@ -173,7 +173,7 @@ constexpr Song hungry{
                 "u . . . . . u . | u . . . . . . . | % | % |"
                 "u . . . . . u . | u . . . . . . . | % | . . . . . . w . |",
                 "=A"},
-               0.7}},
+               0.62}},
     .leads = 3,
     .dynamics = {0, 0, 0, 0, 0.5, -1, 0.5},
     .room = 0.15,
@@ -230,15 +230,14 @@ constexpr Song blue_demon{
                 "1 . . . . . . . |", "1 . 1 1/1 1 . 1 . |"},
                1.2},
               {KIT,
-               {"ku . u/u t . ku t . | % | % | ku . u/u t . ku t/t u/u |"
-                "ku . u/u t . ku t . | % | % | ku . u . t . . . |",
-                "kux h u/u th h ku th h | kuh h u/u th h ku th h | % | kuh h u/u th h ku t/t u/u |"
-                "kuh h u/u th h ku th h | % | % | ku . u/u . ku . . . |",
-                "kux . . ku . . u/u t | ku . . ku . . u/u t | % | ku . . ku . u t/t u/u |"
-                "ku . . ku . . u/u t | % | % | ku . . ku t/t t u/u u |",
+               {"k . u/u t . k t . | % | % | k . u/u t . k t/t u/u | k . u/u t . k t . | % | % | k . u . t . . . |",
+                "kx h u/u th h k th h | kh h u/u th h k th h | % | kh h u/u th h k t/t u/u |"
+                "kh h u/u th h k th h | % | % | k . u/u . k . . . |",
+                "kx . . k . . u/u t | k . . k . . u/u t | % | k . . k . u t/t u/u |"
+                "k . . k . . u/u t | % | % | k . . k t/t t u/u u |",
                 "w . . . . . . . | % | % | % | % | % | w . . . u . u . | u . u . u u t/t t/t |",
-                "ku u/u t ku u/u t ku t | % | % | ku u/u t ku t/t t/t ku u/u |"
-                "ku u/u t ku u/u t ku t | % | % | kux . . . ku . . . |"},
+                "k u/u t k u/u t k t | % | % | k u/u t k t/t t/t k u/u |"
+                "k u/u t k u/u t k t | % | % | kx . . . k . . . |"},
                0.7}},
     .leads = 3,
     .dynamics = {0, 0, 0.5, 1, 0},

@@ -160,7 +160,7 @@ constexpr Song circus{
               {KIT,
                {"k . sh . sh . | k . h s . h | k . sh . sh . | k . h s . s/s |"
                 "k . sh . sh . | k . h s . h | k . sh . sh . | k . s s t u |",
-                "=A", "k . b . b . |", three_or_two,
+                "=A", "k . b . b k |", three_or_two,
                 "u . w . w . | % | % | u . w w w . | u . w . w . | % | % | kx . . . c . |",
                 "w . . . . . | % | % | w . . . w . |"
                 "w . . . . . | w . . . w . | s s s s s s | s/s s/s s/s s/s s/s s/s |",
