@@ -38,3 +38,39 @@ TEST_CASE("quick notes, triplets, grace notes and early ones have their time") {
         CHECK(played(text) == std::string(notes));
     }
 }
+
+TEST_CASE("no held note is foreign to its chord, and no choir stands on two neighbouring keys") {
+    const auto in = [](const Harmony& chord, int pitch) {
+        return std::ranges::count(chord.tones, (pitch + 12) % 12) > 0;
+    };
+    std::string foreign;
+    for (const auto& [name, song] : all_songs()) {
+        const auto note_down = [&, name = name, song = song](const Note& note, double when) {
+            const int bar = static_cast<int>(when) / song->signs;
+            foreign += std::string(name) + " " + song->form[bar / song->bars] + std::to_string(bar % song->bars + 1) +
+                       ": " + std::to_string(note.pitch) + "\n";
+        };
+        const auto chords = read_chords(*song);
+        for (const Part& part : song->parts) {
+            if (!part.sections[0] || part.instrument == KIT) continue;
+            const auto notes = read_part(*song, part);
+            for (size_t i = 0; i < notes.size(); ++i) {
+                const Note &note = notes[i], &next = notes[std::min(i + 1, notes.size() - 1)];
+                if (part.instrument == CHOIR && next.start == note.start && std::abs(next.pitch - note.pitch) == 1)
+                    note_down(note, note.start);
+                for (const Harmony& chord : chords) {
+                    const double from = std::max(note.start, chord.start);
+                    const double held = std::min(note.start + note.length, chord.start + chord.length) - from;
+                    if (held < 1.01 || in(chord, note.pitch)) continue;  // an eighth early is early on purpose
+                    // A tune may lean on a seventh or a ninth, but not for long on what rubs from above, or on the
+                    // other third, unless it slips on from there.
+                    const bool other_third = chord.tones[0] == (note.pitch + 9) % 12 && in(chord, note.pitch + 1);
+                    const bool rubs = in(chord, note.pitch - 1) || other_third;
+                    const bool slips_on = next.pitch != note.pitch && std::abs(next.pitch - note.pitch) <= 2;
+                    if (note.of_chord || (held >= 3 && rubs && !slips_on)) note_down(note, from);
+                }
+            }
+        }
+    }
+    CHECK(foreign == "");
+}
