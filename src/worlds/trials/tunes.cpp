@@ -161,8 +161,7 @@ constexpr Song hungry{
                 "1 1 1' 1 1 1' 1 3 |"},
                1.15},
               {KIT,
-               {"kh h h kh h h sc h | % | % | kh h h kh . . sc s/s |"
-                "kh h h kh h h sc h | % | % | k . . k . . sc . |",
+               {"kh h h kh h h sc h | % | % | kt t t ku u u s s | kh h h kh h h sc h | % | % | k . . k . . sc . |",
                 "ko h h so h h kh s | % | % | ko h h so h h k s/s |"
                 "ko h h so h h kh s | % | % | kx . . t t/t u . . |",
                 "k . . u . . s/s . | % | % | % | k . . u . . s/s w | % | % | kx . . . . . . . |",
