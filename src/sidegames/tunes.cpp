@@ -246,7 +246,7 @@ constexpr Song tea{
           0.9},
          {MALLET,
           {"", "", "", "",
-           "F4 A4 C5 . Bb4/C5 Bb4/A4 E4 . | F4 . A4/F4 A4 C5 . F5 . |"
+           "F4 A4 C5 . Bb4 A4 E4 . | F4 . A4/F4 A4 C5 . F5 . |"
            "A4 C5 F5 . E5/F5 E5/C5 G4 . | Bb4 D5 F5 . D5/Bb4 D5 Bb4 . |"
            "F4 A4 C5 . E5/F5 E5/C5 A4 . | D5 . Bb4/D5 Bb4 G4 Bb4 D5 . |"
            "E4/G4 Bb4 C5 . Bb4/C5 Bb4 G4 . | F4 A4 C5/F5 A5 E5 . C#5 . |",

@@ -63,7 +63,7 @@ constexpr Song the_queen{
                 "D5 F5 A5 - G5 F5 C5 - | D5 - F5 - Bb5 - D6/C6 Bb5/F5 |"
                 "D5 F5 A5 - G5 F5 D5 - | B4 - D5 - G#5 - . . |",
                 "C5 - - D5/C5 E5 - G5/A5 G5 | Bb4 - D5 - C5 - G4/Bb4 C5/G4 |"
-                "A4 - C5 - E5 - G5 F5 | - - - - . . D5/F5 A5/C6 |"
+                "A4 - C5 - E5 - G5 F5 | - - - - . . F4/A4 C5 |"
                 "D5 F5 Bb5 - A5/Bb5 A5/F5 D5 C5 | - - F5 - A5 - C6 Bb5 |"
                 "- - G5 - D5 - Bb4 - | G#4/B4 D5/E5 G#5/E5 D5/B4 G#4 . . . |"}},
               {GRIT,
@@ -140,7 +140,7 @@ constexpr Song her_alone{
     .form = "ABCDAE",
     .chords = {"Faug Edim | Am | Faug Gm | Dm | Bb F | E | Dm E | Am |",
                "Caug Bdim | Am | Am Gm | F | Dm | Am | Dm F | E |", "F A7 | C7 | F A7 | Dm | Bb | F/A | Gm | E7 |",
-               "Am | G | F | E7 | Am C | Dm | Bb | E7 |",
+               "Am | G Am G G | F | E7 | Am C | Dm | Bb | E7 |",
                "Faug Edim | Am F | Bbaug Adim | Dm | Faug Edim | Faug | Faug | Faug |"},
     .parts = {{ORGAN,
                {"A4 F4 C#4 - D4 E4 Bb4 - | A4 - - - - . E4/F4 G4/G#4 | A4 F4 C#4 - D4 E4 G4 F4 | - - - - - - . . |"
@@ -170,12 +170,14 @@ constexpr Song her_alone{
                0.5},
               {BASS,  // his motif, on the pedals
                {"", "", "",
-                "A2 - C3 - E3 - - - | D3 - - C3 G2 - - - | A2 - C3 - F3 - - - | E3 - D3 - B2 - G#2 - |"
+                "A2 - C3 - E3 - - - | D3 - C3 - G2 - - - | A2 - C3 - F3 - - - | E3 - D3 - B2 - G#2 - |"
                 "A2 - C3 - E3 - G3 - | F3 - D3 - A2 - - - | Bb2 - D3 - F3 - - - | E3 - - - E2 - - - |",
                 ""},
                0.9},
               {CHOIR,
-               {"", "", "", "1+2+3 - - - - - - - | % | % | % | 1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - | % | % |",
+               {"", "", "",
+                "1+2+3 - - - - - - - | 1+2+3 - 1+2+3 - 1+2+3 - - - | 1+2+3 - - - - - - - | % |"
+                "1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - | % | % |",
                 "1+2+3 - - - 1+2+3 - - - | % | % | 1+2+3 - - - - - . . |"
                 "1+2+3 - - - 1+2+3 - - - | 1+3 - - - . . . . | . . . . . . . . | % |"},
                0.3}},

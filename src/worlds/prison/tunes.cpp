@@ -32,7 +32,7 @@ constexpr Song prison_alarm{
                {"", "",
                 "C5 Eb5 Gb5 - F5 Eb5 B4 - | C5 - - - - . G4/B4 C5/D5 |"
                 "C5 Eb5 Ab5 - G5 Eb5 C5 D5 | - - - - B4 - . G4/B4 |"
-                "C5 Eb5 Gb5 - F5 Eb5/D5 B4 - | Bb4 - Eb5 - G5 - F5/G5 Ab5 |"
+                "C5 Eb5 Gb5 - F5 Eb5 B4 - | Bb4 - Eb5 - G5 - F5/G5 Ab5 |"
                 "- - F5 - Db5 - F5/Gb5 G5 | - - - - - . . . |",
                 "Ab5 - - G5/Gb5 F5 - C5 Eb5 | - - - D5/Db5 C5 - G4 - |"
                 "Ab4 C5 Eb5 - Ab5 - - G5 | - - D5 - B4 . G4/B4 D5/F5 |"
