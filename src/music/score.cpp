@@ -203,6 +203,7 @@ std::vector<Harmony> read_chords(const Song& song) {
             const double length = static_cast<double>(song.signs) / static_cast<double>(chords.size());
             for (const Chord& chord : chords) {
                 harmonies.push_back({now, length, chord.tones});
+                harmonies.back().tones.push_back(chord.bass);
                 now += length;
             }
         }

@@ -7,8 +7,8 @@ using namespace music;
 namespace {
 
 constexpr const char* his_motif =
-    "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | A4 C5 E5 - G5 - E5 - | D5 - - - - - . . |"
-    "F4 A4 C5 - B4 A4 E4 - | G4 - - - - C5 B4 - | A4 C5 F5 - D5 - B4 G#4 | A4 - - - - - . . |";
+    "A4 C5 E5 - D5 C5 G4 - | A4 - - - - . G4/A4 C5 | E5 - - G5 - F5/G5 E5 C5 | D5 - - - - - . . |"
+    "F4 A4 C5 - - B4/C5 A4 F4 | G4 - - - . C5 D5 E5 | F5 - - E5/F5 D5 - B4 G#4 | A4 - - - - - . . |";
 
 // A to C the music box, D down into the caves, E her motif from the dark, F his own sung against it, G the box runs
 // down.
@@ -21,17 +21,17 @@ constexpr Song music_box{
                "F | G | Em | Am | Dm | C/E | Bb | Esus4 E |"},
     .parts = {{BELL,
                {his_motif,
-                "E5 - A5 - G5 E5 D5 - | C5 - - - - D5 E5 - | F5 - E5 D5 C5 - D5 - | E5 - - - - - . . |"
-                "A4 C5 E5 - D5 C5 G4 - | F4 - A4 - C5 - - - | B4 - D5 - C5 B4 G#4 - | A4 - - - - - . . |",
-                "A4 C5 E5 - D5 C5 G4 - | A4 - - - C5 - E5 - | F5 - E5 C5 A4 - C5 - | G4 - - - - - . . |"
-                "F4 A4 C5 - D5 C5 A4 - | E4 - G4 - B4 - - - | C5 - B4 A4 G#4 - B4 - | A4 - - - - - . . |",
+                "E5 - A5 - G5/A5 G5 E5 D5 | - C5 - - . A4 C5 E5 | F5 - E5 D5 - - A4 D5 | E5 - - D5/E5 B4 - G#4 - |"
+                "C5 E5 A5 - - G5/A5 E5 C5 | F5 - - E5/F5 C5 - A4 - | B4 - D5 - C5/D5 C5 B4 G#4 | A4 - - - - - . . |",
+                "A4/C5 E5 - - - D5/C5 G4 - | A4 - - - - . C5 E5 | A4/C5 F5 - - - E5/C5 A4 - | G4 - - - - . C5 E5 |"
+                "A5 - G5/A5 F5 - C5 A4 C5 | B4 - E5 - G5 - - F5/E5 | D5 - B4 - G#4 - B4 D5 | C5 - - B4/C5 A4 - . . |",
                 "", "", "",
-                "A5 - - G5 F5 - C5 - | B4 D5 G5 - F5 D5 B4 - | G5 - - F5 E5 - B4 - | A4 C5 E5 - - - . . |"
-                "F5 - E5 - D5 - A4 - | G4 - C5 - E5 - - - | D5 - - - Bb4 - F4 - | A4 - - - G#4 - . . |"}},
+                "A5 - - G5/A5 F5 - C5 - | B4 D5 G5 - F5/G5 D5 B4 - | G5 - - F5 E5 - B4 - | A4 C5 E5 - - - . . |"
+                "F5 - E5 - D5 - A4 - | G4 - C5 - E5 - - - | D5 - . . Bb4 . F4 . | A4 - - - G#4 - . . |"}},
               {SOFT,
                {"", "", "",
-                "D5 - - E5 F5 - A5 - | E5 - - - C5 - A4 - | D5 - - E5 F5 - Bb5 - | A5 - - - - - . . |"
-                "G5 - - F5 D5 - Bb4 - | A4 - D5 - F5 - E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
+                "D5 - - E5 F5 - - A5 | - E5/F5 E5 - C5 - A4 - | D5 - - E5 F5 - - Bb5 | - A5 - - - G5/A5 F5 - |"
+                "G5 - - F5/G5 D5 - Bb4 D5 | A4 - D5 F5 - E5/F5 E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
                 "", his_motif, ""},
                0.55},
               {ORGAN,
@@ -41,7 +41,7 @@ constexpr Song music_box{
                 ""},
                0.5},
               {BELL,
-               {"1 . . . 2 . . . | . . 1 2 3 . 2 . |", "1 . 2 . 3 . 2 . | 1 . 2 . 3 4 3 2 |",
+               {"1 . . . 2 . . . | . . 1 2/3 4 . 2 . |", "1 . 2 . 3 . 2 . | 1 . 2 . 3 4 3 2 |",
                 "1 . . 2 . . 3 . | . . 2 . 3 . 4 . |", "", ". . . . . . . . | . . . . 4' . 3' . |",
                 ". . . . . . 5 . | 4' . 3' . 2' . 4 . |",
                 "1 . 2 . 3 . 2 . | % | % | % | 1 . . . 3 . . . | % | 1 . . . . . . . | % |"},
@@ -53,7 +53,8 @@ constexpr Song music_box{
                {"", "", "1+2+3 - - - - - - - | % | % | % | % | % | 1+2+4 - - - - - - - | 1+2+3 - - - - - - - |", "",
                 "1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - | 1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - |"
                 "% | % | % | % |",
-                "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - | % | % | % | . . . . . . . . | % | % | % |"},
+                "1+2+3 - - - - - - - | % | % | % | % | % | 1+2+3 - - - 1+2+3 - - - | 1+2+3 - - - - - - - |",
+                "1+2+3 - - - - - - - | % | % | % | . . . . . . . . | % | % | % |"},
                0.3},
               {BASS,
                {"", "1 - - - - - . . |", "1 - - - - - 2 - | 1 - - - - - . . |", "1 - - . 3 - 1 . |", "",
@@ -70,7 +71,8 @@ constexpr Song music_box{
 constexpr Song nobody_left{
     .tempo = 52,
     .form = "ABCDE",
-    .chords = {"Am |", "Am |", "Faug | Am | Faug | Dm | Bb | Gm6 | Esus4 | E |", "C | Am | C | G | Fm | Cm | Ab | E |",
+    .chords = {"Am | Am | F | Em/G | F | C | E | Am |", "Am | F | Dm | Bb | Am | C | F E | Am |",
+               "Faug | Am | Faug | Dm | Bb | Gm6 | Esus4 | E |", "C | Am | Dm | G | Cm | Ab | Fm | E |",
                "Am | Em | F | Dm | Bb | E |"},
     .parts = {{BASS,
                {"A3 C4 E4 - - - . . | . C4 G3 - - - . . | A3 . E4 - D4 - . . | . . G3 - - - . . |"
@@ -89,8 +91,8 @@ constexpr Song nobody_left{
                0.55},
               {BELL,
                {"", "", "",
-                "C5 E5 G5 - F5 E5 B4 - | C5 - . . . . . . | C5 E5 G5 - A5 . E5 - | D5 - - - . . . . |"
-                "C5 . Ab5 - G5 F5 . . | Eb5 - . . C5 - . . | . C5 Eb5 - . . . . | B4 - - - . . . . |",
+                "G5 - - E5 - C5 D5 E5 | - C5 A4 - . . . . | F5 - - D5 - . . . | . B4 G4 - - - . . |"
+                "G5 - - Eb5 - C5 D5 Eb5 | - C5 Ab4 - . . . . | F5 - - . . Ab4 . . | B4 - - - . . . . |",
                 ""},
                0.9},
               {BELL,
@@ -123,10 +125,10 @@ constexpr Song lift_music{
     .form = "AB",
     .chords = {"F | C7 | C7 | F | Dm7 | Gm7 | C7 | F |", "F | Gm7 | Dm7 | Am7 | Gm7 | F | C7 | F |"},
     .parts = {{ORGAN,
-               {"F4 . A4 C5 . A4 G4 . | Bb4 . G4 E4 - . . . | E4 . G4 Bb4 . G4 E4 . | A4 . F4 C4 - . . . |"
-                "D4 . F4 A4 . C5 A4 . | G4 . Bb4 D5 - . C5 Bb4 | G4 . E4 . G4 . Bb4 . | A4 - - - . . . . |",
-                "C5 . C5 D5 . C5 A4 . | Bb4 . Bb4 C5 . Bb4 G4 . | A4 . C5 F5 . E5 D5 . | C5 - - - . . . . |"
-                "D5 . Bb4 G4 . Bb4 D5 . | C5 . A4 F4 . A4 C5 . | Bb4 . G4 . E4 . C4 . | F4 - - - - - . . |"}},
+               {"F4 . A4 C5 . A4 G4 . | A4>Bb4 . G4 E4 - . . . | E4 . G4 Bb4 . A4/Bb4 G4 . | A4 . F4 C4 - . C4/D4 E4 |"
+                "D4 . F4 A4 . C5 - A4 | - G4 . Bb4 D5 - C5/D5 C5 | Bb4 . G4 . E4/F4 G4 . Bb4 | - A4 - - . . A4 Bb4 |",
+                "C5 . C5 D5 . C5 A4 . | Bb4 . Bb4 C5 . Bb4 G4 . | A4 . C5 F5 - E5/F5 E5 D5 | C5 - - . . G4/A4 C5 E5 |"
+                "D5 . Bb4 G4 . Bb4/C5 D5 F5 | - E5/F5 C5 . A4 . C5 A4 | Bb4 . G4/A4 Bb4 . E4 C4 . | F4 - - - - - . . |"}},
               {PLUCK,
                {". 1+2+3 . . 1+2+3 . 1+2+3 . |",
                 ". 1+2+3 . . 1+2+3 . 1+2+3 . | % | % | % | % | % | % | 1+2+3 . . . . . . . |"},
