@@ -7,8 +7,8 @@ using namespace music;
 namespace {
 
 constexpr const char* his_motif =
-    "A4 C5 E5 - D5 C5 G4 - | A4 - - - - . G4/A4 C5 | E5 - - G5 - F5/G5 E5 C5 | D5 - - - - - . . |"
-    "F4 A4 C5 - - B4/C5 A4 F4 | G4 - - - . C5 D5 E5 | F5 - - E5/F5 D5 - B4 G#4 | A4 - - - - - . . |";
+    "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4/C5/E5 G5 - - E5 - C5 E5 | D5 - - - - - . . |"
+    "F4/A4/C5 F5 - - C5 - A4 - | G4 - - - . C5 D5 E5 | F5 - D5 - B4 - D5/C5/B4 G#4 | A4 - - - - - . . |";
 
 // A to C the music box, D down into the caves, E her motif from the dark, F his own sung against it, G the box runs
 // down.
@@ -16,23 +16,26 @@ constexpr Song music_box{
     .tempo = 76,
     .form = "ABCDEFG",
     .chords = {"Am | Am/G | C | G | F | C/E | Dm E | Am |", "Am | F | Dm | E | Am/C | F | E/G# | Am |",
-               "Am | Am/G | F | C/G | F | Em | E/G# | Am |", "Dm | Am | Bb | F | Gm | Dm | Bm7b5 | E7 |",
+               "Am | Am/G | F | C/G | F | Em | E/G# | Am |", "Dm/F | Am | Bb | F | Gm | Dm | Bm7b5 | E7 |",
                "Faug Edim | A | Faug Gm | Dm | Fmaj7 | Dm6 | Esus4 | E |", "=A",
                "F | G | Em | Am | Dm | C/E | Bb | Esus4 E |"},
     .parts = {{BELL,
                {his_motif,
-                "E5 - A5 - G5/A5 G5 E5 D5 | - C5 - - . A4 C5 E5 | F5 - E5 D5 - - A4 D5 | E5 - - D5/E5 B4 - G#4 - |"
-                "C5 E5 A5 - - G5/A5 E5 C5 | F5 - - E5/F5 C5 - A4 - | B4 - D5 - C5/D5 C5 B4 G#4 | A4 - - - - - . . |",
+                "E5 - A5 - G5 E5 D5 - | C5 - - - . . F4/A4/C5 E5 | F5 - E5 D5 - - A4 D5 | E5 - - - G#4/B4/D5 E5 - - |"
+                "C5 E5 A5 - - G5 E5 C5 | F5 - - - C5 - A4 - | B4 - D5 - C5 - B4 G#4 | A4 - - - - - . . |",
                 "A4/C5 E5 - - - D5/C5 G4 - | A4 - - - - . C5 E5 | A4/C5 F5 - - - E5/C5 A4 - | G4 - - - - . C5 E5 |"
-                "A5 - G5/A5 F5 - C5 A4 C5 | B4 - E5 - G5 - - F5/E5 | D5 - B4 - G#4 - B4 D5 | C5 - - B4/C5 A4 - . . |",
+                "A5 - - F5 - C5 A4 C5 | B4 - E5 - G5 - - F5/E5 | D5 - B4 - G#4 - B4 D5 | C5 - - - A4 - . . |",
                 "", "", "",
-                "A5 - - G5/A5 F5 - C5 - | B4 D5 G5 - F5/G5 D5 B4 - | G5 - - F5 E5 - B4 - | A4 C5 E5 - - - . . |"
-                "F5 - E5 - D5 - A4 - | G4 - C5 - E5 - - - | D5 - . . Bb4 . F4 . | A4 - - - G#4 - . . |"}},
+                "A5 - - G5 F5 - C5 - | B4/D5/G5 - - - F5 D5 B4 - | G5 - - F5 E5 - B4 - | A4/C5/E5 - - - - - . . |"
+                "F5 - E5 - D5 - A4 - | G4/C5/E5 - - - . . . . | D5 - . . Bb4 . F4 . | A4 - - - G#4 - . . |"}},
               {SOFT,
                {"", "", "",
-                "D5 - - E5 F5 - - A5 | - E5/F5 E5 - C5 - A4 - | D5 - - E5 F5 - - Bb5 | - A5 - - - G5/A5 F5 - |"
-                "G5 - - F5/G5 D5 - Bb4 D5 | A4 - D5 F5 - E5/F5 E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
-                "", his_motif, ""},
+                "D5 - - E5 F5 - - A5 | - - E5 - C5 - A4 - | D5 - - E5 F5 - - Bb5 | - - A5 - - - F5 - |"
+                "G5 - - F5 D5 - Bb4 D5 | A4 - D5 F5 - - E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
+                "",
+                "A4 C5 E5 - D5 C5 G4 - | A4 - - - - . G4 C5 | E5 - - G5 - - E5 C5 | D5 - - - - - . . |"
+                "F4 A4 C5 - - A4 F4 - | G4 - - - . C5 D5 E5 | F5 - - D5 B4 - G#4 - | A4 - - - - - . . |",
+                ""},
                0.55},
               {ORGAN,
                {"", "", "", "",
@@ -58,7 +61,9 @@ constexpr Song music_box{
                0.3},
               {BASS,
                {"", "1 - - - - - . . |", "1 - - - - - 2 - | 1 - - - - - . . |", "1 - - . 3 - 1 . |", "",
-                "1 - - - 3 - - - | 1 - - - - - 2 - |", "1 - - - - - . . |"},
+                "1 - - - 3 - - - | 1 - - - - - 2 - | 1 - - - 3 - - - | 1 - - - - - 2 - |"
+                "1 - - - 3 - - - | 1 - - - - - 2 - | 1 - - - 1 - - - | 1 - - - - - 2 - |",
+                "1 - - - - - . . |"},
                0.5},
               {KIT, {"", "", "", "u . . . b . . . | u . . u b . . . |", "", "u . . . b . . b |", ""}, 0.25}},
     .leads = 3,
@@ -75,8 +80,8 @@ constexpr Song nobody_left{
                "Faug | Am | Faug | Dm | Bb | Gm6 | Esus4 | E |", "C | Am | Dm | G | Cm | Ab | Fm | E |",
                "Am | Em | F | Dm | Bb | E |"},
     .parts = {{BASS,
-               {"A3 C4 E4 - - - . . | . C4 G3 - - - . . | A3 . E4 - D4 - . . | . . G3 - - - . . |"
-                "F3 A3 C4 - - - . . | . A3 E3 - - - . . | . C4 . - B3 - G#3 - | A3 - - - - - . . |",
+               {"A3 C4 E4 - - - . . | . C4/B3 G3 - - - . . | A3 . E4 - D4 - . . | . . G3 - - - . . |"
+                "F3 A3 C4 - - - . . | . A3/G3 E3 - - - . . | . C4 . - B3 - G#3 - | A3 - - - - - . . |",
                 "A3 . E4 - - - Eb4 - | D4 - . . . C4 G3 - | . . F4 - E4 - . . | Bb3 - - - - - . . |"
                 "A3 C4 . . D4 C4 . . | . . E4 - - - . . | F3 - . . E3 - . . | A3 - - - - - . . |",
                 ""},
@@ -86,13 +91,13 @@ constexpr Song nobody_left{
                 "A4 F4 C#4 - - - . . | . E4 C4 - A3 - - - | A4 F4 C#4 - D4 E4 Bb4 - | A4 - - - - - . . |"
                 "Bb4 - F4 - D4 - . . | . E4 G4 - Bb4 - D5 - | B4 - - - A4 - - - | G#4 - - - - - . . |",
                 "",
-                "A4 C5 E5 - D5 C5 . . | G4 - - - - - . . | A4 C5 . . . . . . | . . . . D4 - F4 - |"
+                "A4 C5 E5 - D5/C5 . . . | G4 - - - - - . . | A4 C5 . . . . . . | . . . . D4 - F4 - |"
                 "F4 - - - D4 - - - | E4 - - - . . . . |"},
                0.55},
               {BELL,
                {"", "", "",
-                "G5 - - E5 - C5 D5 E5 | - C5 A4 - . . . . | F5 - - D5 - . . . | . B4 G4 - - - . . |"
-                "G5 - - Eb5 - C5 D5 Eb5 | - C5 Ab4 - . . . . | F5 - - . . Ab4 . . | B4 - - - . . . . |",
+                "G5 - - E5 - C5 D5 E5 | - C5 A4 - . . . . | F5 - - D5 - . . . | . B4/A4 G4 - - - . . |"
+                "G5 - - Eb5 - C5 D5 Eb5 | - C5/Bb4 Ab4 - . . . . | F5 - - . . Ab4 . . | B4 - - - . . . . |",
                 ""},
                0.9},
               {BELL,
@@ -101,7 +106,10 @@ constexpr Song nobody_left{
                 ". . . . . . . . | . . . . . . E5 - |", "", ". . . . . . . . | . . . . . . E5 - |"},
                0.8},
               {CHOIR,
-               {"", "E4 - - - - - - - | . . . . . . . . |", "1+2+3 - - - - - - - |", "1+3 - - - - - - - |", ""},
+               {"",
+                "C4 - - - - - - - | . . . . . . . . | F4 - - - - - - - | . . . . . . . . |"
+                "C4 - - - - - - - | . . . . . . . . | C4 - - - B3 - - - | . . . . . . . . |",
+                "1+2+3 - - - - - - - |", "1+3 - - - - - - - |", ""},
                0.25},
               {BASS,
                {"A2 - - - - - - - | % | F2 - - - - - - - | G2 - - - - - - - |"
@@ -125,10 +133,12 @@ constexpr Song lift_music{
     .form = "AB",
     .chords = {"F | C7 | C7 | F | Dm7 | Gm7 | C7 | F |", "F | Gm7 | Dm7 | Am7 | Gm7 | F | C7 | F |"},
     .parts = {{ORGAN,
-               {"F4 . A4 C5 . A4 G4 . | A4>Bb4 . G4 E4 - . . . | E4 . G4 Bb4 . A4/Bb4 G4 . | A4 . F4 C4 - . C4/D4 E4 |"
-                "D4 . F4 A4 . C5 - A4 | - G4 . Bb4 D5 - C5/D5 C5 | Bb4 . G4 . E4/F4 G4 . Bb4 | - A4 - - . . A4 Bb4 |",
+               {"F4 . A4 C5 . A4 G4 . | A4>Bb4 . G4 E4 - . . . | E4 . G4 Bb4 . A4/Bb4 G4 . |"
+                "A4 . F4 C4 - . C4/D4 E4 | D4 . F4 A4 . C5 - A4 | - G4 . Bb4 D5 - C5/D5 C5 |"
+                "Bb4 . G4 . E4/F4 G4 . Bb4 | - A4 - - . . A4 Bb4 |",
                 "C5 . C5 D5 . C5 A4 . | Bb4 . Bb4 C5 . Bb4 G4 . | A4 . C5 F5 - E5/F5 E5 D5 | C5 - - . . G4/A4 C5 E5 |"
-                "D5 . Bb4 G4 . Bb4/C5 D5 F5 | - E5/F5 C5 . A4 . C5 A4 | Bb4 . G4/A4 Bb4 . E4 C4 . | F4 - - - - - . . |"}},
+                "D5 . Bb4 G4 . Bb4/C5 D5 F5 | - E5/F5 C5 . A4 . C5 A4 | Bb4 . G4/A4 Bb4 . E4 C4 . |"
+                "F4 - - - - - . . |"}},
               {PLUCK,
                {". 1+2+3 . . 1+2+3 . 1+2+3 . |",
                 ". 1+2+3 . . 1+2+3 . 1+2+3 . | % | % | % | % | % | % | 1+2+3 . . . . . . . |"},

@@ -7,103 +7,106 @@ using namespace music;
 namespace {
 
 constexpr const char* in_the_sun =
-    "G5 - - E5 - C5 D5 E5 | - C5 A4 - . A4/B4 C5 A4 | F5 - - D5 - A4 C5 D5 | - B4 G4 - . G4/A4 B4 D5 |"
-    "G5 - - E5 - C5 D5 E5 | - A5 - G5/A5 G5 E5 - C5 | F5 - E5/F5 A5 G5 - D5 F5 | E5 D5/E5 C5 - - . E4 G4 |";
+    "G5 - - E5 - C5 D5 E5 | - C5 A4 - . A4/B4 C5 A4 | F5 - - D5 - B4 C5 D5 | - B4 G4 - . G4/A4 B4 D5 |"
+    "G5 - - E5 - C5 D5 E5 | - A5 - G5/A5 G5 E5 - C5 | F5 - E5/F5 A5 G5 - D5 F5 |"
+    "E5 D5/E5 C5 - - . E4 G4 |";
 constexpr const char* its_answer =
-    "A4 C5 F5 A5 - - G5/A5 F5 | G5 - D5 - . B4/C5 D5 B4 | G4 B4 E5 G5 - - F5/G5 E5 | E5 - C5 - . A4/B4 C5 E5 |"
-    "D5/E5 F5 A5 F5 D5 - . F5 | G5/F5 D5 B4 - D5 . G5 . | E5 - G5 C6 A5 - F5 A5 | G5 - . . G4/A4 B4/C5 D5/E5 F5 |";
+    "A4/C5 F5 A5 - - F5 G5 A5 | - G5 D5 - . B4/C5 D5 B4 | G4/B4 E5 G5 - - E5 F5 G5 |"
+    "- E5 C5 - . A4/B4 C5 E5 | D5/E5 F5 A5 F5 D5 - . F5 | G5/F5 D5 B4 - D5 . G5 . |"
+    "E5 - G5 C6 A5 - F5 A5 | G5 - . . G4/A4 B4/C5 D5/E5 F5 |";
 
 // A to D the tune, E and F the fair. In G the sun goes down, and he whistles his own six notes; in H it comes up again.
 // I and J he whistles the tune, K is the way home, and his notes are in the sun.
 constexpr Song overworld{
     .tempo = 126,
     .form = "ABCDEFGHIJK",
-    .chords = {"C | Am | Dm7 | G7 | C | Am | F G | C |", "F | G | Em | Am | Dm | G | C/E F | G7 |",
-               "Am | Em/G | F | G | Am | Em/G | Dm/F | G7 |", "C | Am | Dm7 | G7 | C | C7/E | F Fm | C |",
+    .chords = {"C | Am | G7/D | G7 | C | Am | F G | C |", "F | G | Em | Am | Dm | G | C/E F | G7 |",
+               "Am | Em/G | F | G | Am | Em/G | Dm/F | G7 |", "C | Am | G7/D | G7 | C | C7/E | F Fm | C |",
                "F | C/E | Dm | Am | Bb | F/A | Gm7 | C7 |", "F | A7 | Dm | F7 | Bb | Bbm | F/C D7 | Dm7 E7 |",
                "Am | Fmaj7 | C/E | Em | Fmaj7 | Dm7 | Esus4 | E |", "Fmaj7 | G | Em7 | Am | Ab | Bb | Gsus4 | G7 |",
                "=A", "=B", "C G | Am G/B | C F | G | Am | D7 | C/G | G7 |"},
-    .parts =
-        {{LEAD,
-          {in_the_sun, its_answer,
-           "E5 - - D5/E5 C5 - A4 - | B4 - - - . G4 A4 B4 | C5 - - B4/C5 A4 - F4 A4 | G4 - B4 D5 - - . . |"
-           "C5 E5 A5 - - G5/E5 D5 C5 | B4 - E5 G5 - F5/E5 D5 B4 | D5 - F5 A5 - - G5/F5 E5 |"
-           "D5 . . . G4/A4 B4/C5 D5/E5 F5 |",
-           "G5 - - E5 - C5 D5 E5 | - C5 A4 - . A4/B4 C5 E5 | F5 - - D5 - A4 C5 D5 | - B4 G4 - . G4/A4 B4 D5 |"
-           "G5 - - E5 - C5 E5 G5 | - C6 B5/C6 Bb5 - G5 E5 C5 | A5 - G5/A5 F5 Ab5 - F5 D5 | C5 - . G4 C5 . . . |",
-           "",
-           "A5 - - C6 - A5 F5 A5 | - G5 - E5/F5 G5 - E5 C#5 | D5 E5/F5 A5 - - G5/A5 F5 D5 | Eb5 - - - . C5/D5 Eb5 F5 |"
-           "D5 - - F5 - Bb5 - A5/Bb5 | - F5 Db5 - - Eb5/F5 Db5 Bb4 | C5 - F5 A5 F#5 - A5 C6 |"
-           "- A5/F5 D5 - B4 - G#4 - |",
-           "", "", "", "",
-           "C5 E5 G5 - F5 E5 B4 - | C5 - G4/A4 B4/C5 D5 - G4 . | C5 E5 G5 - A5 - - G5/F5 | G5 - - . G4/A4 B4 D5 G5 |"
-           "C6 - - A5 - E5 G5 A5 | - F#5 D5 - . F#5/G5 A5 C6 | B5/C6 G5 E5 - G5 - E5 C5 |"
-           "D5 . . . G4/A4 B4/C5 D5/E5 F5 |"}},
-         {MALLET,
-          {"", "", "", "",
-           "A5 . A5/Bb5 C6 . A5 F5 . | G5 . G5/A5 C6 . G5 E5 . | F5/E5 D5/E5 F5 A5 . F5 D5 . |"
-           "E5/D5 C5/D5 E5 A5 . E5 C5 . | D5 F5 Bb5 . A5/Bb5 F5 D5 . | C5 F5 A5 . G5/A5 F5 C5 . |"
-           "Bb4/C5 D5/F5 G5 . F5/G5 D5 Bb4 . | E5 . G5 . Bb5/A5 G5/F5 E5/D5 C5/Bb4 |",
-           "", "", "", "4 . 5 . 4 . 3 . | . . . 4/5 6 . 5 . |", ". . . . . . 5 6 | . . . 5/6 5 . . . |", ""},
-          1.3},
-         {WHISTLE,
-          {"", "", "", "", "", "",
-           "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4 C5 E5 - G5 - - F5/E5 | B4 - - - - - . . |"
-           "A4 C5 E5 - A5 - - G5/F5 | F5 - - - D5 E5/F5 D5 C5 | B4 - - - A4 - - - | G#4 - - - B4 - D5 - |",
-           "C5 - - E5 - - A5 - | - G5 D5 - B4 - - . | B4 - - D5 - - G5 - | - E5 C5 - A4 - . . |"
-           "C5 Eb5 Ab5 - - G5/Ab5 Eb5 C5 | D5 F5 Bb5 - - Ab5/Bb5 F5 D5 | G5 - - - - - - - |"
-           "F5 - - . G4/A4 B4/C5 D5/E5 F5 |",
-           in_the_sun, its_answer, ""}},
-         {PLUCK,
-          {". 2+3 . 2+3 . 2+3 . 2+3 | . 2+3 . 2/3 4 3 . 2+3 |", "1 . 2+3 . 4 . 2+3 . | . 2+3 . 2/3 4/5 4 3 . |",
-           "1 2 3 4 5 4 3 2 | 1 2 3 4 3' 5 4 2 |", ". 2+3 . 2+3 . 2+3 . 2+3 | . 2+3 . 2/3 4/5 4 . 2+3 |",
-           ". . 1+2+3 . . 1+2+3 1+2+3 . | . . 1+2+3 . . . 2+3+4 . |", ". 2+3 . 2+3 . 2+3 . 2+3 |", "",
-           "1 . 2 . 3 . 2 . | % | % | % | 1 2 3 4 5 4 3 2 | % | % | % |", "", "=B",
-           ". 2+3 . 2+3 4/5 4 2+3 . | . 2+3 . 2+3 . 2/3 4 5 |"},
-          0.72},
-         {SOFT,  // a second voice under the tune
-          {"", "",
-           "A4 - - - E4 - - - | G4 - - - E4 - - - | F4 - - - C4 - - - | D4 - - - B3 - D4 - |"
-           "C4 - E4 - A4 - - - | G4 - - - E4 - - - | F4 - - - D4 - F4 - | B4 - - - . . . . |",
-           "E4 - - - G4 - - - | E4 - - - C4 D4 E4 - | F4 - - - A4 - - - | D4 - - - B3 D4 F4 - |"
-           "E4 - - - G4 - - - | Bb4 - - - G4 - - - | C5 - - - Ab4 - - - | G4 - E4 - . . . . |",
-           "",
-           "C5 - - - A4 - - - | C#5 - - - G4 - - - | F4 - - - A4 - - - | A4 - - - F4 - - - |"
-           "Bb4 - - - D5 - - - | Db5 - - - F4 - - - | A4 - - - C5 - - - | A4 - - - E4 - D4 - |",
-           "", "",
-           "C4 - E4 - G4 - - - | E4 - - - C4 D4 E4 - | F4 - - - D4 - F4 - | D4 - - - B3 D4 F4 - |"
-           "E4 - - - G4 - - - | E4 - - - A4 - - - | C5 - A4 - B4 - - - | G4 - - - - . . . |",
-           "C4 - - - F4 - - - | D4 - - - G4 F4 D4 - | B3 - - - E4 - - - | C4 - - - E4 D4 C4 - |"
-           "F4 - - - A4 - - - | B4 - - - D4 - - - | G4 - - - A4 - C5 - | B4 . F4 . . . . . |",
-           "E4 - - - D4 - - - | E4 - - - D4 - - - | E4 - G4 - A4 - F4 - | D4 - - - B3 - D4 - |"
-           "E4 - - - A4 - - - | F#4 - - - A4 - C5 - | G4 - - - E4 - - - | B4 - . . . . . . |"},
-          0.45},
-         {BELL,
-          {"", "", "", "", "", "", "1 . 3 . 4 . 5 . | . 4 . 3 . 2 . . |", ". . . . . . 5' . | . . 4' . . . . . |", "",
-           "", ". . . . . . . . | . . . . . 4' 5' 6' |"},
-          0.5},
-         {CHOIR,
-          {"", "", "", "", "", "", "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - |", "", "",
-           "1+2+3 - - - 1+2+3 - - - |"},
-          0.35},
-         {BASS,
-          {"1 - . 1 3 . 1 . | 1 - . 1 3 2 1 . |", "1 - 1 . 3 - 1 . | 1 - . 1 1' . 3 2 |",
-           "1 - - - - - 3 - | 1 - - 1 3 - 1 . |", "1 - . 1 3 . 1 . | 1 - . 1 3 . 1 2 |",
-           "1 . . . 3 . . . | 1 . . . 3 . 2 . |", "1 . 3 . 1' . 3 . | 1 . 2 . 3 . 1 . |", "",
-           ". . . . . . . . | % | % | % | 1 - - - 1 - - - | % | 1 . 1 . 1 . 1 . | 1 . 1 . 1 2 3 . |",
-           "1 - - . 1 - . . | 1 - - . 3 - 2 . |", "=B", "=A"}},
-         {KIT,  // it skips: the snare comes early once in each bar
-          {"kh h h sh k h sh h | % | % | kh h h sh k s/s sh . | kh h h sh k h sh h | % | % | kh h h sh s s/s t u |",
-           "=A", "k h . k . h w h | % | % | k h . k w h w/w w | k h . k . h w h | % | % | k h . k . s/s t u |", "=A",
-           "k . w w . k w . | % | % | k . w w . k w/w w | k . w w . k w . | % | % | k . c . c c/c t u |",
-           "kx h c h h k c h | kh h c h h k c h | % | kh h c h h k c o |"
-           "kh h c h h k c h | % | % | k . . u . . t u |",
-           "", ". . . . . . . . | % | % | % | u . . . u . . . | % | u . u . t . t . | s s s s s/s s/s t u |",
-           "kx . b k . . b b | k . b k . . b b | % | k . b k . b w w | k h b k . h b h | % | % | k h b k . . s s/s |",
-           "=A",
-           "kx h o sh k h sh o | kh h o sh k h sh o | % | kh h o sh k s/s sh . |"
-           "kh h o sh k h sh o | % | % | k . . s . s/s t u |"},
-          0.6}},
+    .parts = {{LEAD,
+               {in_the_sun, its_answer,
+                "E5 - - D5 C5 - A4 C5 | - B4 - - . G4 A4 B4 | C5 - - B4 A4 - F4 A4 | - G4 - B4 D5 - . . |"
+                "C5 E5 A5 - - G5 E5 C5 | B4 - E5 G5 - F5 E5 D5 | - F5 - A5 - G5 F5 E5 |"
+                "D5 . . . G4/A4 B4/C5 D5/E5 F5 |",
+                "G5 - - E5 - C5 D5 E5 | - C5 A4 - . A4/B4 C5 E5 | F5 - - D5 - B4 C5 D5 | - B4 G4 - . G4/A4 B4 D5 |"
+                "G5 - - E5 - C5 E5 G5 | - C6 B5/C6 Bb5 - G5 E5 C5 | A5 - G5/A5 F5 Ab5 - F5 D5 | C5 - . G4 C5 . . . |",
+                "",
+                "A5 - - C6 - A5 F5 A5 | - G5 - E5 G5 - E5 C#5 | D5/E5 F5/G5 A5 - - F5 D5 F5 |"
+                "Eb5 - - - . C5/D5 Eb5 F5 | D5 - F5 Bb5 - - A5 Bb5 | - F5 Db5 - . Bb4/C5 Db5 F5 |"
+                "C5 - F5 A5 F#5 - A5 C6 | - A5/F5 D5 - B4 - G#4 - |",
+                "", "", "", "",
+                "C5 E5 G5 - F5 E5 B4 - | C5 - G4/A4 B4/C5 D5 - G4 . | C5 E5 G5 - A5 - - G5 | - - - . G4/A4 B4 D5 G5 |"
+                "C6 - - A5 - E5 G5 A5 | - F#5 D5 - . F#5/G5 A5 C6 | B5/C6 G5 E5 - G5 - E5 C5 |"
+                "D5 . . . G4/A4 B4/C5 D5/E5 F5 |"}},
+              {MALLET,
+               {"", "", "", "",
+                "A5 . A5/Bb5 C6 . A5 F5 . | G5 . G5/A5 C6 . G5 E5 . | F5/E5 D5/E5 F5 A5 . F5 D5 . |"
+                "E5/D5 C5/D5 E5 A5 . E5 C5 . | D5 F5 Bb5 . A5/Bb5 F5 D5 . | C5 F5 A5 . G5/A5 F5 C5 . |"
+                "Bb4/C5 D5/F5 G5 . F5/G5 D5 Bb4 . | E5 . G5 . Bb5/A5 G5/F5 E5/D5 C5/Bb4 |",
+                "", "", "", "4 . 5 . 4 . 3 . | . . . 4/5 6 . 5 . |", ". . . . . . 5 6 | . . . 5/6 5 . . . |", ""},
+               1.3},
+              {WHISTLE,
+               {"", "", "", "", "", "",
+                "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4 C5 E5 - G5 - - E5 | - - B4 - - - . . |"
+                "A4 C5 E5 - A5 - - G5 | F5 - - - D5 E5/F5 D5 C5 | B4 - - - A4 - - - | G#4 - - - B4 - D5 - |",
+                "C5 - - E5 - - A5 - | - G5 D5 - B4 - - . | B4 - - D5 - - G5 - | - E5 C5 - A4 - . . |"
+                "C5 Eb5 Ab5 - - G5 Eb5 C5 | D5 F5 Bb5 - - Ab5 F5 D5 | G5 - - - - - - - |"
+                "F5 - - . G4/A4 B4/C5 D5/E5 F5 |",
+                in_the_sun, its_answer, ""}},
+              {PLUCK,
+               {". 2+3 . 2+3 . 2+3 . 2+3 | . 2+3 . 2/3 4 3 . 2+3 |", "1 . 2+3 . 4 . 2+3 . | . 2+3 . 2/3 4/5 4 3 . |",
+                "1 2 3 4 5 4 3 2 | 1 2 3 4 3' 5 4 2 |", ". 2+3 . 2+3 . 2+3 . 2+3 | . 2+3 . 2/3 4/5 4 . 2+3 |",
+                ". . 1+2+3 . . 1+2+3 1+2+3 . | . . 1+2+3 . . . 2+3+4 . |", ". 2+3 . 2+3 . 2+3 . 2+3 |", "",
+                "1 . 2 . 3 . 2 . | % | % | % | 1 2 3 4 5 4 3 2 | % | % | % |", "", "=B",
+                ". 2+3 . 2+3 4/5 4 2+3 . | . 2+3 . 2+3 . 2/3 4 5 |"},
+               0.72},
+              {SOFT,  // a second voice under the tune
+               {"", "",
+                "A4 - - - E4 - - - | G4 - - - E4 - - - | F4 - - - C4 - - - | D4 - - - B3 - D4 - |"
+                "C4 - E4 - A4 - - - | G4 - - - E4 - - - | F4 - - - D4 - F4 - | B4 - - - . . . . |",
+                "E4 - - - G4 - - - | E4 - - - C4 D4 E4 - | F4 - - - G4 - - - | D4 - - - B3 D4 F4 - |"
+                "E4 - - - G4 - - - | Bb4 - - - G4 - - - | C5 - - - Ab4 - - - | G4 - E4 - . . . . |",
+                "",
+                "C5 - - - A4 - - - | C#5 - - - G4 - - - | F4 - - - A4 - - - | A4 - - - F4 - - - |"
+                "Bb4 - - - D5 - - - | Db5 - - - F4 - - - | A4 - - - C5 - - - | A4 - - - E4 - D4 - |",
+                "", "",
+                "C4 - E4 - G4 - - - | E4 - - - C4 D4 E4 - | F4 - - - D4 - F4 - | D4 - - - B3 D4 F4 - |"
+                "E4 - - - G4 - - - | E4 - - - A4 - - - | C5 - A4 - B4 - - - | G4 - - - - . . . |",
+                "C4 - - - F4 - - - | D4 - - - G4 F4 D4 - | B3 - - - E4 - - - | C4 - - - E4 D4 C4 - |"
+                "F4 - - - A4 - - - | B4 - - - D4 - - - | G4 - - - A4 - C5 - | B4 . F4 . . . . . |",
+                "E4 - - - D4 - - - | E4 - - - D4 - - - | E4 - G4 - A4 - F4 - | D4 - - - B3 - D4 - |"
+                "E4 - - - A4 - - - | F#4 - - - A4 - C5 - | G4 - - - E4 - - - | B4 - . . . . . . |"},
+               0.45},
+              {BELL,
+               {"", "", "", "", "", "", "1 . 3 . 4 . 5 . | . 4 . 3 . 2 . . |", ". . . . . . 5' . | . . 4' . . . . . |",
+                "", "", ". . . . . . . . | . . . . . 4' 5' 6' |"},
+               0.5},
+              {CHOIR,
+               {"", "", "", "", "", "", "1+2+3 - - - - - - - |", "1+2+3 - - - - - - - |", "", "",
+                "1+2+3 - - - 1+2+3 - - - |"},
+               0.35},
+              {BASS,
+               {"1 - . 1 3 . 1 . | 1 - . 1 3 2 1 . |", "1 - 1 . 3 - 1 . | 1 - . 1 1' . 3 2 |",
+                "1 - - - - - 3 - | 1 - - 1 3 - 1 . |", "1 - . 1 3 . 1 . | 1 - . 1 3 . 1 2 |",
+                "1 . . . 3 . . . | 1 . . . 3 . 2 . |", "1 . 3 . 1' . 3 . | 1 . 2 . 3 . 1 . |", "",
+                ". . . . . . . . | % | % | % | 1 - - - 1 - - - | % | 1 . 1 . 1 . 1 . | 1 . 1 . 1 2 3 . |",
+                "1 - - . 1 - . . | 1 - - . 3 - 2 . |", "=B", "=A"}},
+              {KIT,  // it skips: the snare comes early once in each bar
+               {"kh h h sh k h sh h | % | % | kh h h sh k s/s sh . |"
+                "kh h h sh k h sh h | % | % | kh h h sh s s/s t u |",
+                "=A", "k h . k . h w h | % | % | k h . k w h w/w w | k h . k . h w h | % | % | k h . k . s/s t u |",
+                "=A", "k . w w . k w . | % | % | k . w w . k w/w w | k . w w . k w . | % | % | k . c . c c/c t u |",
+                "kx h c h h k c h | kh h c h h k c h | % | kh h c h h k c o |"
+                "kh h c h h k c h | % | % | k . . u . . t u |",
+                "", ". . . . . . . . | % | % | % | u . . . u . . . | % | u . u . t . t . | s s s s s/s s/s t u |",
+                "kx . b k . . b b | k . b k . . b b | % | k . b k . b w w |"
+                "k h b k . h b h | % | % | k h b k . . s s/s |",
+                "=A",
+                "kx h o sh k h sh o | kh h o sh k h sh o | % | kh h o sh k s/s sh . |"
+                "kh h o sh k h sh o | % | % | k . . s . s/s t u |"},
+               0.6}},
     .leads = 3,
     .dynamics = {0, 0.3, -1.5, 0.5, -0.5, 0.5, -1.5, -1, -1, 0, 0.7},
     .room = 0.2,
