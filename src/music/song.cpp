@@ -34,8 +34,11 @@ std::vector<Entry> entries_of(const Song& song, int index) {
         return (at - first + song.swing * std::min(in_beat, 2 - in_beat)) * song.seconds_per_sign();
     };
     Noise touch(static_cast<uint32_t>(index));  // no hand strikes twice alike
+    const auto notes = read_part(song, part);
+    double middle = 0;
+    for (const Note& note : notes) middle += note.pitch / static_cast<double>(notes.size());
     std::vector<Entry> entries;
-    for (const Note& note : read_part(song, part)) {
+    for (const Note& note : notes) {
         if (note.start < first || note.start >= last) continue;
         const char drum = part.instrument == KIT ? static_cast<char>(note.pitch) : 0;
         const double drift = song.drift * std::max(0.0, 1 - (last - note.start) / (song.bars * song.signs));
@@ -44,10 +47,11 @@ std::vector<Entry> entries_of(const Song& song, int index) {
         if (note.of_chord) side = (entries.size() + index) % 2 ? -chord_side : chord_side;
         if (part.instrument == BASS) side = 0;
         if (drum) side = side_of(drum);
+        const double sung = drum || note.of_chord ? 1 : std::exp2((note.pitch - middle) / 36);  // it swells as it rises
         entries.push_back({static_cast<size_t>(moment(note.start) * sample_rate), part.instrument, drum,
                            static_cast<float>(hz_of(note.pitch + song.transpose + drift)),
                            static_cast<float>(0.94 * (moment(note.start + note.length) - moment(note.start))),
-                           static_cast<float>(note.level * (drum ? 1 : 0.5) * (1 + 0.06 * touch())),
+                           static_cast<float>(note.level * (drum ? 1 : 0.5) * sung * (1 + 0.06 * touch())),
                            static_cast<float>(side)});
     }
     return entries;

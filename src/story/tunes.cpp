@@ -194,13 +194,13 @@ constexpr Song friends_join{
                 "A5 - - G5 F5 - C5 - | G5 - E5 - D5/C5 - - - | F5 - - E5 D5 - A4 D5 | - C5 - - - - . . |"
                 "A5 - - C6 - A5 G5 F5 | G5 - E5 - D5/C5 - - E5 | F5 - A5 - - G5 F5 D5 | A5/G5 - - - - - . . |",
                 ""},
-               0.7},
+               0.95},
               {REED,
                {"", "", "", "", "",
                 "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | F4 A4 C5 - - A4 F4 - | G4 - - - - - . . |"
                 "D4 F4 A4 - - F4 D4 - | E4 - A4 - C5 - E5 - | D5 - - - Bb4 - F4 - | A4/G4 - - - B4 - D5 - |",
                 ""},
-               0.9},
+               1.1},
               {BELL,  // a friend comes in half a bar later, then with the whole tune
                {"", ". . . . 4 . 5 . | . . . . 5 . 4 . |", ". . 3 . 4 . 5 . |",
                 "G5 - - - D5 - - - | E5 - G5 - E5 - G5 - | E5 - G5 - E5 - C5 - | D5 - B4 - G4 - - - |"
