@@ -6,10 +6,6 @@ using namespace music;
 
 namespace {
 
-constexpr const char* his_tune =
-    "A4 C5 E5 - D5 C5 G4 - | C5 - - - B4 - G4 - | A4 C5 F5 - - E5 C5 D5 | - - - - . B4/C5 D5 B4 |"
-    "C5 E5 A5 - G5 E5 D5 - | E5 - - D5/E5 C5 - G4 - | A4 D5 F5 - E5 D5/C5 B4 G#4 | A4 - - - - - . . |";
-
 // A and B the tune and its answer, C he whistles on his way, D the road. In E the queen hums hers, and a bell answers
 // with his six notes. F is everybody, G the road once more, at dusk.
 constexpr Song title{
@@ -20,7 +16,9 @@ constexpr Song title{
                "Faug Edim | Am | Am C | Am | Bbaug Adim | Dm | F | E7 |", "=A",
                "F | G | Em | Am | Dm | Am/C | Dm E | Am |"},
     .parts = {{SOFT,
-               {his_tune, "", "",
+               {"A4 C5 E5 - D5 C5 G4 - | C5 - - - B4 - G4 - | A4 C5 F5 - - E5 C5 D5 | - - - - . B4/C5 D5 B4 |"
+                "C5 E5 A5 - G5 E5 D5 - | E5 - - D5/E5 C5 - G4 - | A4 D5 F5 - E5 D5/C5 B4 G#4 | A4 - - - - - . . |",
+                "", "",
                 "C5 - - F5 A5 - G5 F5 | G5 - - - D5 - . B4 | B4 - - E5 G5 - F5 E5 | E5 - - - C5 - . A4 |"
                 "A4 - - D5 F5 - E5 D5 | E5 - - - . A4/B4 C5 E5 | D5/E5 F5/G5 A5 - - G5 F5 D5 |"
                 "G#5 - - - . E5 D5/C5 B4 |",

@@ -6,10 +6,6 @@ using namespace music;
 
 namespace {
 
-constexpr const char* his_motif =
-    "A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4/C5/E5 G5 - - E5 - C5 E5 | D5 - - - - - . . |"
-    "F4/A4/C5 F5 - - C5 - A4 - | G4 - - - . C5 D5 E5 | F5 - D5 - B4 - D5/C5/B4 G#4 | A4 - - - - - . . |";
-
 // A to C the music box, D down into the caves, E her motif from the dark, F his own sung against it, G the box runs
 // down.
 constexpr Song music_box{
@@ -20,7 +16,8 @@ constexpr Song music_box{
                "Faug Edim | A | Faug Gm | Dm | Fmaj7 | Dm6 | Esus4 | E |", "=A",
                "F | G | Em | Am | Dm | C/E | Bb | Esus4 E |"},
     .parts = {{BELL,
-               {his_motif,
+               {"A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4/C5/E5 G5 - - E5 - C5 E5 | D5 - - - - - . . |"
+                "F4/A4/C5 F5 - - C5 - A4 - | G4 - - - . C5 D5 E5 | F5 - D5 - B4 - D5/C5/B4 G#4 | A4 - - - - - . . |",
                 "E5 - A5 - G5 E5 D5 - | C5 - - - . . F4/A4/C5 E5 | F5 - E5 D5 - - A4 D5 | E5 - - - G#4/B4/D5 E5 - - |"
                 "C5 E5 A5 - - G5 E5 C5 | F5 - - - C5 - A4 - | B4 - D5 - C5 - B4 G#4 | A4 - - - - - . . |",
                 "A4/C5 E5 - - - D5/C5 G4 - | A4 - - - - . C5 E5 | A4/C5 F5 - - - E5/C5 A4 - | G4 - - - - . C5 E5 |"

@@ -6,10 +6,6 @@ using namespace music;
 
 namespace {
 
-constexpr const char* high_street =
-    "C5 - - B4/C5 A4 - F4 - | G4 - - - - . A4 B4 | C5 - - B4/C5 A4 - C5 D5 | - B4 - - - . G4 B4 |"
-    "E5 - - D5/E5 C5 - A4 C5 | B4 - - A4/B4 G4 - . G4 | A4 - C5 - B4 - D5 B4 | A4 - - - - - . . |";
-
 // A to C the tune, D market day, E the drowned belfry, F somebody at a window with his six notes, G the way home.
 constexpr Song slow_town{
     .tempo = 80,
@@ -19,13 +15,14 @@ constexpr Song slow_town{
                "Am | Fmaj7 | Am | Em | Dm7 | Bbmaj7 | Gsus4 | G |", "F Em | F | Am Em | F | G | F | Em/G C/G | F |",
                "Dm7 | Em7 | Fmaj7 | G | Am7 | G/B | Cmaj7 | C |"},
     .parts = {{ORGAN,
-               {high_street,
+               {"C5 - - B4/C5 A4 - F4 - | G4 - - - - . A4 B4 | C5 - - B4/C5 A4 - C5 D5 | - B4 - - - . G4 B4 |"
+                "E5 - - D5/E5 C5 - A4 C5 | B4 - - A4/B4 G4 - . G4 | A4 - C5 - B4 - D5 B4 | A4 - - - - - . . |",
                 "C5 - - A4 F5 - - E5 | - D5 B4 - G4 - . G4 | A4 C5 E5 - G5 - - F5 | - - E5/F5 E5 C5 - . . |"
                 "D5 - - B4 G5 - - E5 | - - - D5/E5 C5 - A4 - | B4 - A4/B4 A4 G4 - B4 - | A4 - - - - - . . |",
                 "C5 - - B4/C5 A4 - F4 - | G4 - - - - . A4 C5 | F5 - - E5/F5 C5 - A4 C5 | B4 - - A4/B4 D5 - - B4 |"
                 "E5 - - D5/E5 G5 - - E5 | - D5/E5 D5 - B4 - G4 - | A4 - C5 F5 - D5 B4 D5 | C5 - - - A4 - . . |",
                 "", "", "",
-                "A4 - - G4/A4 F4 - D4 - | B4 - - A4/B4 G4 - E4 - | C5 - - B4/C5 A4 - F4 A4 | D5 - - C5/D5 B4 - . B4 |"
+                "A4 - - G4/A4 F4 - D4 - | B4 - - - G4 - E4 G4 | C5 - - B4/C5 A4 - F4 A4 | D5 - - - B4 - . B4 |"
                 "E5 - - D5/E5 G5 - - E5 | - D5 - - B4 - G4 B4 | C5 - - B4/C5 E5 - - D5/C5 | G4 - - - . G4 A4 B4 |"}},
               {MALLET,
                {"", "", "",
@@ -71,7 +68,7 @@ constexpr Song slow_town{
                 "k . h h b . h . | % | % | % | % | % | k . . . b . . . | b . . . . . . . |"},
                0.4}},
     .leads = 4,
-    .dynamics = {-0.5, 0, 0, 0.3, 0, 0, 0.2},
+    .dynamics = {-0.5, 0, 0, 0.5, -0.7, 0, 0.5},
     .room = 0.5,
     .echo = 0.35,
 };
