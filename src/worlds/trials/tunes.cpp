@@ -18,7 +18,7 @@ constexpr Song quiz_opening{
                 "B4+E5 - - - - . . . |"},
                0.6},
               {BASS, {"E2 . E2 . E2 G2 A2 Bb2 | B2 - - - - - . . | E2 . E2 . E2 A2 Bb2 B2 | E2 - - - - . . . |"}, 1.2},
-              {KIT, {"t . t . t t u u | kx . t/t t/t t u u/u u | t . t/t . t t u u/u | kx . . . . . . . |"}}},
+              {KIT, {"t . t . t t u u | ux . t/t t/t t u u/u u | t . t/t . t t u u/u | ux . . . . . . . |"}}},
     .room = 0.4,
     .once = true,
 };
@@ -229,11 +229,11 @@ constexpr Song blue_demon{
                 "1 . . . . . . . |", "1 . 1 1/1 1 . 1 . |"},
                1.2},
               {KIT,
-               {"k . u/u t . k t . | % | % | k . u/u t . k t/t u/u | k . u/u t . k t . | % | % | k . u . t . . . |",
-                "kx h u/u th h k th h | kh h u/u th h k th h | % | kh h u/u th h k t/t u/u |"
-                "kh h u/u th h k th h | % | % | k . u/u . k . . . |",
-                "kx . . k . . u/u t | k . . k . . u/u t | % | k . . k . u t/t u/u |"
-                "k . . k . . u/u t | % | % | k . . k t/t t u/u u |",
+               {"k . u/u t . u k t | % | % | k . u/u t . u k t/t | k . u/u t . u k t | % | % | k . u . t . . . |",
+                "kx h u/u th h u kh th | kh h u/u th h u kh th | % | kh h u/u th h u kh t/t |"
+                "kh h u/u th h u kh th | % | % | k . u/u . k . . . |",
+                "kx . . u . . u/u kt | k . . u . . u/u kt | % | k . . u . u t/t u/u |"
+                "k . . u . . u/u kt | % | % | k . . u t/t t u/u u |",
                 "w . . . . . . . | % | % | % | % | % | w . . . u . u . | u . u . u u t/t t/t |",
                 "k u/u t k u/u t k t | % | % | k u/u t k t/t t/t k u/u |"
                 "k u/u t k u/u t k t | % | % | kx . . . k . . . |"},
