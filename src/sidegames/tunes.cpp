@@ -150,7 +150,7 @@ constexpr Song bad_dream{
 constexpr Song bad_dream_trim = bad_dream.cut(2);
 
 // A heart, and breath. It runs in A, gains on him in B, and cries out in C. In D he holds his breath, in E it has heard
-// him; F is the open ground, G the last of his.
+// him; F is the open ground, G the last of his, with somebody whistling over it.
 constexpr const char* steps =
     "G3 G3 G3 Ab3 G3 G3 G3 Db4 | G3 G3 G3 Ab3 Bb3 Ab3 G3 F#3 |"
     "G3 G3 G3/G3 Ab3 G3 G3 G3 Db4 | G3 G3/G3 Bb3 Bb3 Db4/C4 Db4 Bb3 Ab3 |"
@@ -186,7 +186,11 @@ constexpr Song breathless{
                {"", "", "",
                 "G4 - - - - - Bb4 D5 | - - - - - - . . | Db5 - - - - - Bb4 G4 | - - - - - - . . |"
                 "Ab4 - - - - - C5 Eb5 | - - - - - - . . | D5 - - - - C5/D5 C5 A4 | F#4 - - - - - . . |",
-                "", "", ""},
+                "", "",
+                "D6 - - - - - - - | - - - - . . . . | D6 - - - - - - - | Db6 - - - . . . . |"
+                "C6 - - - - - - - | Eb6 - - - - - C6 - | D6 - - - Bb5 - - - | A5 - - - C6 - - - |"
+                "D6 - - - Bb5 - G5 - | Bb5 - - - Db6 - - - | D6 - - - Bb5 - G5 - | G5 - - - Bb5 - - - |"
+                "C6 - - - Eb6 - - - | C6 - - - E6 - - - | D6 - - - F6 - - - | F#6 - - - . . . . |"},
                0.9},
               {REED,
                {"", "", "", "", "",
