@@ -119,7 +119,7 @@ constexpr Song circus{
                1.05},
               {ORGAN,
                {"", "", "", "",
-                "A4 - C5 - F5 E5 | - - - - D5 - | Bb4 - D5 - G5 F5 | - - - - C5 - |"
+                "A4 - C5/D5 C5 F5 E5 | - - - - D5 - | Bb4 - D5/E5 D5 G5 F5 | - - - - C5 - |"
                 "A5 - G5/A5 G5 F5 D5 | - - - - F5 E5 | - - D5/E5 D5 Bb4 A4 | - - - - . . |",
                 "", cascade, "", "", "=E"}},
               {MALLET,  // gives the bells an edge at this speed
