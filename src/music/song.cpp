@@ -33,7 +33,7 @@ std::vector<Entry> entries_of(const Song& song, int index) {
         const double in_beat = std::fmod(at, 2);  // the whole beat leans, quick notes with it
         return (at - first + song.swing * std::min(in_beat, 2 - in_beat)) * song.seconds_per_sign();
     };
-    Noise touch(static_cast<uint32_t>(index));  // no hand strikes twice alike
+    Noise touch(static_cast<uint32_t>(index));  // no hand strikes twice alike, nor all its fingers at once
     const auto notes = read_part(song, part);
     double middle = 0;
     for (const Note& note : notes) middle += note.pitch / static_cast<double>(notes.size());
@@ -48,7 +48,8 @@ std::vector<Entry> entries_of(const Song& song, int index) {
         if (part.instrument == BASS) side = 0;
         if (drum) side = side_of(drum);
         const double sung = drum || note.of_chord ? 1 : std::exp2((note.pitch - middle) / 36);  // it swells as it rises
-        entries.push_back({static_cast<size_t>(moment(note.start) * sample_rate), part.instrument, drum,
+        const double late = drum ? 0 : 0.004 * (1 + touch());
+        entries.push_back({static_cast<size_t>((moment(note.start) + late) * sample_rate), part.instrument, drum,
                            static_cast<float>(hz_of(note.pitch + song.transpose + drift)),
                            static_cast<float>(0.94 * (moment(note.start + note.length) - moment(note.start))),
                            static_cast<float>(note.level * (drum ? 1 : 0.5) * sung * (1 + 0.06 * touch())),
