@@ -104,7 +104,7 @@ constexpr Song nobody_left{
                0.8},
               {CHOIR,
                {"",
-                "C4 - - - - - - - | . . . . . . . . | F4 - - - - - - - | . . . . . . . . |"
+                "C4 - - - - - - - | . . . . . . . . | D4 - - - - - - - | . . . . . . . . |"
                 "C4 - - - - - - - | . . . . . . . . | C4 - - - B3 - - - | . . . . . . . . |",
                 "1+2+3 - - - - - - - |", "1+3 - - - - - - - |", ""},
                0.25},
@@ -131,7 +131,7 @@ constexpr Song lift_music{
     .chords = {"F | C7 | C7 | F | Dm7 | Gm7 | C7 | F |", "F | Gm7 | Dm7 | Am7 | Gm7 | F | C7 | F |"},
     .parts = {{ORGAN,
                {"F4 . A4 C5 . A4 G4 . | A4>Bb4 . G4 E4 - . . . | E4 . G4 Bb4 . A4/Bb4 G4 . |"
-                "A4 . F4 C4 - . C4/D4 E4 | D4 . F4 A4 . C5 - A4 | - G4 . Bb4 D5 - C5/D5 C5 |"
+                "A4 . F4 A4 - . C4/D4 E4 | D4 . F4 A4 . C5 - A4 | - G4 . Bb4 D5 - C5/D5 C5 |"
                 "Bb4 . G4 . E4/F4 G4 . Bb4 | - A4 - - . . A4 Bb4 |",
                 "C5 . C5 D5 . C5 A4 . | Bb4 . Bb4 C5 . Bb4 G4 . | A4 . C5 F5 - E5/F5 E5 D5 | C5 - - . . G4/A4 C5 E5 |"
                 "D5 . Bb4 G4 . Bb4/C5 D5 F5 | - E5/F5 C5 . A4 . C5 A4 | Bb4 . G4/A4 Bb4 . E4 C4 . |"

@@ -11,10 +11,10 @@ namespace {
 constexpr Song last_dance{
     .tempo = 88,
     .form = "AB",
-    .chords = {"Dm | A | Gm | A | Dm | Bb | A7 | A |", "Dm | A | Gm | Dm | Bb | Gm | A7 | Dm |"},
+    .chords = {"Dm | A | Gm | A | Dm/F | Bb | A7 | A |", "Dm | A | Gm | Dm | Bb | Gm | A7 | Dm |"},
     .parts = {{BELL,
                {"A4 - - - F4 - | C#4 - - - - - | D4 - E4 - Bb4 - | A4 - - - - G4/A4 |"
-                "D5 - - - A4 - | F4 - - - D4 - | E4 - G4 - Bb4 - | A4 - - - E4/G4 Bb4/D5 |",
+                "D5 - - - A4 - | F4 - - D4 - - | E4 - G4 - Bb4 - | A4 - - - E4/G4 Bb4/D5 |",
                 "G#5>A5 - - - F5 - | C#5 - - - - C#5 | D5 - E5 - Bb5 - | A5 - - G5/A5 F5 - |"
                 "D5 - F5 - Bb5 - | G5 - - - D5 - | E5 - - - C#5 - | D5 - - - - - |"}},
               {ORGAN,
@@ -22,7 +22,7 @@ constexpr Song last_dance{
                0.35},
               {CHOIR, {"", "1+2+3 - - - - - |"}, 0.5},
               {BASS, {"1 - - - . . |"}, 0.8}},
-    .dynamics = {-3, 0},
+    .dynamics = {-2, 0},
     .signs = 6,
     .room = 0.8,
     .once = true,
@@ -38,7 +38,7 @@ constexpr Song not_home{
                {"A4 C5 E5 - D5 C5 G4 - | - - - - . . . . | A4 C5 E5 - D5 C5 F5 - | - - E5 - D5 - - - |"
                 "C5 - A4 - C5 - F5 - | E5 - - - G4 - - - | A4 C5 E5 - D5 - - - | B4 - - - - - . . |"}},
               {BELL, {"1 . 3 . . . . . | 1 . 3 . 4 . 5 . |"}, 0.3},
-              {ORGAN, {"1+2+3 - - - - - - - |"}, 0.22},
+              {ORGAN, {"1+2 - - - - - - - |"}, 0.3},
               {BASS, {"1 - - - - - - . |"}, 0.55}},
     .room = 0.7,
     .once = true,
@@ -55,7 +55,7 @@ constexpr Song leftovers{
                {"A4 C5 E5 - D5 C5 G4 - | A4 - - - C5 - E5 - | F5 - E5 - D5 - A4 - | B4 - - - G#4 - - - |",
                 "A4 . E5 - . C5 G4 - | A4 - - - . . E5 - | F5 - . . D5 - . . | B4 - - - . . . . |",
                 "A4 . . . . C5 . . | . . . . . . E5 - | . . . . . . . . | A4 - - - - - - - |"}},
-              {CHOIR, {"", "1+2+3 - - - - - - - |", "1+3 - - - - - - - | % | % | . . . . . . . . |"}, 0.3},
+              {CHOIR, {"", "1+2 - - - - - - - |", "1+2 - - - - - - - | % | % | . . . . . . . . |"}, 0.35},
               {BASS, {"1 - - - - - . . |"}, 0.55}},
     .dynamics = {0, -1, -4},
     .room = 0.8,

@@ -20,10 +20,10 @@ constexpr const char* its_answer =
 constexpr Song overworld{
     .tempo = 126,
     .form = "ABCDEFGHIJK",
-    .chords = {"C | Am | G7/D | G7 | C | Am | F G | C |", "F | G | Em | Am | Dm | G | C/E F | G7 |",
+    .chords = {"C | Am | G7/D | G7 | C | Am | F G/B | C |", "F | G | Em | Am | Dm | G | C/E F | G7 |",
                "Am | Em/G | F | G | Am | Em/G | Dm/F | G7 |", "C | Am | G7/D | G7 | C | C7/E | F Fm | C |",
                "F | C/E | Dm | Am | Bb | F/A | Gm7 | C7 |", "F | A7 | Dm | F7 | Bb | Bbm | F/C D7 | Dm7 E7 |",
-               "Am | Fmaj7 | C/E | Em | Fmaj7 | Dm7 | Esus4 | E |", "Fmaj7 | G | Em7 | Am | Ab | Bb | Gsus4 | G7 |",
+               "Am | Fmaj7 | C/E | Em | Fmaj7 | Dm7 | Esus4 | E |", "Fmaj7 | G | Em7 | Am | Ab | Bb/D | Gsus4 | G7 |",
                "=A", "=B", "C G | Am G/B | C F | G | Am | D7 | C/G | G7 |"},
     .parts = {{LEAD,
                {in_the_sun, its_answer,
