@@ -83,8 +83,8 @@ constexpr Song lonely_island{
                 ""}},
               {REED,
                {"", "", "",
-                "B4 - - G4 - - A4 - | F#4 - - - D4 - . D4/F#4 | E4 - - G4 - - C5 - | B4 - - - . G4/A4 B4 D5 |"
-                "C5 - - A4 - - E4 - | G4 - - - B4 - - E5 | - - F#5 - C#5 - - B4 | A#4 - - - - - . . |",
+                "A4>B4 - - G4 - - A4 - | F#4 - - - D4 - . D4/F#4 | E4 - - G4 - - C5 - | B4 - - - . G4/A4 B4 D5 |"
+                "B4>C5 - - A4 - - E4 - | G4 - - - B4 - - E5 | - - F#5 - C#5 - - B4 | A#4 - - - - - . . |",
                 ""},
                0.8},
               {SOFT,
@@ -128,7 +128,7 @@ constexpr Song sea_ride{
     .chords = {"G | G | G | D | C | Am | G D | G |", "G | G | C | D | C | D | Em C | D |",
                "G | G | G | C | C | D | G | G |"},
     .parts = {{PLUCK,
-               {"G4 - B4 D5 - C5 | B4 - F#4 G4 - - | G4 - B4 D5/E5 D5 E5 | D5 - - A4 - B4/A4 |"
+               {"G4 - B4 C#5>D5 - C5 | B4 - F#4 G4 - - | G4 - B4 D5/E5 D5 E5 | D5 - - A4 - B4/A4 |"
                 "G4 - C5 E5 - D5/E5 | E5 - C5 A4 - - | B4 - D5 C5/D5 C5 A4 | G4 - - - - - |",
                 "D5 - G5 B5 - A5/B5 | G5 - E5 B4 - - | C5 - E5 G5/A5 G5 E5 | F#5 - - D5 - D5 |"
                 "E5 - G5 C6 - B5/C6 | A5 - F#5 D5 - - | G5 - F#5/G5 E5 - C5 | D5 - - - - D5/F#5 |",

@@ -33,7 +33,8 @@ constexpr Song holiday_heat{
                1.25},
               {REED,  // somebody charms a snake
                {"", "",
-                "D5 - - - C5/D5/C5 Bb4 - - | A4 - - - - . Bb4 C5 | D5 - - - Eb5 - D5/Eb5/D5 C5 | A4 - - - - - . . |"
+                "Eb5>D5 - - - C5/D5/C5 Bb4 - - | Bb4>A4 - - - - . Bb4 C5 | Eb5>D5 - - - Eb5 - D5/Eb5/D5 C5 | A4 - - - "
+                "- - . . |"
                 "Bb4 - D5 G5 - - F#5 G5 | - - F#5 - Eb5 D5/Eb5/D5 C5 D5 | Eb5 - - D5 C5 - Bb4 C5 | D5 - - - - - . . |",
                 "", "", "", "", "", heat_haze, heat_answer},
                1.15},
@@ -48,7 +49,7 @@ constexpr Song holiday_heat{
                 ""}},
               {WHISTLE,
                {"", "", "", "", "", "",
-                "A4 - - - D5 - - Eb5/D5 | G5 - - - - - Eb5 - | F#5 - Eb5 D5 - - . . | . . C5 D5 Eb5 - G5 - |"
+                "Bb4>A4 - - - D5 - - Eb5/D5 | F#5>G5 - - - - - Eb5 - | F#5 - Eb5 D5 - - . . | . . C5 D5 Eb5 - G5 - |"
                 "Bb5 - - - A5/Bb5 A5 G5 - | D5 - - - Eb5 - G5 - | G5 - F#5 Eb5 - - C5 - | D5 - - - - - . . |",
                 "Bb4 D5 F5 - Eb5 D5 A4 - | Bb4 - - - - . G4/A4 Bb4 | G4 Bb4 Eb5 - - G5 F5/G5 D5 | F5 - - - - - . . |"
                 "Eb5 G5 C6 - - Bb5 G5 Eb5 | D5 - - - Bb4 - G4 - | G4 - Bb4 Eb5 - - D5 C5 | A4 - - . A4 Bb4/C5 D5 . |",
