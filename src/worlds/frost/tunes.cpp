@@ -6,10 +6,6 @@ using namespace music;
 
 namespace {
 
-constexpr const char* first_snow =
-    "E5 - B4 - G4 - F#4 - | E4 G4 B4 - A4 G4 D4 - | E5 - B4 - G4 - A4 - | B4 - - - - - . . |"
-    "C5 - G4 - E4 - G4 - | A4 C5 E5 - D5 C5 A4 - | F#4 - A4 - B4 - D#5 - | E5 - - - - - . . |";
-
 // It falls flake by flake, and a gust takes it up again.
 constexpr const char* snow_falls =
     "E5 - B4 - G4 - F#4 - | E4 - - . E4/F#4 G4/B4 D5 - | E5 - B4 - G4 - A4 - | B4 - - - - - . . |"
@@ -122,22 +118,22 @@ constexpr Song stamping_ice{
            "G3 . . . G3 . A3/B3 . | F3 . . . F3 . G3/A3 . | B3 . D#4 . F#4 . A4 . | B4 - - - . . . . |",
            stamps}},
          {LEAD,
-          {"", first_snow, "",
+          {"", snow_falls, "",
            "E5 - - - F#5 - G5 - | - - F#5/G5 F#5/E5 C5 - - D5 | - - - - B4 - D5 G5 | F#5 - - - D5 - A4 C5 |"
            "- - - - E5 - A5 G5 | - - - - E5 - B4 - | A4 - C5 - F5 - G5>A5 - | F#5 - - D#5/F#5 B5 - . . |",
            ""}},
          {BELL,
           {". . . . . . . . | . . . . . . C6/A5 F5 | . . . . . . . . | . . . . . . C6/A5 F5 |",
-           "E5 - C5>B4 - G4 - F#4 - | E4 G4 B4 - A4/B4 A4/G4 D4 - |"
+           "E5 - C5>B4 - G4 - F#4 - | E4 - - . E4/F#4 G4/B4 D5 - |"
            "E5 - C5>B4 - G4 - A4 - | B4 - - - . F#4/B4 D5/F#5 . |"
-           "C5 - A4>G4 - E4 - G4 - | A4 C5 E5 - D5/E5 D5/C5 A4 - |"
-           "F#4 - A4 - B4 - D#5 - | E5 - - - . B5/G5 E5 . |",
+           "E5 - C5 - A4>G4 - E4 - | A4 - - . A4/B4 C5/E5 A5 - |"
+           "F#5 - - E5 D#5 - B4 - | E5 - - - . B5/G5 E5 . |",
            "B5 - A5>G5 - E5 - F#5 - | G5 - F#5>E5 - C5 - - A5 |"
            "- - G5>F#5 - D5 - E5 - | F#5 - E5>D#5 - B4 - - B5 |"
            "- - A5>G5 - E5 - G5 - | C6 - Bb5>A5 - F5 - - B5 |"
            "- A5/F#5 D#5 A5 - F#5/D#5 B4 F#5/A5 | G5/F#5 E5 . . . . . . |",
            "",
-           "E5 - - - B4 - - - | G4 - - - F#4 - - - | E4 - G4 - B4 - - - | A4 - G4 - D4 - - E5 |"
+           "E5 - - - B4 - - - | G4 - - - F#4 - - - | E4 - - - - - . . | E4 F#4 G4 B4 D5 - - E5 |"
            "- - - - B4 - - - | C5 - - - E5 - - F#5 | - - - - D#5 - - B4 | - - - - - - . . |",
            "B5 . G5 . E5 . B4 . | C6 . A5 . F5 . C5 . | B5 . A5>G5 . E5 . B4 . | C6 . Bb5>A5 . F5 . C5 . |"
            "D6 . C6>B5 . G5 . D5 . | C6 . Bb5>A5 . F5 . C5 . | F#5 - - - B5 - - - | A5 - - - . . . . |",

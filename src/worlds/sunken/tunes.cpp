@@ -80,7 +80,7 @@ constexpr Song siren_march{
     .form = "ABCEDFABC",
     .chords = {"Cm | Cm | Cm | Cm G | Fm | G7 | G7 | Cm |", "Cm | Bb | Eb | Bb | Fm | Cm G | Cm | G |",
                "Ab | Eb | Bb | Cm | Ab | Eb | D7 | G7 |", "=A", "Cm | Cm | Cm | Cm G | Fm | Fm | G | G7 |",
-               "Ab Bb | Ab | Cm Eb | Ab | Bb | Ab | Gm Eb | G7 |"},
+               "Ab | Bb/Ab | Ab | Bb | Cm | Gm | Ab Bb | G7 |"},
     .parts = {{LEAD,
                {"G4 - Eb4 - G4 - Eb4 - | C4 C4 Eb4 F4 F#4 - G4 . |"
                 "G4 - Eb4 - G4 - Eb4 - | C4 -/C4 D4 -/Eb4 D4 - . F4/G4 |"
@@ -100,8 +100,10 @@ constexpr Song siren_march{
                 ""}},
               {ORGAN,
                {"", "", "", "", "",
-                "Ab4 C5 Eb5 - D5 C5 G4 - | Ab4 - - - . Eb5 D5 - | C5 Eb5 G5 - F5 Eb5 Bb4 - | C5 - - - . Bb4 C5 - |"
-                "D5 - F5 - Bb5 - F5 - | Eb5 - C5 - Ab4 - . . | G4 Bb4 D5 - Eb5 D5 Bb4 - | B4 - - - D5 - F5 - |"},
+                "Eb5 - - D5/Eb5 C5 - Ab4 - | Bb4 - - - - . C5 D5 |"
+                "Eb5 - - D5/Eb5 C5 - Eb5 F5 | - D5 - - - . Bb4 D5 |"
+                "G5 - - F5/G5 Eb5 - C5 Eb5 | D5 - - C5/D5 Bb4 - . Bb4 |"
+                "C5 - Eb5 - D5 - F5 D5 | B4 - - - D5 - F5 - |"},
                0.9},
               {GRIT,
                {"", "", "", "",
