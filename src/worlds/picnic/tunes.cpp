@@ -150,7 +150,7 @@ constexpr Song police_behind{
                 "G5 - - B5 - - D6 - | B5 - G5 A5/G5 F#5 - D5 G5/B5 |"
                 "C6 - - - - B5/C6 B5 A5 | - - C6 - E6 - - D6/C6 |"
                 "B5 - - D#6 - - F#6 - | - - D#6/C6 B5/A5 F#5 - . . |"},
-               0.6},
+               0.85},
               {PLUCK,  // boots, closer and closer
                {". . . . . . . . | . . . . 1+2+3 . . . | . . . . . . . . | . . . . 1+2+3/1+2+3 1+2+3 . 1+2+3 |",
                 ". 1+3 . 1+3 . 1+3 . 2+4 | . 1+3 . 1+3 . 1+3/1+3 . 2+4 |",
@@ -175,6 +175,7 @@ constexpr Song police_behind{
                 "ko s/s k s ko s/s k s | kh s/s k s kh s k s | % | kh s k s k s s/s s |"
                 "ko s/s k s ko s/s k s | kh s/s k s kh s k s | % | s/s s/s s/s s/s kx . . . |"},
                0.65}},
+    .leads = 2,
     .dynamics = {-0.5, 0, 0, 0.5, -2, 1},
     .room = 0.15,
 };
