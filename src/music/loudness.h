@@ -36,6 +36,16 @@ private:
     Curve no_rumble{1, -2, 1, -1.989170, 0.989199};             // falls off below 60 Hz
 };
 
+// Keeps music under -6 dB. Where it would grow louder all of it is turned down for a moment: bending its peaks alone
+// would make them rasp.
+class Limiter {
+public:
+    void operator()(std::span<Stereo> block);
+
+private:
+    float gain = 1;
+};
+
 double loudest_moment(const Samples& samples);  // the loudest tenth of a second, when both ears get the samples
 
 }

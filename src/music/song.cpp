@@ -13,7 +13,6 @@ namespace music {
 namespace {
 
 constexpr double chord_side = 0.7, line_side = 0.4;  // how far from the middle they sit
-constexpr float knee = 0.33f, top = 0.495f;          // peaks stay under -6 dB
 
 // A note as it is played.
 struct Entry {
@@ -198,9 +197,10 @@ private:
                 echo_right.put(right);
             }
             const float fade = once || !looped ? fade_at((now + i) % length) : 1;
-            left = bent(fade * (left + wet * room_left(left)), knee, top);
-            right = bent(fade * (right + wet * room_right(right)), knee, top);
+            left = fade * (left + wet * room_left(left));
+            right = fade * (right + wet * room_right(right));
         }
+        limit(mixed);
     }
 
     float fade_at(size_t sample) const {
@@ -217,6 +217,7 @@ private:
     std::vector<Entry> entries;
     std::vector<Sounding> sounding;
     std::array<Stereo, block_length> mixed;
+    Limiter limit;
     size_t now = 0, begun = 0;  // samples read and notes begun, over all rounds
 };
 
