@@ -19,11 +19,14 @@ Samples skin(double ms, double from, double to, double level) {
 }
 
 // Noise around one pitch, and nothing far above it.
-Samples rattle(double ms, double hz, double fall, double level) {
+Samples rattle(double ms, double hz, double fall, double level, double top = 4500) {
     Noise noise(static_cast<uint32_t>(ms));
     Filter band, dull;
+    double before = 0;
     return draw(ms, [&](double t) {
-        return level * dull(band(noise(), hz, 0.9).band, 4500, 1.2).low * std::exp(-fall * t) * (1 - t);
+        const double now = dull(band(noise(), hz, 0.9).band, top, 1.2).low;
+        const double sum = now + std::exchange(before, now);  // the highest there is cancels out
+        return level / 2 * sum * std::exp(-fall * t) * (1 - t);
     });
 }
 
@@ -43,15 +46,15 @@ Samples metal(double ms, double lowest, double highest, int rings, double level)
 Samples make_drum(char drum) {
     switch (drum) {
         case 'k': return mix(skin(260, 190, 50, 1.25), rattle(9, 2500, 2, 0.6));
-        case 's': return mix(rattle(170, 2400, 5, 1.5), skin(110, 240, 170, 0.85));
-        case 'h': return metal(60, 5600, 10500, 13, 0.2);
-        case 'o': return metal(240, 5200, 10500, 17, 0.15);
+        case 's': return mix(rattle(170, 2400, 5, 1.5, 6000), skin(110, 240, 170, 0.85));
+        case 'h': return metal(60, 6000, 13000, 17, 0.24);
+        case 'o': return metal(240, 5600, 13000, 21, 0.18);
         case 't': return skin(230, 280, 160, 1.05);
         case 'u': return skin(300, 180, 78, 1.2);
         case 'c':
             return mix(mix(rattle(14, 1300, 2, 1.8), rattle(13, 1300, 2, 1.8), 12), rattle(150, 1300, 5, 2.2), 24);
-        case 'x': return mix(metal(1100, 2800, 9500, 19, 0.2), rattle(300, 3500, 5, 0.5));
-        case 'b': return mix(reversed(rattle(20, 3000, 2, 0.6)), rattle(90, 3000, 3, 0.6), 20);
+        case 'x': return mix(metal(1100, 2800, 12500, 23, 0.21), rattle(300, 3500, 5, 0.5));
+        case 'b': return mix(reversed(rattle(20, 4000, 2, 0.6, 6000)), rattle(90, 4000, 3, 0.6, 6000), 20);
         default: return mix(skin(60, 900, 800, 1), rattle(4, 2500, 1, 0.4));
     }
 }

@@ -20,19 +20,20 @@ struct Timbre {
     double bright, dark, closing;            // the filter falls from one pitch to the other in so many seconds
     double vibrato;                          // as a share of the pitch, after the note has stood a while
     double level;
+    double air = 0;  // how much of the wave goes past the filter
 };
 
 Timbre timbre(Instrument instrument, double hz) {
     switch (instrument) {
-        case LEAD: return {P25, Triangle, 0.30, 1.002, 0.006, 0.25, 0.65, 0.07, 6500, 4200, 0.20, 0.007, 0.62};
-        case SOFT: return {Triangle, P50, 0.06, 2, 0.012, 0.50, 0.70, 0.16, 6000, 3200, 0.40, 0.005, 1.05};
-        case PLUCK: return {Saw, Triangle, 0.30, 1.003, 0.003, 0.24, 0.14, 0.10, 6000, 700, 0.22, 0, 1.25};
-        case CHOIR: return {Saw, Saw, 1.00, 1.008, 0.150, 1.00, 0.90, 0.45, 750, 1500, 0.60, 0.004, 0.45};
+        case LEAD: return {P25, Triangle, 0.30, 1.002, 0.006, 0.25, 0.65, 0.07, 6500, 4200, 0.20, 0.007, 0.62, 0.05};
+        case SOFT: return {Triangle, P50, 0.06, 2, 0.012, 0.50, 0.70, 0.16, 6000, 3200, 0.40, 0.005, 1.05, 0.3};
+        case PLUCK: return {Saw, Triangle, 0.30, 1.003, 0.003, 0.24, 0.14, 0.10, 6000, 700, 0.22, 0, 1.25, 0.05};
+        case CHOIR: return {Saw, Saw, 1.00, 1.008, 0.150, 1.00, 0.90, 0.45, 750, 1500, 0.60, 0.004, 0.45, 0.06};
         // The edge comes from a saw that rubs against the thin pulse. Clipping a pulse would only push it off centre.
         case GRIT: return {P12, Saw, 0.70, 1.006, 0.004, 0.18, 0.70, 0.05, 6000, 3400, 0.15, 0.004, 0.72};
         case BASS:
             return {Triangle, Sine, 0.55 * floor_under(hz), 0.5, 0.006, 0.30, 0.70, 0.06, 2600, 1200, 0.15, 0, 0.55};
-        case REED: return {P50, P25, 0.60, 1.005, 0.025, 0.40, 0.75, 0.08, 1600, 2400, 0.20, 0.003, 0.40};
+        case REED: return {P50, P25, 0.60, 1.005, 0.025, 0.40, 0.75, 0.08, 1600, 2400, 0.20, 0.003, 0.40, 0.06};
         case GHOST: return {Sine, Sine, 0.12, 3.01, 0.600, 1.00, 1.00, 0.06, 5000, 5000, 1.00, 0.003, 0.80};
         default: return {Sine, Sine, 0.14, 2, 0.030, 0.50, 0.85, 0.09, 6000, 6000, 1.00, 0.008, 0.68};  // WHISTLE
     }
@@ -45,17 +46,18 @@ public:
 
     bool next(Block& block) override {
         if (t >= seconds + how.release) return false;
-        const double wave = how.vibrato * std::clamp((t - 0.25) * 4, 0.0, 1.0);
-        const double pitch = hz * (1 + wave * sine(static_cast<float>(5.5 * t)));
+        const double sway = how.vibrato * std::clamp((t - 0.25) * 4, 0.0, 1.0);
+        const double pitch = hz * (1 + sway * sine(static_cast<float>(5.5 * t)));
         const double open = how.dark + (how.bright - how.dark) * std::exp(-3 * t / how.closing);
         const double keep = std::exp(-2 * pi * std::max(open, 2 * hz) / sample_rate), follow = 1 - keep;
         t += block_seconds;
         const double step = (loudness() - loud) / block_length;
         for (float& sample : block) {
             const double one = driven ? 1.4 * pressed(first(pitch), 2) : first(pitch);
-            soft = keep * soft + follow * (one + how.share * second(pitch * how.ratio));
+            const double wave = one + how.share * second(pitch * how.ratio);
+            soft = keep * soft + follow * wave;
             softer = keep * softer + follow * soft;
-            sample = static_cast<float>(loud * softer);
+            sample = static_cast<float>(loud * (softer + how.air * (wave - soft)));
             loud += step;
         }
         return true;
@@ -132,14 +134,18 @@ std::unique_ptr<Tone> sound_note(Instrument instrument, double hz, double second
             return sines(0.002, {{1, 0.75, ring, ring / 4},
                                  {3.01, 0.22, ring * 0.6, ring / 9},
                                  {6.27, 0.07, 0.3, 0.07},
-                                 {12.1, 0.05, 0.2, 0.04}});
-        case MALLET: return sines(0.002, {{1, 1.1, 0.7, 0.17}, {4, 0.3, 0.25, 0.05}, {9.9, 0.1, 0.1, 0.02}});
+                                 {12.1, 0.06, 0.2, 0.04},
+                                 {17.6, 0.07, 0.15, 0.03}});
+        case MALLET:
+            return sines(0.002,
+                         {{1, 1.1, 0.7, 0.17}, {4, 0.3, 0.25, 0.05}, {9.9, 0.1, 0.1, 0.02}, {18.6, 0.06, 0.08, 0.015}});
         case ORGAN:
             return sines(0.03, {{0.5, 0.45 * floor_under(hz), held, 6},
                                 {1, 0.55, held, 6},
                                 {2, 0.27, held, 6},
                                 {3, 0.17, held, 6},
-                                {8, 0.03, std::min(held, 0.4), 0.12}});
+                                {8, 0.03, std::min(held, 0.4), 0.12},
+                                {21, 0.05, 0.15, 0.05}});
         default: return std::make_unique<Filtered>(instrument, hz, seconds);
     }
 }
