@@ -5,6 +5,7 @@
 #include "art/fonts.h"
 #include "art/interface_pictures.h"
 #include "art/palette.h"
+#include "framework/speech.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "runtime/game.h"
@@ -211,7 +212,7 @@ bool obj_textbox_system::reveal() {
     last_reveal = milliseconds();
     shown++;
     const Sound* voice = current.voice ? current.voice : text_sound;
-    if (voice && !queue_skip) play(*voice);
+    if (voice && !queue_skip) play(*voice, spoken(formatted, shown - 1));
     for (const TextEffect& effect : effects) {
         if (effect.position != static_cast<int>(shown)) continue;
         if (effect.kind == TextEffect::pause) pause_started = milliseconds();

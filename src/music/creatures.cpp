@@ -14,8 +14,8 @@ EFFECT(snd_demonhurt6, 370, hard, growl(ms, 143, 90, AH, OO, 57));
 EFFECT(snd_demonhurt7, 400, hard, growl(ms, 131, 80, OO, AH, 60));
 EFFECT(snd_demonhurt8, 425, hard, growl(ms, 120, 72, EH, OH, 65));
 EFFECT(snd_demonhurt9, 450, hard, growl(ms, 110, 64, OH, OO, 70));
-EFFECT(snd_demondeath, 1600, loud, growl(ms, 190, 38, AH, OO));
-EFFECT(snd_icebossdefeat, 900, hard, mix(growl(ms, 150, 60, OH, EE), scrape(ms, 1400, 500), 0, 0.3));
+EFFECT(snd_demondeath, 2400, loud, echoing(growl(1600, 190, 38, AH, OO), ms));
+EFFECT(snd_icebossdefeat, 1500, hard, echoing(mix(growl(900, 150, 60, OH, EE), scrape(900, 1400, 500), 0, 0.3), ms));
 EFFECT(snd_taunt, 400, normal, mix(growl(190, 330, 360, EE, AH, 20, 0), growl(200, 275, 260, EE, AH, 20, 0), 200));
 EFFECT(snd_demonbosslaugh, 1000, normal, laugh(5, 200, 130, 0.95));
 EFFECT(snd_vuntgenolaugh, 750, normal, laugh(5, 150, 620, 0.97, EH));
@@ -41,19 +41,26 @@ SIGNAL(snd_emeraldportal, 6000, normal, swell(ms, {"C3", "G3", "D4", "A4", "E5"}
 EFFECT(snd_doodadrise, 700, normal, scrape(ms, 60, 180));
 EFFECT(snd_doodadleave, 700, normal, reversed(scrape(ms, 60, 180)));
 
-// The pitches are steps from the written note to the others that a voice wanders over.
-constexpr Pitches steady{};
-EFFECT_OF(so_vuntarichat, 30, letter, (Pitches{1, 1.1892f}), blip(ms, Triangle, note_hz("A4"), 2500));
-EFFECT_OF(so_demonqueenchat, 45, letter, (Pitches{1, 0.7937f, 1.2599f}),
+// The four notes over which a voice moves, from low to high, in semitones from the written one.
+static Pitches notes(std::initializer_list<int> steps) {
+    Pitches pitches{};
+    std::ranges::transform(steps, pitches.begin(), [](int step) { return std::exp2(static_cast<float>(step) / 12); });
+    return pitches;
+}
+
+EFFECT_OF(so_vuntarichat, 70, letter, notes({-2, 0, 3, 5}), blip(ms, Triangle, note_hz("A4"), 2500));
+EFFECT_OF(so_demonqueenchat, 80, letter, notes({-4, 0, 1, 4}),
           mix(blip(ms, P12, note_hz("A3")), blip(ms, P12, note_hz("A2")), 0, 0.7));
-EFFECT_OF(so_yellowdevil, 40, letter, (Pitches{1, 1.1892f}), wah(ms, note_hz("E3")));
-EFFECT_OF(so_majordomochat, 40, letter, (Pitches{1, 1.1892f}),
-          mix(blip(10, P25, note_hz("E4"), 1800, 0.3), blip(30, P25, note_hz("D4"), 1800, 0.3), 10));
-EFFECT_OF(so_yellowandmajor, 40, letter, (Pitches{1, 1.1892f}),
+EFFECT_OF(so_yellowdevil, 75, letter, notes({0, 3, 7, 10}), wah(ms, note_hz("E3")));
+EFFECT_OF(so_majordomochat, 75, letter, notes({-1, 0, 3, 7}),
+          mix(blip(30, P25, note_hz("E4"), 1800, 0.3), blip(65, P25, note_hz("D4"), 1800, 0.3), 10));
+EFFECT_OF(so_yellowandmajor, 75, letter, notes({-2, 0, 3, 7}),
           mix(wah(ms, note_hz("E3")), blip(ms, P25, note_hz("D4"), 1800, 0.3)));
-EFFECT_OF(so_officerchat, 30, letter, steady, radio(ms, note_hz("G3")));
-EFFECT_OF(so_revedarachat, 25, letter, steady, bell(note_hz("E6"), 0.06));
-EFFECT_OF(so_chat, 30, letter, steady, blip(ms, P25, note_hz("C5")));
-EFFECT_OF(so_chat_low, 40, letter, steady, blip(ms, P25, note_hz("C3")));
-EFFECT_OF(so_generic, 30, letter, steady, blip(ms, Sine, 800));
-EFFECT_OF(snd_head, 40, letter, steady, mix(blip(ms, P50, note_hz("A2")), blip(5, P50, 2400)));
+EFFECT_OF(so_officerchat, 70, letter, notes({-2, 0, 2, 3}), radio(ms, note_hz("G3")));
+EFFECT_OF(so_revedarachat, 80, letter, notes({-5, -2, 0, 3}),
+          mix(blip(ms, Sine, note_hz("E6")), blip(40, Sine, 3.01 * note_hz("E6")), 0, 0.3));
+EFFECT_OF(so_chat, 70, letter, notes({-3, 0, 2, 4}), blip(ms, P25, note_hz("Bb4")));
+EFFECT_OF(so_chat_low, 80, letter, notes({-1, 0, 3, 6}), blip(ms, P25, note_hz("C3")));
+EFFECT_OF(so_generic, 65, letter, notes({-5, -2, 0, 2}),
+          mix(blip(ms, Sine, note_hz("G5")), blip(25, Sine, 2130), 0, 0.3));
+EFFECT_OF(snd_head, 70, letter, notes({-1, 0, 1, 3}), mix(blip(ms, P50, note_hz("A2")), blip(10, P50, 2400)));

@@ -20,10 +20,10 @@ EFFECT(penfall, 500, normal, mix(whoosh(ms, 2500, 600), tick(20, 2100), 470, 0.4
 
 EFFECT(snd_boxhit1, 80, hard, thud(ms, 180, 70));
 EFFECT(snd_boxhit2, 95, hard, thud(ms, 150, 60));
-EFFECT(snd_iceblow, 300, hard, mix(thud(ms, 120, 40), glass(260), 20, 0.25));
-EFFECT(snd_fallcrash, 700, loud, mix(thud(ms, 90, 30), bursts(350), 0, 0.5));
-EFFECT(snd_bluedemonland, 400, hard, thud(ms, 110, 35));
-EFFECT(vuntpunch, 110, loud, thud(ms, 200, 60));
+EFFECT(snd_iceblow, 700, hard, echoing(mix(thud(300, 120, 40), glass(260), 20, 0.25), ms));
+EFFECT(snd_fallcrash, 1300, loud, echoing(mix(thud(700, 90, 30), bursts(350), 0, 0.5), ms));
+EFFECT(snd_bluedemonland, 900, hard, echoing(thud(400, 110, 35), ms));
+EFFECT(vuntpunch, 500, loud, echoing(thud(110, 200, 60), ms));
 EFFECT(snd_walk, 60, quiet, mix(thud(ms, 180, 80), splat(ms, 0.8, 0), 0, 0.7));  // he is soft, and a little moist
 EFFECT(micdrop, 320, normal, mix(thud(120, 160, 50), hum(200, 2400), 120, 0.3));
 
@@ -32,7 +32,7 @@ EFFECT(snd_mrhappy_skullbreak, 180, hard, mix(bursts(ms, 3, 25), tick(15, 700), 
 EFFECT(snd_breakvunt1, 300, hard, bursts(ms));
 EFFECT(snd_breakvunt2, 600, hard, mix(bursts(350), tear(ms, 130, 45), 0, 0.8));
 EFFECT(snd_hammer, 120, hard, mix(bursts(ms, 1), thud(ms, 260, 120)));
-EFFECT(snd_chainsawbreak, 900, loud, mix(bursts(500, 5, 60), tear(ms, 90, 40)));
+EFFECT(snd_chainsawbreak, 1400, loud, echoing(mix(bursts(500, 5, 60), tear(900, 90, 40)), ms));
 
 EFFECT(snd_glassbreak, 450, hard, mix(glass(ms), hiss(60, 3000), 0, 0.8));
 EFFECT(snd_snowballhit, 160, quiet, mix(glass(ms), splat(ms, 1.5, 0), 0, 1.5));
@@ -48,17 +48,18 @@ EFFECT(snd_watersplash, 320, normal, mix(splat(ms, 3, 0.4), hiss(250, 4000), 10,
 EFFECT(vuntaridamage, 160, hard, mix(splat(ms), shot(120, 600, 300), 0, 0.9));
 EFFECT(snd_death, 500, hard, mix(splat(ms), shot(420, 500, 90), 40, 0.5));
 
-EFFECT(snd_cannon, 500, loud, blast(ms));
-EFFECT(snd_lightning, 900, loud, mix(times(3, 22, hiss(60, 2500), 0.7), blast(860, 0.5), 40));
-EFFECT(snd_gunshot, 180, loud, mix(blast(ms), hiss(40, 2500), 0, 0.8));
+EFFECT(snd_cannon, 1100, loud, echoing(blast(500), ms));
+EFFECT(snd_lightning, 1800, loud, echoing(mix(times(3, 22, hiss(60, 2500), 0.7), blast(860, 0.5), 40), ms));
+EFFECT(snd_gunshot, 600, loud, echoing(mix(blast(180), hiss(40, 2500), 0, 0.8), ms));
 EFFECT(snd_officergunfire, 130, normal, blast(ms, 0.4));
-EFFECT(snd_origindemonbust, 800, hard, mix(blast(ms), splat(500), 0, 0.5));
-EFFECT(snd_demonexplode, 1400, huge, mix(blast(ms), blast(1100), 180, 0.7));
+EFFECT(snd_origindemonbust, 1300, hard, echoing(mix(blast(800), splat(500), 0, 0.5), ms));
+EFFECT(snd_demonexplode, 2600, huge, echoing(mix(blast(1400), blast(1100), 180, 0.7), ms));
 // Two motifs that break off: hers, and his on the way home.
-SIGNAL(demonqueenexplode, 1800, huge,
-       mix(mix(blast(ms), blast(1400), 220, 0.8), chime(1500, "A5 F5 C#5 - D5 E5 Bb5"), 300, 0.6));
-SIGNAL(supervuntaribreak, 1200, huge,
-       mix(mix(blast(ms), glass(1000, 1.2, 0.5), 60, 0.2), chime(1000, "A5 C6 E6 - D6 C6 G5"), 180, 0.6));
+SIGNAL(demonqueenexplode, 3200, huge,
+       mix(echoing(mix(blast(1800), blast(1400), 220, 0.8), ms), chime(1500, "A5 F5 C#5 - D5 E5 Bb5"), 300, 0.6));
+SIGNAL(supervuntaribreak, 2400, huge,
+       mix(echoing(mix(blast(1200), glass(1000, 1.2, 0.5), 60, 0.2), ms), chime(1000, "A5 C6 E6 - D6 C6 G5"), 180,
+           0.6));
 EFFECT(snd_entercannon, 420, normal, mix(reversed(blast(300)), thud(120, 150, 60), 295));
 
 EFFECT(snd_budshot, 90, normal, shot(ms, 900, 300));

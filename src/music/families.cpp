@@ -50,7 +50,7 @@ Samples thud(double ms, double from, double to) {
         return pressed(body(hz) + 1.5 * deep * octave(2.1 * hz) * (1 - t), 3) * fade(t, 2 + deep);
     });
     return mix(low,
-               draw(15 + 0.3 * deep * ms, [&](double t) { return 0.8 * dull(noise(), 2600).low * fade(t, 2 * deep); }));
+               draw(15 + 0.3 * deep * ms, [&](double t) { return 0.8 * dull(noise(), 3200).low * fade(t, 2 * deep); }));
 }
 
 // ---- BREAK: bursts of noise, each coarser than the last
@@ -94,9 +94,8 @@ Samples splat(double ms, double bright, double belly) {
     Oscillator body(Sine);
     return draw(ms, [&](double t) {
         const double wobble = 1 + 0.25 * sine(static_cast<float>(10 * t * ms / 1000));
-        return (2 * wet(noise(), bright * sweep(1400, 200, t) * wobble, 0.6).low +
-                belly * body(sweep(240, 80, t) * wobble)) *
-               fade(t, 2);
+        wet(noise(), bright * sweep(1400, 200, t) * wobble, 0.6);
+        return (2 * wet.low - 0.04 * wet.high + belly * body(sweep(240, 80, t) * wobble)) * fade(t, 2);
     });
 }
 
@@ -140,7 +139,8 @@ Samples beam(double ms, double from, double to) {
     return draw(ms, [&](double t) {
         const double hz = sweep(from, to, t), tremble = 0.7 + 0.3 * sine(static_cast<float>(24 * t * ms / 1000));
         const double open = std::min(1.0, 12 * t) * std::min(1.0, 5 * (1 - t));
-        return soft(one(hz * 1.0052) + two(hz / 1.0052), std::max(1800.0, 4 * hz)).low * tremble * open;
+        soft(one(hz * 1.0052) + two(hz / 1.0052), std::max(1800.0, 4 * hz));
+        return (soft.low - 0.1 * soft.high) * tremble * open;
     });
 }
 
@@ -158,11 +158,12 @@ Samples rainbow(double ms, int octaves, double semitones) {
 // ---- CHIME: bells, 70 ms apart
 
 Samples bell(double hz, double seconds) {
-    Oscillator body(Sine), rim(Sine);
-    const double over = hz * 3.01 < 0.45 * sample_rate ? 0.24 : 0;
+    Oscillator body(Sine), rim(Sine), glint(Sine);
+    const double over = hz * 3.01 < 0.45 * sample_rate ? 0.24 : 0, glints = hz * 9.2 < 0.3 * sample_rate ? 0.08 : 0;
     return draw(seconds * 1000, [&](double t) {
         const double ends = std::min({1.0, t * seconds / 0.002, (1 - t) * seconds / 0.04});
-        return ends * (0.75 * body(hz) * std::exp(-4 * t) + over * rim(hz * 3.01) * std::exp(-9 * t));
+        return ends * (0.75 * body(hz) * std::exp(-4 * t) + over * rim(hz * 3.01) * std::exp(-9 * t) +
+                       glints * glint(hz * 9.2) * std::exp(-30 * t));
     });
 }
 
@@ -190,8 +191,11 @@ Samples buzz(double ms, double hz) {
 // ---- Steel, stone, and things that repeat
 
 Samples steel(double ms) {
-    Oscillator one(Sine), two(Sine), three(Sine);
-    return draw(ms, [&](double t) { return (one(410) + 0.8 * two(633) + 0.6 * three(977)) * fade(t, 4); });
+    Oscillator one(Sine), two(Sine), three(Sine), edge(Sine), spark(Sine);
+    return draw(ms, [&](double t) {
+        return (one(410) + 0.8 * two(633) + 0.6 * three(977)) * fade(t, 4) +
+               (0.25 * edge(3170) + 0.2 * spark(7350)) * fade(t, 12);
+    });
 }
 
 Samples hum(double ms, double hz) {
@@ -205,6 +209,32 @@ Samples times(int count, double every_ms, const Samples& one, double change) {
     double gain = 1;
     for (int i = 0; i < count; ++i, gain *= change) all = mix(all, one, i * every_ms, gain);
     return all;
+}
+
+// Four walls, each of which sends what it hears on to all of them, a little duller. What is low stays dry, or the room
+// would boom.
+Samples echoing(Samples one, double ms, double room) {
+    constexpr double apart_ms[] = {23.9, 31.3, 37.7, 43.1};
+    Samples walls[4];
+    double dull[4] = {}, kept[4];
+    for (int k = 0; k < 4; ++k) {
+        walls[k].resize(static_cast<size_t>(apart_ms[k] * sample_rate / 1000));
+        kept[k] = std::exp(-7 * apart_ms[k] / ms);
+    }
+    Filter thin;
+    one.resize(static_cast<size_t>(std::lround(ms * sample_rate / 1000)));
+    for (size_t i = 0; i < one.size(); ++i) {
+        const double sent = thin(one[i], 250, 1.5).high;
+        double heard = 0;
+        for (const Samples& wall : walls) heard += wall[i % wall.size()];
+        for (int k = 0; k < 4; ++k) {
+            float& wall = walls[k][i % walls[k].size()];
+            dull[k] += 0.5 * (heard / 2 - wall - dull[k]);
+            wall = static_cast<float>(sent + kept[k] * dull[k]);
+        }
+        one[i] += static_cast<float>(room * heard);
+    }
+    return one;
 }
 
 Samples grains(double ms, int count, double low, double high) {

@@ -16,7 +16,7 @@ namespace music {
 // How loud an effect is at its loudest, in dB against the music.
 enum Level {
     quiet = -7,   // steps, butterflies
-    letter = -4,  // a blip for each letter: one after the other they are as loud as this
+    letter = -6,  // a blip for each letter: they overlap, and a line is louder than one of them
     normal = 0,   // a jump
     hard = 5,     // a hit
     loud = 7,     // a cannon

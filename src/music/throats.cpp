@@ -10,7 +10,7 @@ public:
     double operator()(double sample, Vowel from, Vowel to, double t) {
         first(sample, from.low + (to.low - from.low) * t, 0.14);
         second(sample, from.high + (to.high - from.high) * t, 0.12);
-        return first.band + 0.7 * second.band;
+        return first.band + 0.7 * second.band + 0.05 * second.high;  // with a little between the teeth
     }
 
 private:
@@ -86,9 +86,8 @@ Samples swell(double ms, std::initializer_list<const char*> notes, double bend, 
     size_t i = 0;
     return draw(ms, [&](double t) {
         const double rise = std::min(1.0, 1.6 * t) * std::min(1.0, 5 * (1 - t));
-        const double choir = all.empty() ? 0 : all[i++];
-        return (filter(choir, 250 + 1800 * t * t).low + 1.6 * air * hiss(noise(), 1500 + 1500 * t, 0.8).band) * rise *
-               rise;
+        filter(all.empty() ? 0 : all[i++], 250 + 1800 * t * t);
+        return (filter.low - 0.03 * filter.high + 1.6 * air * hiss(noise(), 1500 + 1500 * t, 0.8).band) * rise * rise;
     });
 }
 
@@ -98,29 +97,34 @@ Samples scrape(double ms, double from, double to) {
     Filter dull;
     return draw(ms, [&](double t) {
         const double hz = sweep(from, to, t);
-        return dull(body(hz) * (0.5 + 0.5 * stone(hz * 6)) + 0.6 * stone(hz * 12), 900).low * std::min(1.0, 4 * t) *
-               std::min(1.0, 8 * (1 - t));
+        dull(body(hz) * (0.5 + 0.5 * stone(hz * 6)) + 0.6 * stone(hz * 12), 900);
+        return (dull.low - 0.08 * dull.high) * std::min(1.0, 4 * t) * std::min(1.0, 8 * (1 - t));
     });
 }
 
-// ---- Voices: one blip a letter
+// ---- Voices: a blip for each letter. The next one comes before it has faded, and none begins hard: both would rattle.
+
+static double syllable(double t) {
+    const double rise = std::min(1.0, 5 * t);
+    return rise * rise * (3 - 2 * rise) * (1 - t);
+}
 
 Samples blip(double ms, Wave wave, double hz, double dark, double narrow) {
     Oscillator voice(wave);
     Filter mouth;
-    return draw(ms, [&](double t) { return mouth(voice(hz), dark, narrow).low * (1 - t); });
+    return draw(ms, [&](double t) { return mouth(voice(hz), dark, narrow).low * syllable(t); });
 }
 
 Samples wah(double ms, double hz) {
     Oscillator voice(Saw);
     Filter mouth;
-    return draw(ms, [&](double t) { return mouth(voice(hz), 400 + 1800 * std::sin(pi * t), 0.3).low * (1 - t * t); });
+    return draw(ms, [&](double t) { return mouth(voice(hz), 400 + 1800 * std::sin(pi * t), 0.3).low * syllable(t); });
 }
 
 Samples radio(double ms, double hz) {
     Oscillator voice(P50);
     Filter low, high;
-    return draw(ms, [&](double t) { return high(low(voice(hz), 2000).low, 500).high * (1 - t); });
+    return draw(ms, [&](double t) { return high(low(voice(hz), 2000).low, 500).high * syllable(t); });
 }
 
 }

@@ -45,10 +45,11 @@ std::vector<const Sound*>& registry() {
 }
 
 // A generator of its own: what is heard must not change what happens in the game.
-double varied_pitch(const Sound& sound) {
+double varied_pitch(const Sound& sound, int note) {
     static uint32_t dice = 1;
     const auto count = std::count_if(sound.pitches.begin(), sound.pitches.end(), [](float p) { return p > 0; });
     if (count == 0) return 1;
+    if (note >= 0) return sound.pitches[std::min<size_t>(note, count - 1)];
     dice = dice * 1664525 + 1013904223;
     return sound.pitches[(dice >> 16) % static_cast<uint32_t>(count)];
 }
@@ -73,7 +74,8 @@ bool make_room(const Sound& newcomer) {
 Voice start(const Sound& sound, Playing how, bool looped) {
     const Voice voice{++last_voice};
     if (make_room(sound))
-        copies.push_back({voice.id, &sound, {voice.id}, looped, how.gain, how.pitch, varied_pitch(sound), frame});
+        copies.push_back(
+            {voice.id, &sound, {voice.id}, looped, how.gain, how.pitch, varied_pitch(sound, how.note), frame});
     return voice;
 }
 

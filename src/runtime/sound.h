@@ -24,7 +24,7 @@ public:
     virtual void go_round() = 0;                       // it has become a loop, and has no end any more
 };
 
-// Each call of play() takes one of these at random, so that a sound heard often does not tire.
+// Each call of play() takes one of these, at random unless it names one, so that a sound heard often does not tire.
 using Pitches = std::array<float, 4>;  // zeros are left out; none at all means always the same
 
 class Sound {
@@ -52,6 +52,7 @@ struct Voice {
 
 struct Playing {
     double gain = 1, pitch = 1;
+    int note = -1;  // which of the sound's pitches, from 0; beyond the last one it is the last
 };
 
 Voice play(const Sound& sound, Playing how = {});  // the same sound twice in one frame is one voice
