@@ -213,8 +213,8 @@ Samples times(int count, double every_ms, const Samples& one, double change) {
 
 // Four walls, each of which sends what it hears on to all of them, a little duller. What is low stays dry, or the room
 // would boom.
-Samples echoing(Samples one, double ms, double room) {
-    constexpr double apart_ms[] = {23.9, 31.3, 37.7, 43.1};
+Samples echoing(Samples one, double ms) {
+    constexpr double apart_ms[] = {23.9, 31.3, 37.7, 43.1}, room = 0.2;
     Samples walls[4];
     double dull[4] = {}, kept[4];
     for (int k = 0; k < 4; ++k) {

@@ -31,7 +31,7 @@ Samples hum(double ms, double hz);
 Samples scrape(double ms, double from, double to);
 Samples grains(double ms, int count, double low, double high);  // twitter
 Samples times(int count, double every_ms, const Samples& one, double change = 1);
-Samples echoing(Samples one, double ms, double room = 0.2);  // a great impact and its tail, which has died away by then
+Samples echoing(Samples one, double ms);  // a great impact and its tail, which has died away by then
 
 // Throats
 struct Vowel {

@@ -45,7 +45,7 @@ constexpr Sprite::Shape pillar(int frames) {
 }
 
 EFFECT(snd_blastwarning, 500, normal, beam(ms, 500, 1500));
-EFFECT(snd_blast, 420, hard, mix(blast(ms, 0.6), tear(260, 2600, 500), 0, 0.5));
+EFFECT(snd_blast, 800, hard, echoing(mix(blast(420, 0.6), tear(260, 2600, 500), 0, 0.5), ms));
 
 // A spotlight as wide as the fire will be, with chevrons running down it.
 SPRITE(sprBlastStart, pillar(12), [](Picture& picture, int frame) {

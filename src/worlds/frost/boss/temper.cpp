@@ -24,7 +24,8 @@ constexpr double parting_gap = 40;   // between the two, when he gives in
 }
 
 EFFECT(snd_fridgeroar, 850, loud, mix(growl(ms, 95, 60, AH, OO), hum(ms, 100), 0, 0.5));
-EFFECT(snd_fridgestamp, 520, normal, times(3, 170, mix(thud(150, 130, 50), scrape(150, 900, 400), 0, 0.4)));
+EFFECT(snd_fridgestamp, 1000, normal,
+       echoing(times(3, 170, mix(thud(150, 130, 50), scrape(150, 900, 400), 0, 0.4)), ms));
 EFFECT(snd_fridgering, 200, hard, mix(steel(ms), glass(ms), 0, 0.4));
 
 OBJECT(IceBossTemper, parBoss);

@@ -95,7 +95,7 @@ SPRITE(sprLightningCalm, bolt(3),
        [](Picture& picture, int frame) { draw_bolt(picture, 10 + frame, 2.4 - 0.4 * frame); });
 
 EFFECT(snd_staticcrackle, 450, normal, grains(ms, 26, 1300, 3600));
-EFFECT(snd_thunderclap, 420, normal, mix(times(3, 18, hiss(50, 3000), 0.7), blast(380, 0.4), 30));
+EFFECT(snd_thunderclap, 1000, normal, echoing(mix(times(3, 18, hiss(50, 3000), 0.7), blast(380, 0.4), 30), ms));
 
 // ---- The warning, and the bolt. It hurts for as long as it is there
 
