@@ -211,28 +211,33 @@ Samples times(int count, double every_ms, const Samples& one, double change) {
     return all;
 }
 
-// Four walls, each of which sends what it hears on to all of them, a little duller. What is low stays dry, or the room
+// Eight walls, each of which sends what it hears on to all of them, a little duller. What is low stays dry, or the room
 // would boom.
 Samples echoing(Samples one, double ms) {
-    constexpr double apart_ms[] = {23.9, 31.3, 37.7, 43.1}, room = 0.2;
-    Samples walls[4];
-    double dull[4] = {}, kept[4];
-    for (int k = 0; k < 4; ++k) {
-        walls[k].resize(static_cast<size_t>(apart_ms[k] * sample_rate / 1000));
-        kept[k] = std::exp(-7 * apart_ms[k] / ms);
+    struct Wall {
+        double away_ms;
+        Samples air{};
+        size_t at = 0;
+        double kept = 0, dull = 0;
+    };
+    Wall walls[] = {{23.9}, {29.3}, {34.7}, {38.1}, {43.9}, {48.3}, {53.7}, {59.9}};
+    for (Wall& wall : walls) {
+        wall.air.resize(static_cast<size_t>(wall.away_ms * sample_rate / 1000));
+        wall.kept = std::exp(-7 * wall.away_ms / ms);
     }
     Filter thin;
     one.resize(static_cast<size_t>(std::lround(ms * sample_rate / 1000)));
-    for (size_t i = 0; i < one.size(); ++i) {
-        const double sent = thin(one[i], 250, 1.5).high;
+    for (float& sample : one) {
+        const double sent = thin(sample, 250, 1.5).high;
         double heard = 0;
-        for (const Samples& wall : walls) heard += wall[i % wall.size()];
-        for (int k = 0; k < 4; ++k) {
-            float& wall = walls[k][i % walls[k].size()];
-            dull[k] += 0.5 * (heard / 2 - wall - dull[k]);
-            wall = static_cast<float>(sent + kept[k] * dull[k]);
+        for (const Wall& wall : walls) heard += wall.air[wall.at];
+        for (Wall& wall : walls) {
+            float& echo = wall.air[wall.at];
+            wall.dull += 0.5 * (heard / 4 - echo - wall.dull);
+            echo = static_cast<float>(sent + wall.kept * wall.dull);
+            if (++wall.at == wall.air.size()) wall.at = 0;
         }
-        one[i] += static_cast<float>(room * heard);
+        sample += static_cast<float>(0.14 * heard);
     }
     return one;
 }
