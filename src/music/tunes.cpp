@@ -27,8 +27,8 @@ constexpr Song music_box{
                 "F5 - E5 - D5 - A4 - | G4/C5/E5 - - - . . . . | D5 - . . Bb4 . F4 . | A4 - - - G#4 - . . |"}},
               {SOFT,
                {"", "", "",
-                "D5 - - E5 F5 - - A5 | - - E5 - C5 - A4 - | D5 - - E5 F5 - - Bb5 | - - A5 - - - F5 - |"
-                "G5 - - F5 D5 - Bb4 D5 | A4 - D5 F5 - - E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
+                "D5 - - E5 F5 - - A5 | - - E5 - C5 - A4 . | D5 - - E5 F5 - - Bb5 | - - A5 - - . F5 - |"
+                "G5 - - F5 D5 - Bb4 D5 | A4 - D5 F5 - . E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
                 "",
                 "A4 C5 E5 - D5 C5 G4 - | A4 - - - - . G4 C5 | E5 - - G5 - - E5 C5 | D5 - - - - - . . |"
                 "F4 A4 C5 - - A4 F4 - | G4 - - - . C5 D5 E5 | F5 - - D5 B4 - G#4 - | A4 - - - - - . . |",
@@ -185,8 +185,8 @@ constexpr const char* stirring =
     "G3 - - - Ab3 - - - | C4 - - - Db4 - - - | Bb3 - - - A3 - F#3 - | G3 - - - - - . . |";
 constexpr const char* voice =
     "D4 - - - Eb4/D4 Eb4 C4 D4 | - - - - F4 - Db4/Eb4 Db4 |"
-    "D4 - - - F4 - Bb4 Ab4 | - - - - F#4/G4 F#4 D4 - |"
-    "G4 - - - Ab4/G4 Ab4 Eb4 G4 | - - - - F4 - Ab4 Bb4 | - - - - A4/Bb4 A4 F#4 G4 | - - - - - - . . |";
+    "D4 - - - F4 - Bb4 C5 | - - - . A4/Bb4 A4 F#4 A4 |"
+    "Bb4 - - - C5/Bb4 C5 Ab4 G4 | - - - . F4 - Ab4 D5 | - - - - C5/D5 C5 A4 G4 | - - - - - - . . |";
 constexpr Song something_wakes{
     .tempo = 76,
     .form = "ABCDEF",
@@ -204,7 +204,7 @@ constexpr Song something_wakes{
                 "G5 . D5 . Eb5 . C5 . | G5 . Eb5 . Ab5 . F5 . | F5 . D5 . F#5 . A4 . | G5 . D5 . Bb4 . . . |",
                 ""},
                0.8},
-              {CHOIR, {"1+2+3 - - - 1+2+3 - - - |"}, 0.5},
+              {CHOIR, {"1+2+3 - - - 1+2+3 - - - |", "=A", "1+3 - - - 1+3 - - - |", "=A"}, 0.45},
               {KIT,
                {"u . . . . . . . | . . . . . . . . | u . . . . . . . | . . . . . . u u |", "=A", "",
                 "u . . . u . . . | . . . . . . u . | u . . . u . . . | . . . . u . u u |",

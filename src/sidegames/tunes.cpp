@@ -52,7 +52,7 @@ constexpr Song head_down{
                 "G4/G4 G4 Bb4 D5 . . . . | Ab4/Ab4 Ab4 C5 Eb5 . . . . |"
                 "A4/A4 A4 D5 F#5 . A4/D5 F#5/A5 C6 | A5 . . . . . . . |",
                 "", "=B", "=C"}},
-              {REED, {"", "", "", "", open_road, "", "", "", "", running, ""}},
+              {REED, {"", "", "", "", open_road, "", "", "", "", running, ""}, 1.2},
               {BELL,
                {"", "", "", "", "", "",
                 "G4 - - - Bb4 - D5 - | - - - - D5>C5 - Bb4 - | G4 - - - - - . . | Ab4 - - - G4 - F4 Eb5 |"
@@ -130,7 +130,7 @@ constexpr Song bad_dream{
                 "G#4 C5 E5 - D5 C5 F#4 - | G#4 - - - - - . . | G#4 C5 E5 - D5 C5 F#4 Bb4 | - - - - - - . C5/D5 |"
                 "E5 G#5 C6 - Bb5 G#5 D5 E5 | - - - - - - . . | G#4 C5 E5 - . . F#4 - | . . . . . . . . |",
                 ". . . . . . D6/C6 . | . . . . . . . . |", ". . . G#5 . . . E5 | . . . . . C6/Bb5 . . |"},
-               0.7},
+               0.95},
               {SOFT, {"", "", "", "", asleep}, 0.9},
               {BASS,
                {"1 - - - - - - - |", "=A", "",
@@ -161,7 +161,7 @@ constexpr const char* steps =
     "Ab3 Ab3/Ab3 Eb4 Ab3 F4 Ab3 Eb4 Ab3 | A3 A3/A3 E4 A3 G4 A3 E4 A3 |"
     "Bb3 Bb3/Bb3 F4 Bb3 Ab4 Bb3/Bb3 F4 Bb3 | F#3/A3 C4/D4 Eb4 D4 C4 A3 . . |";
 constexpr const char* cry =
-    "G5 - - - Ab5/G5 Ab5/G5 F#5 - | - - - - G5/Ab5 G5 . . | G5 - - - Bb5/Ab5 Bb5/Ab5 G5 - |"
+    "G5 - - - Ab5/G5 Ab5/G5 F#5 G5 | - - - - G5/Ab5 G5 . . | G5 - - - Bb5/Ab5 Bb5/Ab5 G5 - |"
     "- - - - Db5 - - C5 | - - - - Eb5 - Gb5 F5 | - - Eb5 - C5 - - D5 |"
     "- - - - F5 - Ab5 A5 | - - - - F#5 - D5 - | G5 - - - D5 - Eb5/D5 Eb5 |"
     "Db5 - - - C5 - Bb4 - | G5 - - - F5 - Eb5/D5 Eb5 | Db5 - - - Bb4 - - - |"
@@ -188,8 +188,8 @@ constexpr Song breathless{
                 "Ab4 - - - - - C5 Eb5 | - - - - - - . . | D5 - - - - C5/D5 C5 A4 | F#4 - - - - - . . |",
                 "", "",
                 "D6 - - - - - - - | - - - - . . . . | D6 - - - - - - - | Db6 - - - . . . . |"
-                "C6 - - - - - - - | Eb6 - - - - - C6 - | D6 - - - Bb5 - - - | A5 - - - C6 - - - |"
-                "D6 - - - Bb5 - G5 - | Bb5 - - - Db6 - - - | D6 - - - Bb5 - G5 - | G5 - - - Bb5 - - - |"
+                "C6 - - - - - - - | Eb6 - - - - - C6 - | D6 - - - Bb5 - - - | A5 - - - C6 - . . |"
+                "D6 - - - Bb5 - G5 - | Bb5 - - - Db6 - - - | D6 - - - Bb5 - G5 - | G5 - - - Bb5 - . . |"
                 "C6 - - - Eb6 - - - | C6 - - - E6 - - - | D6 - - - F6 - - - | F#6 - - - . . . . |"},
                0.9},
               {REED,

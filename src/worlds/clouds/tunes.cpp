@@ -7,8 +7,8 @@ using namespace music;
 namespace {
 
 constexpr const char* opening_time =
-    "D5 - F#5 - A5 - - - | G5 - F#5 - C#5 - D5 - | D5 - F#5 - B5 - - A5 | - - F#5 - E5 - - - |"
-    "G5 - B4 - D5 - - G5 | - F#5 D5 - A4 - - - | B4 - D5 - C#5 - E5 - | D5 - - - - - - - |";
+    "D5 - F#5 - A5 - - - | G5 - F#5 - C#5 - D5 - | D5 - F#5 - B5 - - A5 | - - F#5 - E5 - - . |"
+    "G5 - B4 - D5 - - G5 | - F#5 D5 - A4 - - . | B4 - D5 - C#5 - E5 - | D5 - - - - - . . |";
 
 // A to D the hymn, E and F music for those on hold, G the empty chapel, H the hymn on a reed, I next, please.
 constexpr Song above_the_clouds{
@@ -22,11 +22,11 @@ constexpr Song above_the_clouds{
     .parts = {{ORGAN,
                {opening_time,
                 "A5 - - G5 F#5 - - - | E5 - - - C#5 - - - | D5 - - - E5 - F#5 - | G5 - - - . . B4/C#5 D5/E5 |"
-                "F#5 - A5 - D6 - - C#6 | - - B5 - A5 - F#5 - | G5 - - F#5 E5 - D5 - | E5 - - - - - - - |",
+                "F#5 - A5 - D6 - - C#6 | - - B5 - A5 - F#5 - | G5 - - F#5 E5 - D5 - | E5 - - - - - . . |",
                 "B4 - D5 - F#5 - - E5 | - - D5 - A4 - - B4 | G4 - B4 - D5 - - C#5 | - - B4 - A4 - - - |"
                 "B4 - D5 - F#5 - - A5 | - G5 - - E5 - - - | F#5 - - E5 D5 - B4 - | C#5 - - - . A4/B4 C#5/D5 E5 |",
-                "D5 - F#5 - A5 - - - | G5 - F#5 - C#5 - D5 - | D5 - F#5 - D6 - B5 - | A5 - F#5 - E5 - - - |"
-                "G5 - B5 - A5 - G5 - | F#5 - D5 - A5 - - B5 | - - G5 - E5 - C#5 - | D5 - - - - - - - |",
+                "D5 - F#5 - A5 - - - | G5 - F#5 - C#5 - D5 - | D5 - F#5 - D6 - B5 - | A5 - F#5 - E5 - - . |"
+                "G5 - B5 - A5 - G5 - | F#5 - D5 - A5 - - B5 | - - G5 - E5 - C#5 - | D5 - - - - - . . |",
                 "", "", "", "",
                 "G5 - B5 - D6 - - C#6 | - - B5 - E5 - A5 - | F#5 - A5 - C#6 - - B5 | - - A5 - F#5 - - - |"
                 "E5 - G5 - B5 - - A5 | - - F#5 - D5 - A4 - | B4 - D5 - G5 - - F#5 | E5 - - - C#5 - - - |"}},
@@ -46,7 +46,7 @@ constexpr Song above_the_clouds{
                 "F#5 - B5 - D6 - - - | B5 - G5 - E5 - - - | G5 - - - E5 - B4 - | D5 - - - C#5 - - - |",
                 ""},
                1.1},
-              {REED, {"", "", "", "", "", "", "", opening_time, ""}, 0.9},
+              {REED, {"", "", "", "", "", "", "", opening_time, ""}, 1.05},
               {CHOIR,
                {"1+2+3 - - - - - - - | 1+2+3 - 1+2+3 - 1+2+3 - 1+2+3 - | 1+2+3 - - - - - - - |"
                 "1+2+3 - - - 1+2+3 - - - |"

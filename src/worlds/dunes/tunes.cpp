@@ -44,7 +44,7 @@ constexpr Song holiday_heat{
                 "F5 - - C5 - A4 Bb4 C5 | Bb4 . G4 Bb4 - Eb5 F5/Eb5 D5 | G5 - - Eb5 - C5/D5 Eb5 G5 |"
                 "F#5/G5 F#5 Eb5 D5 C5/D5 C5 Bb4 C5 | A4 - - - . A4/Bb4 C5 D5 |",
                 "Eb5 - - G5 - Eb5 D5 C5 | A5 - - - - G5/A5/G5 F5 Eb5 | D5 - - F5 - D5 C5 Bb4 |"
-                "G5 - - - - F5/G5/F5 Eb5 D5 | C5 - - Eb5 - C5 Bb4 A4 | F#5 - - A5 - F#5/G5/F#5 Eb5 C5 |"
+                "G5 - - - . F5/G5/F5 Eb5 D5 | C5 - - Eb5 - C5 Bb4 A4 | F#5 - - A5 - F#5/G5/F#5 Eb5 C5 |"
                 "D5 G5 Bb5 - - A5 G5 Eb5 | D5 - - - - - . . |",
                 ""}},
               {WHISTLE,

@@ -13,7 +13,7 @@ constexpr const char* in_the_sun =
 constexpr const char* its_answer =
     "A4/C5 F5 A5 - - F5 G5 A5 | - G5 D5 - . B4/C5 D5 B4 | G4/B4 E5 G5 - - E5 F5 G5 |"
     "- E5 C5 - . A4/B4 C5 E5 | D5/E5 F5 A5 F5 D5 - . F5 | G5/F5 D5 B4 - D5 . G5 . |"
-    "E5 - G5 C6 A5 - F5 A5 | G5 - . . G4/A4 B4/C5 D5/E5 F5 |";
+    "E5 - G5 C6 A5 - F5 A5 | G5 - - F5/G5 F5 D5 B4 D5 |";
 
 // A to D the tune, E and F the fair. In G the sun goes down, and he whistles his own six notes; in H it comes up again.
 // I and J he whistles the tune, K is the way home, and his notes are in the sun.
@@ -53,7 +53,7 @@ constexpr Song overworld{
                 "A4 C5 E5 - A5 - - G5 | F5 - - - D5 E5/F5 D5 C5 | B4 - - - A4 - - - | G#4 - - - B4 - D5 - |",
                 "C5 - - E5 - - A5 - | - G5 D5 - B4 - - . | B4 - - D5 - - G5 - | - E5 C5 - A4 - . . |"
                 "C5 Eb5 Ab5 - - G5 Eb5 C5 | D5 F5 Bb5 - - Ab5 F5 D5 | G5 - - - - - - - |"
-                "F5 - - . G4/A4 B4/C5 D5/E5 F5 |",
+                "F5 - - - . . B4 D5 |",
                 in_the_sun, its_answer, ""}},
               {PLUCK,
                {". 2+3 . 2+3 . 2+3 . 2+3 | . 2+3 . 2/3 4 3 . 2+3 |", "1 . 2+3 . 4 . 2+3 . | . 2+3 . 2/3 4/5 4 3 . |",

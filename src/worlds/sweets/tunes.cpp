@@ -75,7 +75,7 @@ constexpr Song too_pink{
                 "k . h k c . h h |", "=A"},
                0.55}},
     .leads = 4,
-    .dynamics = {0, 0, -0.5, 0, 0, 0.3, 1, 1, -0.3, 0.2},
+    .dynamics = {0, 0, -0.5, 0, 0, 0, 1, 1, -0.3, 0.8},
     .swing = 0.3,
     .room = 0.2,
     .drift = -0.7,

@@ -205,7 +205,7 @@ constexpr Song blue_demon{
               {LEAD,
                {"", "",
                 "F#5 - - E5/F#5 E5 D5 B4 D5 | - - - C#5/D5 C#5 B4 G4 E5 |"
-                "- - - F#5 G5 - F#5 E5 | F#5 - - - C#5 - A#4 C#5/E5 |"
+                "- - - F#5 G5 - F#5 E5 | F#5 - - - C#5 . A#4 C#5/E5 |"
                 "F#5 - - E5/F#5 B5 - F#5 A5 | - - - G5/A5 G5 F#5 D5 G5 |"
                 "- - F#5/G5 E5 C5 - E5 F#5 | - - - - A#4 - C#5 - |",
                 ""}},

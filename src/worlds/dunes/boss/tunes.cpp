@@ -7,7 +7,7 @@ using namespace music;
 namespace {
 
 constexpr const char* his_waltz =
-    "D5 - A4 - F#4 - | E4 F#4 G4 - C#4 - | D5 - A4/B4 A4 F#4 - | E4 - A4 - - . |"
+    "D5 - A4 - F#4 - | E4 F#4 G4 - C#5 - | D5 - A4/B4 A4 F#4 - | E4 - A4 - - . |"
     "B4 - D5 - G5 F#5 | - E5 D5 - A4 B4 | - A4 G4 - E4/F#4 E4 | D4 - - - - . |";
 constexpr const char* his_spoons =
     "F#4 - A4 - D5 B4 | - - G4 - D4 - | B4 - D5 - F#5/G5 F#5 | E5 - C#5 - - . |"
