@@ -62,6 +62,16 @@ TEST_CASE("a statement falls to its end and a question rises") {
     }
 }
 
+TEST_CASE("a long talk does not end each sentence on the same pitch") {
+    constexpr std::u32string_view talk =
+        U"Leave the forms! I signed for that boat. Nobody asked me. It was blue. It had a little flag. Now look at it.";
+    std::set<double> pitches;
+    for (std::size_t at = 0; (at = talk.find_first_of(U".!", at)) != talk.npos; ++at)
+        pitches.insert(spoken(talk, at - 1).pitch);
+    CHECK(pitches.size() >= 4);
+    CHECK(*pitches.rbegin() / *pitches.begin() < 1.1);  // and it is still the same person
+}
+
 TEST_CASE("who speaks takes no chance from the game") {
     Playground stage;
     seed_chance(5);

@@ -57,7 +57,7 @@ EFFECT_OF(so_majordomochat, 75, letter, notes({-1, 0, 3, 7}),
 EFFECT_OF(so_yellowandmajor, 75, letter, notes({-2, 0, 3, 7}),
           mix(wah(ms, note_hz("E3")), blip(ms, P25, note_hz("D4"), 1800, 0.3)));
 EFFECT_OF(so_officerchat, 70, letter, notes({-2, 0, 2, 3}), radio(ms, note_hz("G3")));
-EFFECT_OF(so_revedarachat, 80, letter, notes({-5, -2, 0, 3}),
+EFFECT_OF(so_revedarachat, 80, quiet, notes({-5, -2, 0, 3}),
           mix(blip(ms, Sine, note_hz("E6")), blip(40, Sine, 3.01 * note_hz("E6")), 0, 0.3));
 EFFECT_OF(so_chat, 70, letter, notes({-3, 0, 2, 4}), blip(ms, P25, note_hz("Bb4")));
 EFFECT_OF(so_chat_low, 80, letter, notes({-1, 0, 3, 6}), blip(ms, P25, note_hz("C3")));
