@@ -3,6 +3,9 @@
 
 #include <doctest/doctest.h>
 
+#include <cmath>
+#include <map>
+#include <set>
 #include <string>
 
 using namespace music;
@@ -73,4 +76,37 @@ TEST_CASE("no held note is foreign to its chord, and no choir stands on two neig
         }
     }
     CHECK(foreign == "");
+}
+
+TEST_CASE("a fast tune is known by its drums: no two share more than a fifth of their bars") {
+    using Strokes = std::set<std::pair<double, int>>;  // the kicks and snares of one bar: when, and which
+    struct Beat {
+        const char* tune;
+        const Song* song;
+        std::map<Strokes, double> bars;  // how much of the tune goes like that
+    };
+    std::vector<Beat> beats;
+    for (const auto& [name, song] : all_songs()) {
+        const auto kit = std::ranges::find(song->parts, KIT, &music::Part::instrument);
+        if (song->tempo < 120 || kit == std::end(song->parts)) continue;
+        std::map<int, Strokes> bars;
+        for (const Note& note : read_part(*song, *kit))
+            if (note.pitch == 'k' || note.pitch == 's')
+                bars[static_cast<int>(note.start) / song->signs].emplace(std::fmod(note.start, song->signs),
+                                                                         note.pitch);
+        Beat beat{name, song, {}};
+        for (const auto& [bar, strokes] : bars) beat.bars[strokes] += 1.0 / static_cast<double>(bars.size());
+        beats.push_back(beat);
+    }
+    std::string alike;
+    for (const Beat& one : beats)
+        for (const Beat& other : beats) {
+            if (&one >= &other || std::ranges::equal(one.song->chords, other.song->chords)) continue;  // one is cut
+            double shared = 0;
+            for (const auto& [strokes, share] : one.bars)
+                if (other.bars.contains(strokes)) shared += std::min(share, other.bars.at(strokes));
+            if (shared > 0.2) alike += std::string(one.tune) + " and " + other.tune + ", ";
+        }
+    CHECK(beats.size() > 1);
+    CHECK(alike == "");
 }
