@@ -96,11 +96,11 @@ constexpr Song overworld{
               {KIT,  // it skips: the snare comes early once in each bar
                {"kh h h sh k h sh h | % | % | kh h h sh k s/s sh . |"
                 "kh h h sh k h sh h | % | % | kh h h sh s s/s t u |",
-                "=A", "k h . k . h w h | % | % | k h . k w h w/w w | k h . k . h w h | % | % | k h . k . s/s t u |",
-                "=A", "k . w w . k w . | % | % | k . w w . k w/w w | k . w w . k w . | % | % | k . c . c c/c t u |",
+                "=A", "k h . k . h w h | % | % | k h . k w h w/w w | k h . k . h w h | % | % | k h . k . w w/w . |",
+                "=A", "k . w w . k w . | % | % | k . w w . k w/w w | k . w w . k w . | % | % | k . c . c c/c c . |",
                 "kx h c h h k c h | kh h c h h k c h | % | kh h c h h k c o |"
-                "kh h c h h k c h | % | % | k . . u . . t u |",
-                "", ". . . . . . . . | % | % | % | u . . . u . . . | % | u . u . t . t . | s s s s s/s s/s t u |",
+                "kh h c h h k c h | % | % | k . . u . . . . |",
+                "", ". . . . . . . . | % | % | % | u . . . u . . . | % | u . u . t . t . | s s s s s/s s/s s/s s |",
                 "kx . b k . . b b | k . b k . . b b | % | k . b k . b w w |"
                 "k h b k . h b h | % | % | k h b k . . s s/s |",
                 "=A",
