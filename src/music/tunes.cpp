@@ -16,8 +16,8 @@ constexpr Song music_box{
                "Faug Edim | A | Faug Gm | Dm | Fmaj7 | Dm6 | Esus4 | E |", "=A",
                "F | G | Em | Am | Dm | C/E | Bb | Esus4 E |"},
     .parts = {{BELL,
-               {"A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4/C5/E5 G5 - - E5 - C5 E5 | D5 - - - - - . . |"
-                "F4/A4/C5 F5 - - C5 - A4 - | G4 - - - . C5 D5 E5 | F5 - D5 - B4 - D5/C5/B4 G#4 | A4 - - - - - . . |",
+               {"A4 C5 E5 - D5 C5 G4 - | A4 - - - - - . . | G4/C5/E5 G5 - - E5 - C5 D5 | - - - - - - . . |"
+                "F4/A4/C5 F5 - - C5 - A4 G4 | - - - - . C5 D5 E5 | F5 - D5 - B4 - D5/C5/B4 G#4 | A4 - - - - - . . |",
                 "E5 - A5 - G5 E5 D5 - | C5 - - - . . F4/A4/C5 E5 | F5 - E5 D5 - - A4 D5 | E5 - - - G#4/B4/D5 E5 - - |"
                 "C5 E5 A5 - - G5 E5 C5 | F5 - E5/F5 E5 C5 - A4 - | B4 - D5 - C5 - B4 G#4 | A4 - - - - - . . |",
                 "A4/C5 E5 - - - D5/C5 G4 - | A4 - - - - . C5 E5 | A4/C5 F5 - - - E5/C5 A4 - | G4 - - - . C5/D5 E5 G5 |"
@@ -30,7 +30,7 @@ constexpr Song music_box{
                 "D5 - - E5 F5 - - A5 | - - E5 - C5 - A4 . | D5 - - E5 F5 - - Bb5 | - - A5 - - . F5 - |"
                 "G5 - - F5/G5 F5 D5 Bb4 D5 | A4 - D5 F5 - . E5 D5 | D5 - - - B4 - A4 - | G#4 - - - B4 - D5 - |",
                 "",
-                "A4 C5 E5 - D5 C5 G4 - | A4 - - - . G4/A4 B4/C5 D5 | E5 - - G5 - - E5 C5 | D5 - - - - - . . |"
+                "A4 C5 E5 - D5 C5 G4 - | A4 - - - . G4/A4 B4/C5 D5 | E5 - - G5 - - E5 D5 | - - - - - - . . |"
                 "F4 A4 C5 - - A4 F4 - | G4 - - - . C5 D5 E5 | F5 - - D5 B4 - G#4 - | A4 - - - - - . . |",
                 ""},
                0.55},
