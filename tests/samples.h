@@ -114,7 +114,7 @@ inline void leave_the_game() {
     game::end();
     input::release_all();
     input::pad(0, false);
-    drive_clock(-1);
+    drive_clock(0);
     global.reset_for_new_game();
     kill_counter_set(0);
     write_level_entry();
