@@ -11,17 +11,18 @@ SPRITE(sprsolidbg1718, {.width = 368, .height = 240, .origin = {8, 8}},
 
 class objsolidbg1718 : public Instance {
 public:
-    void created() override {
+    void created() override { act(blink()); }
+
+private:
+    Script blink() {
         visible = false;
-        alarm[0] = 1;
-    }
-    void alarm0() override {
-        visible = true;
-        alarm[1] = 5;
-    }
-    void alarm1() override {
-        visible = false;
-        alarm[0] = 20;
+        co_await after(1);
+        for (;;) {
+            visible = true;
+            co_await after(5);
+            visible = false;
+            co_await after(20);
+        }
     }
 };
 OBJECT(objsolidbg1718, Instance).sprite(sprsolidbg1718).depth(900);

@@ -88,27 +88,26 @@ public:
     }
     void created() override {
         objEnemy::created();
-        alarm[0] = 50;
+        act(throw_buds());
     }
-
-    void alarm0() override { alarm[1] = 16; }
-    void alarm1() override {
-        show(sprbudbusta_pew, 0.2);
-        if (exists<objPlayer1>()) create<objbudbud>(x, y);
-        squash();
-        alarm[2] = 20;
-    }
-    void alarm2() override {
-        show(sprbudbusta, 0.2);
-        alarm[3] = 12;
-    }
-    void alarm3() override { alarm[0] = 90; }
-
     void step() override { facing = side_to_watch(*this, 1); }
     void hurt() override {
         bleed(place(), 2);
         play(snd_iceblow);
         squash();
+    }
+
+private:
+    Script throw_buds() {
+        co_await after(66);
+        for (;;) {
+            show(sprbudbusta_pew, 0.2);
+            if (exists<objPlayer1>()) create<objbudbud>(x, y);
+            squash();
+            co_await after(20);
+            show(sprbudbusta, 0.2);
+            co_await after(118);
+        }
     }
 };
 OBJECT(objbudbusta, objEnemy).sprite(sprbudbusta);

@@ -2,6 +2,9 @@
 // The residents: whoever can be killed, and is counted for it. A new one is its picture and a line. All of a snail
 // that three blows kill, that throws up whoever steps on it, and that the chainsaw gets whole:
 //
+//   #include "art/remains.h"
+//   #include "enemies/enemy.h"
+//
 //   static void snail(Figure& f, double creep) {
 //       f.limb({4, 11}, {16 + creep, 11}, 1.5, Leaf).limb({15, 11}, {17 + creep, 5}, 1.2, Leaf).ball({8, 7}, 5, Wood);
 //   }

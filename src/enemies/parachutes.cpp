@@ -256,18 +256,19 @@ public:
         if (std::exchange(ready, true)) return;
         halt();
         animation_speed = 0;
-        alarm[0] = 8;
+        act(let_the_walker_out());
         freeze(*this);  // an activator wakes him in the view
     }
-    void alarm0() override {
-        static_cast<objEntity&>(create(info<obj642>, x, y)).fall_damage = fall_damage;
-        alarm[1] = 1;
-    }
-    void alarm1() override {  // nobody has died
-        play(snd_damage);
-        remove();
-    }
     void outside_room() override { destroy(); }
+
+private:
+    Script let_the_walker_out() {
+        co_await after(8);
+        static_cast<objEntity&>(create(info<obj642>, x, y)).fall_damage = fall_damage;
+        co_await after(1);
+        play(snd_damage);
+        remove();  // nobody has died
+    }
 };
 OBJECT(objParaserver, objEnemy)
     .sprite(sprParaserverDrop)

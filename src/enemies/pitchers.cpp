@@ -201,6 +201,7 @@ public:
     } looks{&sprLithium_idle, &sprLithium_shoot1, &sprLithium_shoot2};
     const Type* ball = &info<objLithiumball>;
     int first_rest = 50, follow_through = 50, rest = 95;  // frames
+    double wind_up_speed = 0.2;                           // of its animation
     bool soul_for_killers_only = true;
 
     Pitcher() {
@@ -214,22 +215,7 @@ public:
     }
     void created() override {
         objEnemy::created();
-        alarm[0] = first_rest;
-    }
-
-    void alarm0() override {
-        show(*looks.wind_up, 0.2);
-        alarm[1] = 20;
-    }
-    void alarm1() override {
-        show(*looks.toss, 0.2);
-        create(*ball, x, y);
-        squash();
-        alarm[2] = follow_through;
-    }
-    void alarm2() override {
-        show(*looks.idle, 0.2);
-        alarm[0] = rest;
+        act(pitch());
     }
     void animation_end() override {
         if (sprite == looks.idle) return;
@@ -241,6 +227,21 @@ public:
     void destroyed() override {
         if (soul_for_killers_only && !is_attacked) remains->soul = nullptr;
         objEnemy::destroyed();
+    }
+
+private:
+    Script pitch() {
+        co_await after(first_rest);
+        for (;;) {
+            show(*looks.wind_up, wind_up_speed);
+            co_await after(20);
+            show(*looks.toss, 0.2);
+            create(*ball, x, y);
+            squash();
+            co_await after(follow_through);
+            show(*looks.idle, 0.2);
+            co_await after(rest);
+        }
     }
 };
 OBJECT(Pitcher, objEnemy);
@@ -259,13 +260,10 @@ public:
         looks = {&sprOutcast_Idle_2, &sprOutcast_throw_2, &sprOutcast_throw_2};
         ball = &info<objLithiumball_2>;
         follow_through = 20;
+        wind_up_speed = 0;
         soul_for_killers_only = false;
         plain = true;
         remains = {.corpse = &sprOutcastDead, .corpse_kind = &info<objDead_Chuckers>, .soul = &info<objSoul_fixed>};
-    }
-    void alarm0() override {
-        Pitcher::alarm0();
-        animation_speed = 0;
     }
     void destroyed() override {
         Pitcher::destroyed();

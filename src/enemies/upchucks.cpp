@@ -172,18 +172,7 @@ public:
         remains->corpse = looks.dead;
         objEnemy::created();
         if (is_mono()) remember_as_green();
-        alarm[2] = 25;
-    }
-
-    void alarm2() override {
-        show(*looks.spit, 0.2);
-        alarm[3] = 35;
-    }
-    void alarm3() override {
-        squash();
-        spit();
-        show(*looks.idle, 0.2);
-        alarm[2] = 75;
+        act(be_sick());
     }
     void step() override {
         if (const Instance* player = first(info<objPlayer1>)) facing = x > player->x ? -1 : 1;
@@ -196,6 +185,12 @@ public:
     }
 
 protected:
+    virtual Script throw_up() {
+        squash();
+        spit();
+        show(*looks.idle, 0.2);
+        co_return;
+    }
     virtual void spit() {
         create(*skull, x, y).speed_x = 1.5 * facing;
         roll();
@@ -205,6 +200,15 @@ protected:
     }
 
 private:
+    Script be_sick() {
+        co_await after(25);
+        for (;;) {
+            show(*looks.spit, 0.2);
+            co_await after(35);
+            co_await throw_up();
+            co_await after(75);
+        }
+    }
     void remember_as_green() {
         looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, looks.dead};
         turn_grey({&looks.idle, &looks.spit});
@@ -300,11 +304,6 @@ KIND(objMrUpchuck_Sky2, Spitter, sprMrUpchuck_Sky, {
 
 // Three in a row, straight up. It aims at nobody; it only wants them out.
 class objMrSquid : public Spitter {
-    void shoot(double speed) {
-        create(info<objMrHead_dot>, x, y).speed_y = -speed;
-        roll();
-    }
-
 public:
     objMrSquid() {
         looks = {&sprMrHead, &sprMrHead_shoot, &sprMrHead_dead};
@@ -312,22 +311,19 @@ public:
         plain = true;
     }
     void step() override {}  // never turns
-    void alarm3() override {
+
+private:
+    Script throw_up() override {
         animation_speed = 0;
-        shoot(7.5);
-        alarm[4] = 20;
-    }
-    void alarm4() override {
-        shoot(7.5);
-        alarm[5] = 20;
-    }
-    void alarm5() override {
-        shoot(8);
-        alarm[6] = 20;
-    }
-    void alarm6() override {
+        co_await shoot(7.5);
+        co_await shoot(7.5);
+        co_await shoot(8);
         show(*looks.idle, 0);
-        alarm[2] = 75;
+    }
+    Script shoot(double speed) {
+        create(info<objMrHead_dot>, x, y).speed_y = -speed;
+        roll();
+        co_await after(20);
     }
 };
 OBJECT(objMrSquid, Spitter).sprite(sprMrHead);

@@ -52,12 +52,11 @@ void obj_door::alarm1() {
     dust_burst(*this, sprDustblue);
 }
 
-void obj_door::alarm2() {
-    move(2, 90);
-    alarm[3] = 17;
-}
+void obj_door::alarm2() { act(rise()); }
 
-void obj_door::alarm3() {
+Script obj_door::rise() {
+    move(2, 90);
+    co_await after(17);
     halt();
     dust_burst(*this, sprDustblue);
 }

@@ -31,7 +31,9 @@ public:
     void step() override;
     void alarm1() override;  // appears
     void alarm2() override;  // rises
-    void alarm3() override;  // ... and stands
+
+private:
+    Script rise();
 };
 
 // One look a world; its frames.

@@ -134,15 +134,16 @@ public:
 // A word that rises from what he took, stands for a moment and goes.
 class PopUp : public Instance {
 public:
-    void created() override {
+    void created() override { act(pop_up()); }
+
+private:
+    Script pop_up() {
         move(3, 90);
-        alarm[0] = 10;
-    }
-    void alarm0() override {
+        co_await after(10);
         halt();
-        alarm[1] = 50;
+        co_await after(50);
+        fade_away(*this);
     }
-    void alarm1() override { fade_away(*this); }
 };
 class objPsychoSaw : public PopUp {
     void created() override {

@@ -208,19 +208,23 @@ class crushtimer_vuntariexplo : public Instance {
 public:
     void created() override {
         play(snd_damage);
-        alarm[0] = 1;
+        act(let_it_sink_in());
     }
-    void alarm0() override {
+
+private:
+    Script let_it_sink_in() {
+        co_await after(1);
         game_speed = 60;
         if (!exists<objPlayer_Dead_Poison>()) create<objImdonefor>(view.middle().x, view.middle().y);
-        alarm[1] = 150;
+        co_await after(150);
+        leave();
     }
-    void alarm1() override { start_room_over(); }
+    virtual void leave() { start_room_over(); }
 };
 OBJECT(crushtimer_vuntariexplo, Instance).no_sprite();
 
 class crushtimer_vuntariexplo_passboss : public crushtimer_vuntariexplo {
-    void alarm1() override { go_to(roomBossFail_passboss); }
+    void leave() override { go_to(roomBossFail_passboss); }
 };
 OBJECT(crushtimer_vuntariexplo_passboss, crushtimer_vuntariexplo);
 

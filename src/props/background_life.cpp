@@ -177,14 +177,9 @@ public:
         frame = random_whole(0, sprite->frames - 1);
         opacity = 0;
         stand_at(anywhere());
-        alarm[0] = 10;
+        act(appear());
         if (percent_chance(50)) spin_speed = random(-2, 2);
     }
-    void alarm0() override {
-        opacity = 0.1;
-        alarm[1] = 7;
-    }
-    void alarm1() override { opacity = 0.5; }
     void step() override {
         if (percent_chance(1)) direction = random(360);
         const Point next = place() + polar(wander_speed, direction);
@@ -203,6 +198,12 @@ protected:
     }
 
 private:
+    Script appear() {
+        co_await after(10);
+        opacity = 0.1;
+        co_await after(7);
+        opacity = 0.5;
+    }
     void stand_at(Point there) {
         x = there.x;
         y = there.y;

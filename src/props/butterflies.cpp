@@ -287,22 +287,21 @@ public:
              {&info<objTalkingbutterfly_blankbubble_icejoke>, &info<objTalkingbutterfly_icejoke>,
               &info<objTalkingbutterfly_blankbubble_icejokecool>, &info<objTalkingbutterfly_icejokecool>})
             for (Instance& each : all(*joke)) each.remove();
+        act(storm_off());
+    }
+
+private:
+    Script storm_off() {
         move(3, 90);
-        alarm[0] = 20;
-    }
-    void alarm0() override {
+        co_await after(20);
         halt();
-        alarm[1] = 1;
-    }
-    void alarm1() override {
+        co_await after(1);
         create<objTalkingbutterfly_blankbubble_icejoke2>(x, y);
-        alarm[2] = 150;
-    }
-    void alarm2() override {
+        co_await after(150);
         move(1, 90);
-        alarm[3] = 200;
+        co_await after(200);
+        remove();
     }
-    void alarm3() override { remove(); }
 };
 OBJECT(objTalkingbutterfly_leave, Instance).sprite(sprTalkingbutterfly_purple);
 

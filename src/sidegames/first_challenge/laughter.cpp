@@ -2,23 +2,29 @@
 #include "art/brush.h"
 #include "art/soil.h"
 #include "cast/queen_head.h"
+#include "effects/fades.h"
 #include "levels/land.h"
-#include "menus/stages.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/window.h"
 #include "state/room_names.h"
 
-class objoptionsbg_kaizo : public Staged {
+class objoptionsbg_kaizo : public Instance {
 public:
-    void created() override {
-        visible = false;
-        alarm[0] = 1;
-    }
-    void alarm0() override { show_at(0.5, 1, 7); }
-    void alarm1() override { show_at(1, 2, 7); }
-    void alarm2() override { go_to(roomkaizo_1); }
+    void created() override { act(close()); }
     void draw(Canvas& canvas) override { canvas.fill(Ink, opacity); }
+
+private:
+    Script close() {
+        visible = false;
+        co_await after(1);
+        visible = true;
+        opacity = 0.5;
+        co_await after(fade_frames);
+        opacity = 1;
+        co_await after(fade_frames);
+        go_to(roomkaizo_1);
+    }
 };
 OBJECT(objoptionsbg_kaizo, Instance).no_sprite().depth(-9e25);
 

@@ -14,11 +14,12 @@ public:
     void created() override {
         if (global.kaizo1intro) return destroy();
         global.kaizo1intro = true;
-        alarm[0] = 30;
+        act(warn());
     }
-    void alarm0() override;
-    void alarm1() override { destroy(); }
     void destroyed() override { begin_play({16, 400}); }
+
+private:
+    Script warn();
 };
 OBJECT(kaizointro, Instance).no_sprite();
 
@@ -26,13 +27,16 @@ OBJECT(kaizointro, Instance).no_sprite();
 extern const Closing scr_kaizo1_start;
 const Closing scr_kaizo1_start{{cue<kaizointro>(1, 1)}};
 
-void kaizointro::alarm0() {
+Script kaizointro::warn() {
+    co_await after(30);
     auto says = [](std::string_view text) { return Line{text, nullptr, &so_chat_low}; };
     talk({says("Five courses tonight.#You are in three of them."), says("Nobody has ever seen the dessert."),
           says("Guests who are hungry, tired or holding#something breakable should leave now."),
           says("Guests who shout at furniture, likewise."),
           says("Complaints are always welcome.#They keep the oven lit.")},
          scr_kaizo1_start);
+    co_await on_alarm(1);
+    destroy();
 }
 
 // ---- Along the way. Whoever touches a trigger removes all of its kind.

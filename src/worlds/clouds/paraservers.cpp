@@ -93,13 +93,17 @@ public:
         if (std::exchange(ready, true)) return;
         halt();
         show(sprSkyParaserverDrop, 0);
-        alarm[0] = 8;
+        act(let_the_walker_out());
     }
-    void alarm0() override {
+
+private:
+    Script let_the_walker_out() {
+        co_await after(8);
         create(*walker, x, y);
-        alarm[1] = 1;
+        co_await after(1);
+        leave();
     }
-    void alarm1() override { destroy(); }
+    virtual void leave() { destroy(); }
 };
 OBJECT(Arrival, objEnemy).sprite(sprParaserverDrop_sky);
 
@@ -126,8 +130,7 @@ public:
 OBJECT(LightArrival, Arrival).touches<objPlatforminvis>(&Arrival::land);
 
 class objSkyParaserver : public LightArrival {
-public:
-    void alarm1() override { remove(); }  // nobody has died
+    void leave() override { remove(); }  // nobody has died
 };
 OBJECT(objSkyParaserver, LightArrival);
 
@@ -139,13 +142,13 @@ class objSkyParasever_check : public LightArrival {
         x = there.x;
         y = there.y;
     }
+    void leave() override { go(off_duty); }
 
 public:
     objSkyParasever_check() { damage = 2; }
     void end_step() override {
         if (kill_counter_get() == 0) go(waiting_room);
     }
-    void alarm1() override { go(off_duty); }
     void outside_room() override { freeze(*this); }
 };
 OBJECT(objSkyParasever_check, LightArrival);

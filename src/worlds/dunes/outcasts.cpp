@@ -30,13 +30,15 @@ SlowMissile::SlowMissile() {
 void SlowMissile::created() {
     Shot::created();
     if (launch_sound) play(*launch_sound);
-    speed_y = -0.5;
-    alarm[0] = 5;
+    act(fly());
 }
 
-void SlowMissile::alarm0() {
+Script SlowMissile::fly() {
+    speed_y = -0.5;
+    co_await after(5);
     speed_y = 0;
-    alarm[1] = 4;
+    co_await after(4);
+    speed_x = dir;
 }
 OBJECT(SlowMissile, Shot);
 
@@ -85,27 +87,27 @@ Outcast::Outcast() {
 void Outcast::created() {
     Masked::created();
     alarm[10] = 1;
-    alarm[0] = first_look;
+    act(throw_and_walk());
 }
 
-void Outcast::alarm0() {
-    const Instance* player = first(info<objPlayer1>);
-    if (!player || std::abs(player->x - x) <= too_near_to_throw) {
-        hold_back();
-        alarm[0] = 1;
-        return;
+Script Outcast::throw_and_walk() {
+    co_await after(first_look);
+    for (;;) {
+        const Instance* player = first(info<objPlayer1>);
+        if (!player || std::abs(player->x - x) <= too_near_to_throw) {
+            hold_back();
+            co_await after(1);
+            continue;
+        }
+        show(*looks.toss, 0.15);
+        stretch.x = player->x > x ? 1 : -1;
+        speed_x = 0;
+        static_cast<SlowMissile&>(create(*missile, hand_x(), y - 13)).dir = direct;
+        co_await after(throw_pause);
+        speed_x = direct * move_speed;
+        show(*looks.walk, 0.15);
+        co_await after(walk_time);
     }
-    show(*looks.toss, 0.15);
-    stretch.x = player->x > x ? 1 : -1;
-    speed_x = 0;
-    static_cast<SlowMissile&>(create(*missile, hand_x(), y - 13)).dir = direct;
-    alarm[1] = throw_pause;
-}
-
-void Outcast::alarm1() {
-    speed_x = direct * move_speed;
-    show(*looks.walk, 0.15);
-    alarm[0] = walk_time;
 }
 
 void Outcast::end_step() {
@@ -201,12 +203,11 @@ class objStone : public Instance {
 public:
     void created() override {
         animation_speed = 0.2;
-        alarm[0] = 1;
+        alarm[0] = 1 + stone_breathes_in;
     }
-    void alarm0() override { alarm[1] = stone_breathes_in; }
-    void alarm1() override {
+    void alarm0() override {
         create<objstone_fire>(x, y);
-        alarm[0] = stone_rests;
+        alarm[0] = stone_rests + stone_breathes_in;
     }
 };
 OBJECT(objStone, Instance).sprite(sprStone);

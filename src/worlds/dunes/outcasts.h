@@ -10,9 +10,10 @@ public:
 
     SlowMissile();
     void created() override;
-    void alarm0() override;
-    void alarm1() override { speed_x = dir; }
     void outside_view() override { destroy(); }
+
+private:
+    Script fly();
 };
 
 // Lies where it fell until it is struck.
@@ -44,14 +45,13 @@ public:
 
     Outcast();
     void created() override;
-    void alarm0() override;
-    void alarm1() override;
     void alarm10() override { chargenow = true; }
     void end_step() override;
     void touch(objPlayer& touched) override;
     virtual void meet_marker(Instance&) {}
 
 private:
+    Script throw_and_walk();
     virtual void hold_back() {}
     virtual void turn_round() {}
     virtual double hand_x() const { return x; }

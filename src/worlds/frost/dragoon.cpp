@@ -224,30 +224,10 @@ public:
     }
     void created() override {
         objEnemy::created();
-        alarm[0] = first_breath;
+        act(breathe_fire());
         frame = (rest_time - first_breath) * pace_of_poses;
     }
     void step() override { stretch.x = side_to_watch(*this, whole(stretch.x)); }
-
-    // With nobody to either side of him, he goes off the boil for good.
-    void alarm0() override {
-        const Instance* player = first(info<objPlayer1>);
-        if (!player || player->x == x) return;
-        if (player->x < x) {
-            show(sprIceDragoon_fire, pace_of_poses);
-            create<objstone_fire>(x, y);
-            for (int bit = 0; bit < 30; bit++) create<objBloodBit>(x, y);
-        } else {
-            show(sprIceDragoon_fireright, pace_of_poses);
-            create<object1495>(x, y);
-        }
-        alarm[1] = breath_time;
-    }
-    void alarm1() override {
-        show(sprIceDragoon_idle, pace_of_poses);
-        alarm[0] = rest_time;
-        destroy_all<object1489, object1495>();
-    }
 
     void touch(objPlayer& player) override {
         objEnemy::touch(player);
@@ -258,6 +238,27 @@ public:
         objEnemy::destroyed();
         if (is_attacked) dust_burst(*this, sprDustred);
         destroy_all<object1489, object1495>();
+    }
+
+private:
+    Script breathe_fire() {
+        co_await after(first_breath);
+        for (;;) {
+            const Instance* player = first(info<objPlayer1>);
+            if (!player || player->x == x) co_return;  // nobody to either side: he goes off the boil for good
+            if (player->x < x) {
+                show(sprIceDragoon_fire, pace_of_poses);
+                create<objstone_fire>(x, y);
+                for (int bit = 0; bit < 30; bit++) create<objBloodBit>(x, y);
+            } else {
+                show(sprIceDragoon_fireright, pace_of_poses);
+                create<object1495>(x, y);
+            }
+            co_await after(breath_time);
+            show(sprIceDragoon_idle, pace_of_poses);
+            destroy_all<object1489, object1495>();
+            co_await after(rest_time);
+        }
     }
 };
 OBJECT(objIceDragoon, objEnemy).sprite(sprIceDragoon_idle);

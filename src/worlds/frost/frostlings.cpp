@@ -179,24 +179,10 @@ public:
     void created() override {
         objEnemy::created();
         turn_grey({&idle, &toss, &sore});
-        alarm[0] = first_throw;
+        act(throw_snow());
         frame = (rest_time - first_throw) * pace_of_poses;
     }
     void step() override { facing = side_to_watch(*this, 1); }
-
-    // With nobody to either side of him, he gives it up for good.
-    void alarm0() override {
-        squash();
-        const Instance* player = first(info<objPlayer1>);
-        if (!player || player->x == x) return;
-        show(*toss, pace_of_poses);
-        create<objIceboss_snowball>(x, y);
-        alarm[1] = throw_time;
-    }
-    void alarm1() override {
-        show(*idle, pace_of_poses);
-        alarm[0] = rest_time;
-    }
 
     void hurt() override {
         play(*choose({&snd_boxhit1, &snd_boxhit2}));
@@ -214,6 +200,21 @@ public:
     void destroyed() override {
         objEnemy::destroyed();
         if (is_attacked) dust_burst(*this, sprDustred);
+    }
+
+private:
+    Script throw_snow() {
+        co_await after(first_throw);
+        for (;;) {
+            squash();
+            const Instance* player = first(info<objPlayer1>);
+            if (!player || player->x == x) co_return;  // nobody to either side: he gives it up for good
+            show(*toss, pace_of_poses);
+            create<objIceboss_snowball>(x, y);
+            co_await after(throw_time);
+            show(*idle, pace_of_poses);
+            co_await after(rest_time);
+        }
     }
 };
 OBJECT(Frostling, objEnemy).touches<GOOEYJUMP>(&Frostling::clear_cues);

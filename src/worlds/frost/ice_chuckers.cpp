@@ -112,25 +112,26 @@ public:
     }
     void created() override {
         Masked::created();
-        alarm[0] = first_lob;
+        act(lob());
     }
     void step() override {
         stretch.x = side_to_watch(*this, whole(stretch.x));
         const Instance* player = first(info<objPlayer1>);
         facing = player && x > player->x ? -1 : 1;
     }
-    void alarm0() override {
-        show(sprIceChucker_throw_2, 0);
-        alarm[1] = wind_up;
-    }
-    void alarm1() override {
-        animation_speed = 0.2;
-        create<objLithiumball_3>(x, y);
-        alarm[2] = follow_through;
-    }
-    void alarm2() override {
-        sprite = &sprIceChucker_Idle_2;
-        alarm[0] = lob_pause;
+
+private:
+    Script lob() {
+        co_await after(first_lob);
+        for (;;) {
+            show(sprIceChucker_throw_2, 0);
+            co_await after(wind_up);
+            animation_speed = 0.2;
+            create<objLithiumball_3>(x, y);
+            co_await after(follow_through);
+            sprite = &sprIceChucker_Idle_2;
+            co_await after(lob_pause);
+        }
     }
 };
 OBJECT(objicedude_1, Masked).sprite(sprIceChucker_Idle_2);

@@ -11,7 +11,7 @@
 
 class objShake;
 
-constexpr int silence = 200, last_breath = 100;  // frames before she speaks; and twice after
+constexpr int silence = 200, last_breath = 200;  // frames before she speaks, and after
 
 // ---- The set: a table laid for one, seen from where the dinner lies
 
@@ -201,17 +201,17 @@ class decidefate : public Instance {
 public:
     void created() override {
         if (!global.finalfateobject)
-            alarm[0] = silence;
+            act(speak());
         else if (global.pacifist)
-            alarm[4] = 1;
+            act(serve(TEST_ROOM, 1));
         else if (global.neutral)
-            alarm[2] = 1;
+            act(serve(roomShadowLevel_neutralfinalboss, 1));
     }
-    void alarm0() override;
-    void alarm1() override { alarm[2] = last_breath; }
-    void alarm2() override { go_to(roomShadowLevel_neutralfinalboss); }
-    void alarm3() override { alarm[4] = last_breath; }
-    void alarm4() override { go_to(TEST_ROOM); }
+    Script speak();
+    Script serve(std::string_view fight, int frames) {
+        co_await after(frames);
+        go_to(fight);
+    }
 };
 OBJECT(decidefate, Instance).no_sprite();
 
@@ -219,9 +219,9 @@ static void scr_fatedecider(int, bool) {
     textbox_put_away();
     for (decidefate& fate : all<decidefate>()) {
         if (global.neutral)
-            fate.alarm[1] = last_breath;
+            fate.act(fate.serve(roomShadowLevel_neutralfinalboss, last_breath));
         else if (global.pacifist)
-            fate.alarm[3] = last_breath;
+            fate.act(fate.serve(TEST_ROOM, last_breath));
     }
 }
 
@@ -235,7 +235,8 @@ static bool is_shouted(std::string_view text) {
     return std::ranges::none_of(text, [](char letter) { return std::islower(letter) != 0; });
 }
 
-void decidefate::alarm0() {
+Script decidefate::speak() {
+    co_await after(silence);
     const bool has_killed = kill_counter_get() >= 1;
     textbox_set_alignment(0, -1);
     for (std::string_view text : has_killed ? to_one_who_killed : to_one_who_spared_all)

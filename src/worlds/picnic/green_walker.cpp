@@ -58,20 +58,20 @@ public:
             .corpse = &sprOfficer_Dead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
     }
 
-    // With juice in him he swells until he bursts.
-    void alarm0() override {
-        move_speed = 0;
-        sprite = &sprObserver_pop;
-        alarm[1] = 20;
-    }
-    void alarm1() override {
-        show(sprObserver_pop2, 0.2);
-        alarm[2] = 20;
-    }
-    void alarm2() override { destroy(); }
+    void alarm0() override { act(swell()); }  // with juice in him
     void destroyed() override {
         if (fruitjuice) remains->burst_into(sprObserverDead2);
         Observer::destroyed();
+    }
+
+private:
+    Script swell() {
+        move_speed = 0;
+        sprite = &sprObserver_pop;
+        co_await after(20);
+        show(sprObserver_pop2, 0.2);
+        co_await after(20);
+        destroy();
     }
 };
 OBJECT(objGreenVuntari, Observer).sprite(sprvunt_walk);

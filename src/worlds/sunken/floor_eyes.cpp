@@ -93,18 +93,21 @@ public:
     double floor = 0;
 
     void created() override {
-        animation_speed = 0;
         floor = box().bottom;
-        alarm[0] = 100;
+        act(sink());
     }
-    void alarm0() override {
+    void draw(Canvas& canvas) override { draw_above(canvas, *this, floor); }
+
+private:
+    Script sink() {
+        animation_speed = 0;
+        co_await after(100);
         animation_speed = 2;
         play(snd_doodadleave);
         move(stalk_speed, 270);
-        alarm[1] = 200;
+        co_await after(200);
+        destroy();
     }
-    void alarm1() override { destroy(); }
-    void draw(Canvas& canvas) override { draw_above(canvas, *this, floor); }
 };
 OBJECT(DeadStalk, Instance);
 KIND(objDemonicEye_death_left, DeadStalk, sprDemonicEye_death_left, {});
@@ -141,13 +144,8 @@ public:
         stretch.x = -1;
         play(snd_doodadrise);
         create<objShake>(x, y);
-        alarm[0] = 1;
+        act(rise());
     }
-    void alarm0() override {
-        move(stalk_speed, 90);
-        alarm[1] = rising;
-    }
-    void alarm1() override { halt(); }
     void step() override { knocks(); }
     void draw(Canvas& canvas) override { draw_above(canvas, *this, floor(), {.silhouette = white > 0}); }
     void destroyed() override {
@@ -163,6 +161,12 @@ public:
     }
 
 private:
+    Script rise() {
+        co_await after(1);
+        move(stalk_speed, 90);
+        co_await after(rising);
+        halt();
+    }
     // The one that it came out of, unless it has been pushed off that. A blow stops its rise, and leaves it half
     // buried.
     double floor() const { return std::max(start.y + soles, check_collision(0, 0) ? 0 : box().bottom); }
@@ -181,10 +185,9 @@ public:
     }
     void created() override {
         FloorEye::created();
-        alarm[0] = 70;
+        alarm[0] = 90;
     }
-    void alarm0() override { alarm[1] = 20; }
-    void alarm1() override { destroy_all<objPoofaloof_air>(); }
+    void alarm0() override { destroy_all<objPoofaloof_air>(); }
     void end_step() override {
         pace(*this);
         const Instance* player = nearest(info<objPlayer1>, place());

@@ -191,23 +191,7 @@ public:
     }
     void created() override {
         objEnemy::created();
-        alarm[8] = 2;
-    }
-    void alarm8() override {
-        chargenow = true;
-        alarm[9] = 50;
-    }
-    void alarm9() override {
-        sprite = &sprNecroProtector_Walk;
-        alarm[10] = 50;
-    }
-    void alarm10() override {
-        cast();
-        alarm[11] = 90;
-    }
-    void alarm11() override {
-        cast();
-        alarm[10] = 100;
+        act(serve());
     }
     void destroyed() override {
         leave_corpse(*this, sprNecroProtector_Dead, info<objDead_Plague>);
@@ -218,6 +202,19 @@ public:
     }
 
 private:
+    Script serve() {
+        co_await after(2);
+        chargenow = true;
+        co_await after(50);
+        sprite = &sprNecroProtector_Walk;
+        co_await after(50);
+        for (;;) {
+            cast();
+            co_await after(90);
+            cast();
+            co_await after(100);
+        }
+    }
     void cast() {
         speed_x = 0;
         chargenow = false;

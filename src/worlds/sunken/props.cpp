@@ -64,30 +64,28 @@ public:
     void created() override {
         objEntity::created();
         animation_speed = 0.2;
-        alarm[0] = 180;
+        act(sleep());
     }
     void step() override {
         if (global.hawake) wake_up(true);  // once in a run is enough
     }
-    void alarm0() override { nudge(1, 25); }
-    void alarm1() override { sleep_on(2, 120); }
-    void alarm2() override { nudge(3, 25); }
-    void alarm3() override { sleep_on(4, 20); }
-    void alarm4() override { nudge(5, 20); }
-    void alarm5() override {
+
+private:
+    Script sleep() {
+        co_await after(180);
+        co_await be_nudged(25);
+        co_await after(120);
+        co_await be_nudged(25);
+        co_await after(20);
+        co_await be_nudged(20);
         global.hawake = true;
         wake_up(false);
     }
-
-private:
-    void nudge(int next, int frames) {
+    Script be_nudged(int frames) {
         show(spr_awake_nudge, 0.2);
         play(snd_nudge);
-        alarm[next] = frames;
-    }
-    void sleep_on(int next, int frames) {
+        co_await after(frames);
         show(spr_awake, 0.2);
-        alarm[next] = frames;
     }
     void wake_up(bool again) {
         play(snd_nudge);

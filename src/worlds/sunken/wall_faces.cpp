@@ -87,11 +87,10 @@ public:
     int wakes_after = 20;
 
     WallFace() { animation_speed = 0.2; }
-    void created() override { alarm[0] = wakes_after; }
-    void alarm0() override { alarm[1] = gathers; }
-    void alarm1() override {
+    void created() override { alarm[0] = wakes_after + gathers; }
+    void alarm0() override {
         create(*shot, x, y);
-        alarm[0] = rests;
+        alarm[0] = rests + gathers;
     }
 };
 OBJECT(WallFace, Instance).sprite(sprfaceshooter).depth(20);

@@ -62,20 +62,20 @@ public:
         remains = {.corpse = &sprMushruptionDead, .blood = 30, .soul = nullptr};
     }
 
-    // With juice in it, it swells until it bursts.
-    void alarm1() override {
-        move_speed = 0;
-        sprite = &sprMushruption_pop;
-        alarm[2] = 20;
-    }
-    void alarm2() override {
-        show(sprMushruption_pop2, 0.2);
-        alarm[3] = 20;
-    }
-    void alarm3() override { destroy(); }
+    void alarm1() override { act(swell()); }  // with juice in it
     void destroyed() override {
         if (fruitjuice) remains->burst_into(sprMushruption_pieces);
         Walker::destroyed();
+    }
+
+private:
+    Script swell() {
+        move_speed = 0;
+        sprite = &sprMushruption_pop;
+        co_await after(20);
+        show(sprMushruption_pop2, 0.2);
+        co_await after(20);
+        destroy();
     }
 };
 OBJECT(Mushruption, Walker);

@@ -70,14 +70,20 @@ public:
         animation_speed = 0.6;
         dust_burst(*this, *dust);
         jiggle.start(*this);
-        alarm[0] = 10;
+        act(carry_him_off());
     }
     void step() override { jiggle.step(*this); }
     void animation_end() override {
         frame = 13;
         animation_speed = 0;
     }
-    void alarm0() override { set_alarm(*cover, 0, 1); }
+
+protected:
+    virtual Script carry_him_off() {
+        co_await after(10);
+        draw_the_curtain();
+    }
+    virtual void draw_the_curtain() { set_alarm(*cover, 0, 1); }
 };
 OBJECT(Swallow, Instance).sprite(spr_demoncube_enter).depth(cube_depth);
 VARIANT(obj_demoncube_enter_bossend, Swallow, { cover = &info<obj_demontrans_bossend>; });
@@ -94,19 +100,18 @@ double cover_made_at(std::string_view room_name) {
 }
 
 class obj_demoncube_enter : public Swallow {
-public:
-    void alarm0() override {
+protected:
+    void draw_the_curtain() override {
         if (double exit = cover_made_at(room.name)) create<obj_demontrans>(exit, 112);
-        Swallow::alarm0();
+        Swallow::draw_the_curtain();
     }
 };
 OBJECT(obj_demoncube_enter, Swallow);
 
 class obj_demoncube_enterbossreturn : public obj_demoncube_enter {
-public:
-    void alarm0() override {
+    void draw_the_curtain() override {
         if (room.name == roomIllusion_finale_notchill) create<obj_demontrans>(2300, 112);
-        obj_demoncube_enter::alarm0();
+        obj_demoncube_enter::draw_the_curtain();
     }
 };
 OBJECT(obj_demoncube_enterbossreturn, obj_demoncube_enter);
@@ -115,17 +120,16 @@ OBJECT(obj_demoncube_enterbossreturn, obj_demoncube_enter);
 class AnswerSwallow : public Swallow {
 public:
     std::string_view leads_to;
-    void created() override {
-        Swallow::created();
-        alarm[0] = 40;
-    }
-    void alarm0() override {
+
+private:
+    Script carry_him_off() override {
+        co_await after(40);
         dust_burst(*this, *dust);
         play(snd_tosssnowball);
         move(2, 90);
-        alarm[1] = 150;
+        co_await after(150);
+        go_to(leads_to);
     }
-    void alarm1() override { go_to(leads_to); }
 };
 OBJECT(AnswerSwallow, Swallow);
 VARIANT(obj_demoncube_enterno, AnswerSwallow, { leads_to = roomIllusion_answerno; });
@@ -175,15 +179,7 @@ public:
         DemonCube::created();
         if (room.name != roomDemonBoss_1) return;
         follow(path_demoncube_move2, 1);
-        alarm[1] = patience;
-    }
-    void alarm1() override {
-        if (Instance* player = first(info<objPlayer1>)) move_toward(player->place(), 1);
-        alarm[2] = homing_leg;
-    }
-    void alarm2() override {
-        halt();
-        alarm[1] = homing_leg;
+        act(lose_patience());
     }
     void land_on_ice() {
         if (is_dead()) return;  // caught in the very same frame
@@ -201,6 +197,17 @@ protected:
     void swallow() override {
         DemonCube::swallow();
         destroy_all<obj_demoncube_timer>();
+    }
+
+private:
+    Script lose_patience() {
+        co_await after(patience);
+        for (;;) {
+            if (Instance* player = first(info<objPlayer1>)) move_toward(player->place(), 1);
+            co_await after(homing_leg);
+            halt();
+            co_await after(homing_leg);
+        }
     }
 };
 OBJECT(DoorCube, DemonCube).touches<objIceBlock_2>(&DoorCube::land_on_ice);

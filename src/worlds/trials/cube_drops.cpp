@@ -57,11 +57,12 @@ OBJECT(DroppedActor, objEntity);
 
 class vuntcorndogroom : public DroppedActor {
 public:
-    void alarm5() override {
+    void alarm5() override { act(begin_the_fight()); }
+
+private:
+    Script begin_the_fight() {
         create<objPlayerSpawnPoint>(x, y);
-        alarm[6] = 1;
-    }
-    void alarm6() override {
+        co_await after(1);
         create<objLevel>(-50, -50);
         if (Instance* spot = first(info<objYellowDevilBoss_intro>)) {
             create<objYellowDevilBoss>(spot->x, spot->y);

@@ -107,11 +107,17 @@ SPRITE(
 
 class objGodHead_dead : public Instance {
 public:
-    void created() override { create<objShake>(x, y); }
-    void alarm0() override {
-        frame = 1;
-        alarm[1] = 500;
+    void created() override {
+        create<objShake>(x, y);
+        act(watch_him_fall());
     }
-    void alarm1() override { go_to(roomTakeIn2); }
+
+private:
+    Script watch_him_fall() {
+        co_await on_alarm(0);  // he has landed
+        frame = 1;
+        co_await after(500);
+        go_to(roomTakeIn2);
+    }
 };
 OBJECT(objGodHead_dead, Instance).sprite(sprGodHead_dead).depth(-5);

@@ -81,11 +81,16 @@ SPRITE(sprOther_dead, vuntari::shape(3), corpse([](Figure& f) {
 
 class objOther_dead : public Felled {
 public:
-    void alarm0() override {
-        Felled::alarm0();
-        alarm[1] = 90;
+    void created() override {
+        Felled::created();
+        act(lie_there());
     }
-    void alarm1() override { destroy(); }
     void destroyed() override { dust_burst(*this); }
+
+private:
+    Script lie_there() {
+        co_await after(91);
+        destroy();
+    }
 };
 OBJECT(objOther_dead, Tumbler).sprite(sprOther_dead);

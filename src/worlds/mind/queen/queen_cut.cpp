@@ -134,13 +134,16 @@ public:
         draw_self(canvas);
     }
     void be_struck() { sprite = &demonqueen_idle_sur2; }
-    void alarm0() override {
+    void alarm0() override { act(fall_apart()); }
+
+private:
+    Script fall_apart() {
         show(demonqueen_idle_split, 1);
         opacity = 1;
         create<headretreat>(x, y);
-        alarm[1] = 12;
+        co_await after(12);
+        animation_speed = 0;
     }
-    void alarm1() override { animation_speed = 0; }
 };
 OBJECT(demonqueencut1, Instance)
     .sprite(demonqueen_idle)

@@ -30,20 +30,21 @@ constexpr int frames_to_restart = 150;  // from the knock, which comes a frame a
 
 class RunnersEnd : public Felled {
 public:
-    void alarm0() override {
-        tumble();
-        alarm[1] = frames_to_restart;
-    }
-    void alarm1() override {
-        restart_room();
-        stop(snd_runningcut);
-        stop(theme());
-        loop(theme());
+    void created() override {
+        Felled::created();
+        act(begin_anew());
     }
     void outside_room() override { show(sprite678, 1); }
     void destroyed() override { dust_burst(*this); }
 
 private:
+    Script begin_anew() {
+        co_await after(1 + frames_to_restart);
+        restart_room();
+        stop(snd_runningcut);
+        stop(theme());
+        loop(theme());
+    }
     virtual const Sound& theme() const { return snd_runningcut; }
 };
 OBJECT(RunnersEnd, Tumbler).sprite(sprPlayerDamage).touches<objPlayer_Dead_Poison, Instance>(&Instance::destroy);

@@ -28,13 +28,8 @@ public:
     void created() override {
         DroppedBody::created();
         stop(snd_sandcontinue);
-        alarm[0] = 1;
+        act(go_over_the_edge());
     }
-    void alarm0() override {
-        tumble();
-        alarm[1] = 280;
-    }
-    void alarm1() override { go_to(roomCheckPoint_3); }
     void keys() override {
         if (!key_pressed('1')) return;
         start_room_over();
@@ -44,6 +39,14 @@ public:
         create<objShake>(136, 456);
         play(snd_fallcrash);
         destroy_all<objChuckerSwitch>();
+    }
+
+private:
+    Script go_over_the_edge() {
+        co_await after(1);
+        tumble();
+        co_await after(280);
+        go_to(roomCheckPoint_3);
     }
 };
 OBJECT(obj_deadwaterfall, DroppedBody)

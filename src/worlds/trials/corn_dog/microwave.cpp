@@ -175,21 +175,7 @@ SPRITE(sprmicrowave_cook, microwave_shape(80), [](Figure& f, int frame) {
 class objmicrowave : public Instance {
 public:
     void created() override { animation_speed = 0; }
-    void alarm0() override {
-        show(sprmicrowave_cook, 0.4);
-        alarm[1] = cooking_time;
-    }
-    void alarm1() override {
-        create<objexplode_micro>(x, y);
-        create<obj_microblasthit_corndog>(x, y);
-        const Instance* cook = first(info<vuntwalkmicro>);
-        create<obj_microblasthit>(cook ? cook->x : x, cook ? cook->y : y);
-        open_the_kitchen();
-        create<objCurse>(-50, -50);
-        bleed(place(), 10);
-        loop(yellowdevilfight);
-        destroy();
-    }
+    void alarm0() override { act(cook()); }
     // Whoever said no comes too late for all that.
     void step() override {
         if (room.name != roomIllusion_finale_notchill) return;
@@ -200,6 +186,19 @@ public:
     }
 
 private:
+    Script cook() {
+        show(sprmicrowave_cook, 0.4);
+        co_await after(cooking_time);
+        create<objexplode_micro>(x, y);
+        create<obj_microblasthit_corndog>(x, y);
+        const Instance* cook = first(info<vuntwalkmicro>);
+        create<obj_microblasthit>(cook ? cook->x : x, cook ? cook->y : y);
+        open_the_kitchen();
+        create<objCurse>(-50, -50);
+        bleed(place(), 10);
+        loop(yellowdevilfight);
+        destroy();
+    }
     static void open_the_kitchen() {
         destroy_all<vuntwalkmicro, objicewall_1, objicewall_2>();
         for (double leak : leaks) create<objwatergenerator>(leak, -8);

@@ -84,21 +84,9 @@ public:
         facing = -1;
         play(snd_entercannon);
         play(snd_pacify);
-        alarm[0] = 30;
+        act(sup());
     }
     void step() override { glory.step(*this); }
-    void alarm0() override {
-        textbox_set_alignment(0, -1);
-        for (const SupperLine& line : supper_talk()) {
-            auto play_it = [devil = Ref<objdemoncorndogsit>(this), &line](int, bool closing) {
-                if (devil && !closing) devil->act_out(line);
-            };
-            const Sprite* portrait = line.text.starts_with('(') ? nullptr : &spryellowdevilport;
-            textbox_queue_dialog(line.text, portrait, play_it, &so_yellowdevil);
-        }
-        talk({}, spr_deactivate_head);
-    }
-    void alarm1() override { destroy(); }
     void destroyed() override {
         dust_burst(*this);
         play(snd_icebossvanish);
@@ -120,6 +108,20 @@ private:
     Glory glory;
     int bites = 0;
 
+    Script sup() {
+        co_await after(30);
+        textbox_set_alignment(0, -1);
+        for (const SupperLine& line : supper_talk()) {
+            auto play_it = [devil = Ref<objdemoncorndogsit>(this), &line](int, bool closing) {
+                if (devil && !closing) devil->act_out(line);
+            };
+            const Sprite* portrait = line.text.starts_with('(') ? nullptr : &spryellowdevilport;
+            textbox_queue_dialog(line.text, portrait, play_it, &so_yellowdevil);
+        }
+        talk({}, spr_deactivate_head);
+        co_await on_alarm(1);
+        destroy();
+    }
     void act_out(const SupperLine& line) {
         sprite = &line.devil;
         if (sprite == &spr_demon_sit_chew) {

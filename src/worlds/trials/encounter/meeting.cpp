@@ -93,11 +93,12 @@ public:
         stop(snd_kaizo2intro);
         start_room_over();
     }
-    void alarm0() override {
+    void alarm0() override { act(hand_over()); }
+
+private:
+    Script hand_over() {
         create<objPlayerSpawnPoint>(x, y);
-        alarm[1] = 1;
-    }
-    void alarm1() override {
+        co_await after(1);
         create<objLevel>(-50, -50);
         destroy();
     }
