@@ -7,6 +7,7 @@
 #include "player/doors.h"
 #include "player/player1.h"
 #include "runtime/sound.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "visit.h"
 
@@ -18,7 +19,7 @@ class objdrowningtimer;
 static std::vector<const RoomPlan*> built_levels() {
     std::vector<const RoomPlan*> levels;
     for (std::string_view name : room_order())
-        if (residents_in(name) > 0) levels.push_back(find_room(name));
+        if (about_room(name).residents > 0) levels.push_back(find_room(name));
     return levels;
 }
 
@@ -52,7 +53,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
             play();
         }
         const int in_the_deck_chair = level->name == room96_FIXED;  // only the room counts him
-        CHECK(kill_counter_get() == residents_in(level->name) - in_the_deck_chair);
+        CHECK(kill_counter_get() == about_room(level->name).residents - in_the_deck_chair);
         in_world[level->land->name] += static_cast<int>(kill_counter_get());
     }
     CHECK(in_world["Zadave Vazu"] == 69);

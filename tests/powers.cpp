@@ -74,8 +74,8 @@ namespace {
 
 class Walk {
 public:
-    Walk() : ground({"street", "street_next"}) {
-        global.richestrack = true;
+    explicit Walk(const Track& track = every_track[2]) : ground({"street", "street_next"}) {
+        track.flag = true;
         resume_themes();
         play(2);
     }
@@ -143,18 +143,60 @@ TEST_CASE("he never takes the saw into another room or another life") {
              input::key(key_up, true);
          }},
     };
-    for (auto& [way, leave] : ways_out) {
-        CAPTURE(way);
+    for (auto& [way, leave] : ways_out)
+        for (const Track& track : every_track) {
+            CAPTURE(way);
+            CAPTURE(track.theme.name);
+            Walk walk(track);
+            walk.take_saw();
+            unsigned before = walk.him().id;
+            leave(walk.him());
+            play(130);
+            REQUIRE(exists<objPlayer1>());
+            CHECK(walk.him().id != before);
+            CHECK(!has_chainsaw_look());
+            CHECK(!playing(snd_chainsawpower));
+            CHECK(playing(track.theme));
+        }
+}
+
+TEST_CASE("a second saw is as good as the first, even if that one is just giving out") {
+    for (int later : {5, 25, 100}) {
+        CAPTURE(later);
         Walk walk;
+        create<objgenoblock>(0, -100);
         walk.take_saw();
-        unsigned before = walk.him().id;
-        leave(walk.him());
-        play(130);
-        REQUIRE(exists<objPlayer1>());
-        CHECK(walk.him().id != before);
+        play(701 + later);
+        REQUIRE(!has_chainsaw_look());
+        walk.take_saw();
+        play(100);
+        CHECK(exists<objChainHitBox>());
+        CHECK(walk.him().move_speed == chainsaw_speed);
+        CHECK(walk.him().sprite == &sprPlayerIdle_Powerup);
+        play(701 - 100 + 30);
         CHECK(!has_chainsaw_look());
-        CHECK(!playing(snd_chainsawpower));
+        CHECK(!exists<objChainHitBox>());
         CHECK(playing(snd_rroverworld));
+    }
+}
+
+TEST_CASE("no pause keeps the saw's reach about him") {
+    for (int after_its_end : {0, 5, 12, 25}) {
+        CAPTURE(after_its_end);
+        Walk walk;
+        create<objgenoblock>(0, -100);
+        walk.take_saw();
+        play(701 + after_its_end);
+        REQUIRE(exists<objChainHitBox>());
+        for (int key : {int(key_enter), int('Z')})
+            for (bool down : {true, false}) {
+                input::key(key, down);
+                play(15);
+            }
+        REQUIRE(exists<objPlayer1>());
+        play(40);
+        CHECK(!exists<objChainHitBox>());
+        CHECK(walk.him().move_speed == usual_speed);
     }
 }
 
@@ -214,14 +256,16 @@ TEST_CASE("a drink changes him for 731 frames, and his looks with it") {
     CHECK(walk.him().jumps_max == 1);
 }
 
-TEST_CASE("a dropped chainsaw does not survive a long fall") {
-    for (auto [height, survives] : {std::pair{20, true}, {170, false}}) {
-        CAPTURE(height);
-        Walk walk;
-        create<obj_dead_chainsaw>(500, 192 - height);
-        play(120);
-        CHECK(exists<obj_dead_chainsaw>() == survives);
-    }
+TEST_CASE("a dropped chainsaw survives any fall, and bursts only under blows") {
+    Walk walk;
+    auto& saw = static_cast<objEntity&>(create(info<obj_dead_chainsaw>, 130, 192 - 170));
+    play(120);
+    REQUIRE(exists<obj_dead_chainsaw>());
+    CHECK(walk.him().hp == 12);
+    saw.take_damage = 4;
+    play(3);
+    CHECK(!exists<obj_dead_chainsaw>());
+    CHECK(!exists<objPlayer1>());
 }
 
 TEST_CASE("every landing squashes him once, from whatever height") {

@@ -190,6 +190,22 @@ TEST_CASE("a continue in the prison remembers the pact, but makes none") {
     }
 }
 
+TEST_CASE("who continues beyond the cell block hears its siren again") {
+    for (auto [where, wails] : {std::pair{roomPrisonLevel_cap6, false},
+                                {room_prisonbasement, true},
+                                {roomPrisonLevel_cap7, true},
+                                {roomPrisonLevel_cap10, true}}) {
+        CAPTURE(where);
+        for (bool continued : {false, true}) {
+            PrisonVisit prison(roomPrisonLevel_cap5);
+            global.just_loaded = continued;
+            go_to(where);
+            play(3);
+            CHECK(playing(hell) == (continued && wails));
+        }
+    }
+}
+
 TEST_CASE("the gate does not take a paused officer for a dead one") {
     PrisonVisit prison(roomPrisonLevel_cap6);
     play(10);

@@ -18,6 +18,7 @@
 #include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "walking/side_trips.h"
@@ -110,7 +111,7 @@ void Sitting::pass_the_room(Start start) {
 
 void Sitting::check_the_count() const {
     double wanted = kill_counter_get();
-    if (residents_in(room.name) > 0) wanted = kills_before(room.name, route);
+    if (about_this_room().residents > 0) wanted = kills_before(room.name, route);
     if (pilot.advice.total > 0) wanted = std::min(pilot.advice.total, route.most_kills);
     if (kill_counter_get() != wanted)
         fail("he arrives with " + global.kill_counter.text() + " kills, not with " + std::to_string(whole(wanted)));

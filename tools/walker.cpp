@@ -16,6 +16,7 @@
 #include "playing/text.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "walking/copies.h"
 #include "walking/ways.h"
@@ -74,7 +75,7 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
     wishes.anew |= wishes.from || !wishes.via.empty() || !wishes.toward.empty();
     if (wishes.rooms.empty())
         for (std::string_view name : room_order())
-            if (residents_in(name) > 0) wishes.rooms.push_back(name);
+            if (about_room(name).residents > 0) wishes.rooms.push_back(name);
     return wishes;
 }
 

@@ -3,9 +3,15 @@
 #include <map>
 
 #include "art/filters.h"
+#include "runtime/instance.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 
 bool in_chrome() { return room.name.starts_with("roomChromeStage"); }
+
+bool is_grey_here(const Instance& it) {
+    return std::ranges::any_of(about_this_room().grey, [&](const Type* kind) { return it.type.is(*kind); });
+}
 
 const Sprite* as_the_room_has_it(const Sprite* sprite) {
     if (!sprite || !in_chrome()) return sprite;

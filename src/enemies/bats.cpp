@@ -211,7 +211,6 @@ KIND(objBat, Bat, sprite1924, {
 VARIANT(objBat_enemynames, objBat, { damage = 2; });
 KIND(objBat_Sand, Bat, sprite1932, {
     looks = {&sprite1932, &sprite1933, &sprite1938}; chainsaw = kills; remains->sawn = &snd_headball;
-    grey_in = roomChromeStage_2;
 });
 KIND(objBat_Reality, Bat, sprBatSleep_Sand, {
     looks = {&sprBatSleep_Sand, &sprBat_Reality, &sprBatDead_Sand, 0};
@@ -231,7 +230,7 @@ KIND(objBatPurple, Bat, sprite1929, {
 KIND(objSkyBat, Bat, sprSkyBatSleep, {
     looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0.2}; move_speed = 2; contact.lift = 1;
     has_confetti = false; chainsaw = kills; remains->sawn = &snd_headball;
-    grey_in = roomChromeStage_6; in_step = false;
+    in_step = false;
 });
 KIND(objSkyBat2, Bat, sprSkyBatSleep, {
     looks = {&sprSkyBatSleep, &sprSkyBat, &sprSkyBat_dead, 0}; move_speed = 2; contact.lift = 1;

@@ -23,7 +23,7 @@ SPRITE(sprConfetti, {.width = 24, .height = 24, .origin = {12, 10}, .frames = 10
 class objConfetti : public Instance {
 public:
     void created() override {
-        if (room.name == roomChromeStage_2) as_the_room_has_them({&sprite});
+        if (is_grey_here(*this)) as_the_room_has_them({&sprite});
         animation_speed = 0.1;
         speed_y = 0.1;
         alarm[0] = 100;

@@ -9,6 +9,7 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 
 class objChainHitBox;
@@ -18,19 +19,19 @@ class objShake;
 OBJECT(objEnemy, objEntity).touches(&objEnemy::touch).touches<objChainHitBox>(&objEnemy::sawn);
 OBJECT(Walker, objEnemy);
 
-static double kill_line() { return room.name == roomkaizo_1 ? 500 : 235; }
+static double kill_line() { return about_this_room().is_deep ? 500 : 235; }
 
 // ---- Its life
 
 void objEnemy::created() {
     objEntity::created();
-    if (gallery.in_front && room.name == roomEnemyNames) depth = -1;
+    if (gallery.in_front && about_this_room().is_gallery) depth = -1;
     if (is_mono()) hp = 9999999999;
     turn_grey({&sprite});
     if (remains) turn_grey({&remains->corpse, &remains->pieces});
 }
 
-bool objEnemy::is_mono() const { return !grey_in.empty() && room.name == grey_in; }
+bool objEnemy::is_mono() const { return is_grey_here(*this); }
 
 void objEnemy::turn_grey(std::initializer_list<const Sprite**> looks) const {
     if (is_mono()) as_the_room_has_them(looks);
@@ -96,7 +97,7 @@ void objEnemy::sawn() {
 }
 
 void objEnemy::released() {
-    if (!gallery.pops || room.name != roomEnemyNames) return;
+    if (!gallery.pops || !about_this_room().is_gallery) return;
     play(snd_cannon);
     create<objShake>(x, y);
     destroy();

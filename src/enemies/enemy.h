@@ -73,8 +73,6 @@ public:
 
     bool plain = false;  // drawn as it is: no white flash, no squash
 
-    // The one chrome stage, if any, in which it is grey and no weapon wears it down.
-    std::string_view grey_in;
     struct {
         bool in_front = false, pops = false;  // ... when clicked
     } gallery;
@@ -102,7 +100,8 @@ public:
     void squash(int frames = 15, double strength = 0.2);  // wobbles like pudding
     void start_anywhere();                                // with any frame, so that a row of them does not march
 
-    // In its chrome stage created() turns its sprite and its remains grey; its other sprites it turns grey itself.
+    // A chrome stage names those who are grey there, and whom no weapon wears down. created() turns the sprite and
+    // the remains grey; its other sprites each kind turns itself.
     bool is_mono() const;
     void turn_grey(std::initializer_list<const Sprite**> looks) const;
 

@@ -73,7 +73,6 @@ public:
     SandObserver() {
         looks = sand;
         chainsaw = kills;
-        grey_in = roomChromeStage_2;
         gallery.in_front = true;
     }
     void created() override {
@@ -94,12 +93,12 @@ OBJECT(SandObserver, Observer);
 KIND(objObserver, Observer, sprObserver, {
     looks = picnic; chainsaw = kills;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
-    grey_in = roomChromeStage_1; gallery.in_front = true;
+    gallery.in_front = true;
 });
 KIND(objObserver2, Observer, sprObserver, {
     looks = picnic; chainsaw = kills;
     remains = {.pieces = &sprObserverDead2, .sawn = &snd_headball};
-    grey_in = roomChromeStage_1; gallery.pops = true;
+    gallery.pops = true;
 });
 KIND(objObserver2_enemynames, Observer, sprObserver, {
     looks.bump = &sprObserver_bump; chainsaw = kills; damage = 2; move_speed = 0; animation_speed = 0.2;
@@ -108,7 +107,7 @@ KIND(objObserver2_enemynames, Observer, sprObserver, {
 KIND(objObserver_insta, Observer, sprObserver, {
     looks = picnic; chainsaw = kills; damage = 999; move_speed = 0;
     remains = {.corpse = &sprObserverDead, .sawn = &snd_headball, .bleeds_unhurt = true};
-    grey_in = roomChromeStage_1; gallery.in_front = true;
+    gallery.in_front = true;
 });
 KIND(objObserver_fast, Observer, sprObserver_fast, {
     move_speed = 2; animation_speed = 0.3; fall_damage = 0; in_step = true;

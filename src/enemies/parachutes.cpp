@@ -7,6 +7,7 @@
 #include "art/filters.h"
 #include "art/remains.h"
 #include "cast/observer_pictures.h"
+#include "effects/chrome.h"
 #include "enemies/observers.h"
 #include "physics/senses.h"
 #include "player/player.h"
@@ -150,6 +151,11 @@ public:
         animation_speed = 0.2;
     }
 
+    void created() override {
+        objEntity::created();
+        if (is_grey_here(*this)) sprite = corpse = &sprPara_mono;
+    }
+
     void step() override {
         if (kill_counter_get() <= 0) destroy();
     }
@@ -179,10 +185,7 @@ public:
 };
 OBJECT(Para, objEntity).touches(&Para::touch).touches<objChainHitBox>(&Para::destroy);
 KIND(objPara, Para, sprPara, {});
-KIND(objSkyPara, Para, sprSkyPara, {
-    corpse = &sprSkyParaDead;
-    if (room.name == roomChromeStage_3) sprite = corpse = &sprPara_mono;
-});
+KIND(objSkyPara, Para, sprSkyPara, { corpse = &sprSkyParaDead; });
 
 // ---- Who lands on his feet and walks on
 
@@ -225,7 +228,7 @@ OBJECT(Skydiver, Observer);
 // clang-format off
 KIND(objObserver_fall, Skydiver, sprParaserverDrop, {
     looks.bump = &sprParaserverDrop_bump; on_foot = &sprObserverBlue; bump_on_foot = &sprObserver_bump_blue;
-    parachute = &info<objPara>; grey_in = roomChromeStage_3;
+    parachute = &info<objPara>;
     remains = {.corpse = &sprObserverBlueDead, .sawn = &snd_headball, .bleeds_unhurt = true};
 });
 KIND(objObserver_fall_sky, Skydiver, sprParaserverDrop_sky, {

@@ -178,7 +178,7 @@ KIND(objSkySlime, Slime, sprSkySlime, {
 });
 
 KIND(objSlime_Green, Slime, sprSlime_Green, {
-    tempts = &info<objPlayer1>; rest_most = rest_least; grey_in = roomChromeStage_2;
+    tempts = &info<objPlayer1>; rest_most = rest_least;
     splat = &sprSlimeDead_Green; spoonful = &info<objSlimePieceGreen>; grey_spoonful = &info<objSlimePieceGreen_mono>;
 });
 // These two hurt nobody. They wait by the places of those who never come.

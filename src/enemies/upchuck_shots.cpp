@@ -32,7 +32,6 @@ class Skull : public Shot {
     const Sprite* bone = &sprSkullPiece;
 
 public:
-    std::string_view grey_in;
     double thrown_up = 6;  // pixels a frame
     int pieces = 15;
 
@@ -43,7 +42,7 @@ public:
     }
     void created() override {
         Shot::created();
-        if (room.name == grey_in) as_the_room_has_them({&sprite, &bone});
+        if (is_grey_here(*this)) as_the_room_has_them({&sprite, &bone});
         sound_off(snd_mrhappy_shoot);
         gravity = 0.2;
         speed_y = -thrown_up;
@@ -68,10 +67,10 @@ public:
 };
 OBJECT(HighSkull, Skull);
 
-VARIANT(objMrUpchuckSkull, Skull, { grey_in = roomChromeStage_2; }).touches<objChainHitBox>(&Skull::destroy);
+VARIANT(objMrUpchuckSkull, Skull, {}).touches<objChainHitBox>(&Skull::destroy);
 VARIANT(objMrUpchuckSkull_pirate, Skull, {});
-VARIANT(objMrUpchuckSkull_purple, Skull, { grey_in = roomChromeStage_5; });
-VARIANT(objMrUpchuckSkull_2, HighSkull, { grey_in = roomChromeStage_6; }).touches<objChainHitBox>(&Skull::destroy);
+VARIANT(objMrUpchuckSkull_purple, Skull, {});
+VARIANT(objMrUpchuckSkull_2, HighSkull, {}).touches<objChainHitBox>(&Skull::destroy);
 VARIANT(objMrUpchuckSkull_2purple, HighSkull, {});
 VARIANT(objMrUpchuckSkull_blue2, HighSkull, {});
 VARIANT(objMrUpchuckSkull_pirate2, HighSkull, {});

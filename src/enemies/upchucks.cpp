@@ -235,12 +235,10 @@ OBJECT(RedSpitter, Spitter);
 KIND(objMrUpchuck_Green, Spitter, sprMrUpchuck_Green, {
     looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, &sprMrUpchuckGreenDead};
     remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
-    grey_in = roomChromeStage_2;
 });
 KIND(objMrUpchuck_Green_2, Spitter, sprMrUpchuck_Green, {
     looks = {&sprMrUpchuck_Green, &sprMrUpchuckSpit_Green, &sprMrUpchuckGreenDead};
     skull = &info<objMrUpchuckSkull_2>; chainsaw = kills; remains = {.sawn = &snd_headball, .bleeds_unhurt = true};
-    grey_in = roomChromeStage_2;
 });
 KIND(objMrUpchuck_Green_redroom, Spitter, sprMrUpchuck_Green_redroom, {
     looks = {&sprMrUpchuck_Green_redroom, &sprMrUpchuckSpit_Green_redroom, &sprMrUpchuckGreenDead_redroom};
@@ -282,7 +280,7 @@ KIND(objMrUpchuckBlue_tomb2, Spitter, sprMrUpchuck_Blue_tomb, {
 // Ruzu Zadororo
 KIND(objMrUpchuck_Purple, Spitter, sprMrUpchuck_Purple, {
     looks = {&sprMrUpchuck_Purple, &sprMrUpchuckSpit_Purple, &sprMrUpchuckPurpleDead};
-    skull = &info<objMrUpchuckSkull_purple>; grey_in = roomChromeStage_5;
+    skull = &info<objMrUpchuckSkull_purple>;
 });
 KIND(objMrUpchuck2_Purple, Spitter, sprMrUpchuck_Purple, {
     looks = {&sprMrUpchuck_Purple, &sprMrUpchuckSpit_Purple, &sprMrUpchuckPurpleDead};
@@ -297,7 +295,6 @@ KIND(objMrUpchuck_Sky, Spitter, sprMrUpchuck_Sky, {
 KIND(objMrUpchuck_Sky2, Spitter, sprMrUpchuck_Sky, {
     looks = {&sprMrUpchuck_Sky, &sprMrUpchuckSpit_Sky, &sprMrUpchuckSkyDead};
     skull = &info<objMrUpchuckSkull_2>; contact = {.lift = 1, .sound = &snd_damage}; remains->bleeds_unhurt = true;
-    grey_in = roomChromeStage_6;
 });
 
 // clang-format on

@@ -5,8 +5,8 @@
 #include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
-#include "state/room_names.h"
 
 namespace {
 
@@ -48,13 +48,6 @@ void remember(WorldNumber number) {
     IniFile(world.file()).set(world.section(), world.key(), 1.0);
 }
 
-bool has_banner() {
-    return !room.is_one_of({roomkaizo_1, roomkaizo_dungeon, roomkaizo_dungeon_2, roomkaizo_dungeon_3,
-                            roomkaizo_dungeon_4, roomkaizo_dungeon_intro, roomLevel_Illusion1, roomLevel_Illusion2,
-                            roomLevel_Illusion3, roomLevel_Illusion4, roomLevel_Illusion5, roomLevel_IllusionRUN,
-                            roomLevel_Illusionwakeup});
-}
-
 }
 
 void world_is_over(WorldNumber number) {
@@ -71,9 +64,9 @@ public:
     void step() override {
         for (std::size_t i = 0; i < std::size(worlds); i++)
             if (worlds[i].shown) frame = static_cast<double>(i);
-        if (room.name == roomRichesReef_run) frame = 8;
-        if (room.name == roomPink_run) frame = 9;
-        if (!has_banner()) visible = false;
+        const int rooms_own = about_this_room().banner;
+        if (rooms_own >= 0) frame = rooms_own;
+        if (rooms_own == AboutRoom::no_banner) visible = false;
     }
 };
 OBJECT(objworlddisplay, Instance).sprite(sprworlddisplay).depth(-9e7);

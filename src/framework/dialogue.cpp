@@ -12,6 +12,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 
@@ -144,9 +145,6 @@ void textbox_put_away() { put_away<obj_textbox_system>(); }
 
 // ---- The box
 
-// In some scenes a line stays until the scene takes it away.
-static bool takes_input() { return !room.is_one_of({roomCloudLevel_8, roomStartAdventure, roomPrison_cell_pass}); }
-
 obj_textbox_system::obj_textbox_system() : key_left(::key_left), key_right(::key_right) {}
 
 void obj_textbox_system::created() {
@@ -163,10 +161,11 @@ void obj_textbox_system::step() {
         if (!text_queue.empty()) start_line();
         return;
     }
+    const bool flows_by = about_this_room().talk_flows_by;
     if (!current.question) {
         type();
-        if (takes_input() && !global.textbox_input_disabled) read_on();
-    } else if (takes_input()) {
+        if (!flows_by && !global.textbox_input_disabled) read_on();
+    } else if (!flows_by) {
         answer();
     }
 }
@@ -299,7 +298,8 @@ void obj_textbox_system::paint() {
     }
     bool thought = formatted.starts_with(U'(');
     c.text(page(), left, margin, {.font = &font(), .colour = thought ? Lilac[1] : white});
-    if (can_flip_page && takes_input()) c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
+    if (can_flip_page && !about_this_room().talk_flows_by)
+        c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
 }
 
 void obj_textbox_system::draw(Canvas& canvas) {

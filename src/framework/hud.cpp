@@ -8,8 +8,8 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
-#include "state/room_names.h"
 
 class obj_deadnew;
 class obj_mobilecontrols;
@@ -21,30 +21,6 @@ OBJECT(objHUD_juice, objHUD);
 
 namespace {
 
-constexpr struct {
-    std::string_view room;
-    int residents;
-} residents[] = {
-    {roomLevel_1_fixed, 10},  {roomLevel2_1_fixed, 8},  {roomLevel3_1_fixed, 15}, {roomLevel4_1_fixed, 10},
-    {roomLevel5_1_fixed, 12}, {roomLevel6_1_fixed, 3},  {roomLevel7_1_fixed, 11},
-
-    {roomLevel_2_FIXED, 14},  {roomLevel3_2_FIXED, 9},  {room96_FIXED, 13},       {room176_FIXED, 11},
-    {roomLevel4_2_FIXED, 15}, {roomLevel5_2_FIXED, 11}, {roomLevel6_2_FIXED, 7},  {roomLevel7_2_FIXED, 1},
-
-    {roomFrostLevel_1, 11},   {roomFrostLevel_2, 8},    {roomFrostLevel_3, 6},    {roomFrostLevel_4, 3},
-    {roomFrostLevel_5, 9},    {roomFrostLevel_6, 6},    {roomFrostLevel_7, 5},    {roomFrostLevel_12, 6},
-    {roomFrostLevel_13, 4},   {roomFrostLevel_14, 7},
-
-    {roomWater_1_fixed, 20},  {roomWater_2_fixed, 8},   {roomWater_3_fixed, 6},   {roomWater_4_fixed, 10},
-    {roomWater_5_fixed, 2},
-
-    {roomLevel_5_fixed, 6},   {roomLevel2_5_fixed, 6},  {roomLevel3_5_fixed, 17}, {roomLevel4_5_fixed, 8},
-    {roomLevel5_5_fixed, 14}, {roomLevel6_5_fixed, 19}, {roomLevel7_5_fixed, 9},
-
-    {roomCloudLevel_1, 6},    {roomCloudLevel_2, 10},   {roomCloudLevel_3, 32},   {roomCloudLevel_4, 7},
-    {roomCloudLevel_5, 9},    {roomCloudLevel_6, 25},
-};
-
 // Lines at the top of the view hide most of the hearts, and one alone would stick out beside them.
 bool is_covered() {
     const auto* box = first<obj_textbox_system>();
@@ -54,12 +30,6 @@ bool is_covered() {
 // Under the pause he is frozen, but still there.
 bool in_play() { return !is_covered() && (exists<objPlayer>() || exists<obj_pausewindow_2>()); }
 
-}
-
-int residents_in(std::string_view room) {
-    for (auto& row : residents)
-        if (row.room == room) return row.residents;
-    return 0;
 }
 
 void draw_sprite_healthbar(Canvas& canvas, double x, double y, int width, const Sprite& icon, double hp, double max_hp,
@@ -75,7 +45,7 @@ void draw_sprite_healthbar(Canvas& canvas, double x, double y, int width, const 
 }
 
 void objHUD::created() {
-    max_kills = residents_in(room.name);
+    max_kills = about_this_room().residents;
     kill_counter_visible = max_kills > 0;
 }
 

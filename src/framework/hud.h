@@ -35,9 +35,6 @@ public:
     void draw(Canvas& canvas) override;
 };
 
-// How many residents the room holds; 0 where nobody counts. The rooms are checked against it.
-int residents_in(std::string_view room);
-
 // Icons, each worth one point for every frame but its first.
 void draw_sprite_healthbar(Canvas& canvas, double x, double y, int width, const Sprite& icon, double hp, double max_hp,
                            bool white = false);

@@ -2,6 +2,7 @@
 // What every level holds beside its own things. A world wraps it: ROOM(roomX, Picnic) {
 // plan.like(picnic_level).map(...); }
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 
 // Whoever continues a saved game in the middle of a world would come into silence: this sets what the world's first

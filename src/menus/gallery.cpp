@@ -10,6 +10,7 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/window.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 
 class objShake;
@@ -266,6 +267,7 @@ static void glaze(RoomPlan& plan) {
 }
 
 ROOM(roomEnemyNames, Nowhere) {
+    about(plan).is_gallery = true;
     plan.entry([] {
             if (pad_connected(0)) window.pointer = {0.5, 1 / 1.5};  // not on anybody's toes
             window.cursor = false;

@@ -90,10 +90,6 @@ public:
 class objWaterInvis : public objLiquid {
 public:
     objWaterInvis() : objLiquid(deep_water) {}
-    void created() override {
-        objLiquid::created();
-        if (room.name == roomIllusion_space || room.name == roomIllusion_space_pacboss) visible = false;
-    }
 };
 class objLiquidHotSpring : public LiquidBody {  // no objLiquid: nobody swims in it
 public:

@@ -7,6 +7,7 @@
 #include "physics/senses.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 
 class objFallingCloud;
@@ -44,7 +45,7 @@ void objPiece::end_step() {
 }
 
 void objEnemyPiece::step() {
-    if (room.name != roomIllusion_space) stay_in_room(*this);
+    if (!about_this_room().is_endless) stay_in_room(*this);
 }
 
 void objEnemyPiece_mod::step() { stay_in_room(*this); }

@@ -9,6 +9,7 @@
 #include "player/player.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
@@ -20,12 +21,7 @@ class objBaked;
 class objHead_finale;
 class objVunt_drown;
 class objPlayer_Dead_Poison;
-class obj_dead_balloon;
 class obj_demoncube_door;
-class obj_demontrans_fail;
-class objBigBlastLeft_hang;
-class objBigBlastMid_hang;
-class objBigBlastRight_hang;
 class objorb1_drop;
 class objorb2_drop;
 
@@ -37,22 +33,6 @@ void hide_notices() {
     for (objImdonefor& notice : all<objImdonefor>()) notice.visible = false;
 }
 
-bool in_a_final_fight() {
-    return room.is_one_of({roomPasFinale_phase1, roomPasFinale_phase1_inside_new, roomPasFinale_phase2,
-                           roomPasFinale_phase2_inside_new, roomPasFinale_phase3, roomPasFinale_phase3_inside_new,
-                           roomPasFinale_phase4, roomPasFinale_phase4_inside_new, roomPasFinale_phase5,
-                           roomPasFinale_phase5_inside_new, roomPasFinale_phase6, roomShadowLevel_neutralfinalboss});
-}
-
-void retry_final_fight() {
-    global.finalfateobject = true;
-    go_to(roomShadowLevel_4);
-}
-
-}
-
-bool queen_wins() {
-    return exists<objBigBlastLeft_hang>() && exists<objBigBlastMid_hang>() && exists<objBigBlastRight_hang>();
 }
 
 void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
@@ -62,6 +42,7 @@ OBJECT(obj_deadnew, Tumbler)
     .depth(-9000)
     .touches<objPlayer_Dead_Poison>(&obj_deadnew::poisoned);
 OBJECT(crushdeathtimer, Instance).no_sprite();
+OBJECT(FatalScene, Instance).no_sprite();
 OBJECT(objImdonefor, Instance).sprite(sprImdonefor).depth(-1e8);
 
 void obj_deadnew::created() {
@@ -85,14 +66,13 @@ void obj_deadnew::created() {
 
     restore_level_entry();
     nobody_is_left = emptied && kill_counter_get() == felled;
-    if (room.name == room176_FIXED) create<obj_dead_balloon>(x, y);
+    if (about_this_room().he_drops) create(*about_this_room().he_drops, x, y);
     if (exists<objPlayer_Dead_Poison>()) {
         visible = false;
         hide_notices();
     }
-    if (queen_wins()) hide_notices();
-    if (room.is_one_of({roomIllusion_runaway, roomIllusion_space, roomIllusion_finale}))
-        set_alarm<obj_demontrans_fail>(0, 10);
+    if (exists<FatalScene>()) hide_notices();
+    if (about_this_room().when_he_dies) about_this_room().when_he_dies(*this);
     destroy_all<obj_demoncube_door>();
 }
 
@@ -114,8 +94,7 @@ void obj_deadnew::step() {
     }
     Tumbler::step();
     if (player_id > 1) tint = fellow_players;
-    if (exists<objHead_finale>() || room.is_one_of({roomPrisonLevel_cap6, roomPrisonLevel_cap7, roomPrisonLevel_cap8}))
-        visible = false;
+    if (exists<objHead_finale>()) visible = false;
     stop(snd_bloodclot);
 }
 
@@ -129,22 +108,14 @@ void obj_deadnew::alarm1() {
     global.just_loaded = false;
     if (exists<objorb1_drop>()) global.orb1_spawned = false;
     if (exists<objorb2_drop>()) global.orb2_spawned = false;
-    if (queen_wins()) return;
+    if (exists<FatalScene>()) return;
 
     restart_room();
     if (nobody_is_left)
         loop(snd_genocide);
     else
         resume_themes();
-    if (room.is_one_of({roomBossPrototype, roomBossPrototype_finale, roomIllusion_finale_notchill}))
-        go_to(roomIllusion_retry_bossfight);
-    if (room.name == roomWater_6) go_to(WaterBossPrototype);
-    if (room.is_one_of({roomPrisonLevel_cap7, roomPrisonLevel_cap8})) go_to(roomPrisonLevel_cap6);
-    if (in_a_final_fight()) retry_final_fight();
-    if (room.name == roomLevel_Head_Boss) {
-        global.boss_death_count += 1;
-        go_to(roomBossFail_sand);
-    }
+    if (about_this_room().after_death) about_this_room().after_death();
 }
 
 // Only a second player's corpse: he comes back beside the first.
@@ -181,8 +152,7 @@ void crushdeathtimer::alarm1() {
     else
         resume_themes({&global.pinktrack, &global.desolatetrack, &global.undergroundtrack, &global.underwatertrack,
                        &global.icetrack});
-    if (room.name == roomIllusion_finale_notchill) go_to(roomIllusion_retry_bossfight);
-    if (in_a_final_fight()) retry_final_fight();
+    if (about_this_room().after_death_without_corpse) about_this_room().after_death_without_corpse();
 }
 
 void crushdeathtimer::step() {

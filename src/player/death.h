@@ -5,8 +5,8 @@
 // He is gone for good, and the room does not restart as it does after a death.
 void take_player_away();
 
-// The demon queen's last blasts hang over him: his death is her victory, and the story goes on with it.
-bool queen_wins();
+// While one exists, the story goes on with his death, and nothing begins again.
+class FatalScene : public Instance {};
 
 class obj_deadnew : public Tumbler {
 public:

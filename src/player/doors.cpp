@@ -5,7 +5,9 @@
 #include "effects/fades.h"
 #include "music/sounds.h"
 #include "player/door_pictures.h"
+#include "player/powers.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 
@@ -38,13 +40,8 @@ void Door::animation_end() {
     frame = 0;
 }
 
-bool in_the_clouds() {
-    return room.is_one_of({roomCloudLevel_1, roomCloudLevel_2, roomCloudLevel_3, roomCloudLevel_4, roomCloudLevel_5,
-                           roomCloudLevel_6, roomChromeStage_6});
-}
-
 void obj_door::step() {
-    if (in_the_clouds()) hover(*this, {start.x, start_y}, bob_timer += bob_speed, bob_amplitude);
+    if (about_this_room().floats) hover(*this, {start.x, start_y}, bob_timer += bob_speed, bob_amplitude);
 }
 
 void obj_door::alarm1() {
@@ -72,7 +69,7 @@ void objDoorVuntari::created() {
     // Whatever he was carrying stays behind.
     if (exists<objPlayer_PowerdrinkStart>() && !exists<obj_dead_popcan>()) create<obj_dead_popcan>(x, y);
     if (exists<objChainHitBox>() && !exists<obj_dead_chainsaw>()) create<obj_dead_chainsaw>(x, y);
-    if (exists<obj_dead_chainsaw>() && (global.richestrack || global.desolatetrack)) stop(snd_chainsawpower);
+    lose_chainsaw();
     if (global.para) create<obj_dead_balloon>(x, y);
     if (global.poppy2) dust_burst(*this, sprBubble);
     global.poppy2 = false;

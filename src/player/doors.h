@@ -22,8 +22,6 @@ public:
 
 class obj_door_kaizo : public Door {};  // opens only to the juice in him
 
-bool in_the_clouds();  // where everything floats
-
 class obj_door : public Door {
 public:
     double bob_timer = 0, bob_speed = 0.05, bob_amplitude = 5, start_y = y;

@@ -9,6 +9,7 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 
@@ -66,7 +67,7 @@ void objPlayer::arm_for_the_route() {
 
 void objPlayer::bear_the_story() {
     arm_for_the_route();
-    if (room.name == roomIllusion_speed) move_speed = 1e8;
+    if (about_this_room().while_he_plays) about_this_room().while_he_plays(*this);
     if (global.hungover) drag_along(0.4);
 }
 

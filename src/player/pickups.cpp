@@ -10,6 +10,7 @@
 #include "player/powers.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 
@@ -148,7 +149,7 @@ private:
 class objPsychoSaw : public PopUp {
     void created() override {
         PopUp::created();
-        if (room.name == roomCloudLevel_6) sprite = &sprPsychoStar;
+        if (about_this_room().has_star_saws) sprite = &sprPsychoStar;
     }
 };
 class objPsychoJuice : public PopUp {};
@@ -160,7 +161,7 @@ public:
             dust_burst(*this);
             return destroy();
         }
-        if (room.name == roomCloudLevel_6) {
+        if (about_this_room().has_star_saws) {
             sprite = &sprPowerup_star;
             animation_speed = 0.3;
         }
@@ -247,7 +248,7 @@ public:
     double bob_timer = 0;
 
     void step() override {
-        if (!in_the_clouds()) return;
+        if (!about_this_room().floats) return;
         bool butterfly = exists<objTalkingbutterfly_haloadvice>();
         has_butterfly_existed |= butterfly;
         if (!butterfly && has_butterfly_existed) {

@@ -12,6 +12,7 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "state/saves.h"
@@ -34,7 +35,7 @@ constexpr double hard_landing = 1;  // pixels a frame from which a landing shows
 
 }
 
-double abyss() { return room.name == roomkaizo_1 ? 500 : lost_below; }
+double abyss() { return about_this_room().is_deep ? 500 : lost_below; }
 
 // Every picture of his stands on the same body: 10 x 24, its origin between the soles.
 OBJECT(objPlayer, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
@@ -67,8 +68,7 @@ void objPlayer::created() {
 
     hp = carried_hp(max_hp);
     global.pinksprite = global.heavensprite = false;  // rooms where he wears them say so
-    if (room.name == roomIllusion_speed) move_speed = 500;
-    if (room.name == roomIllusion_runaway || room.name == roomIllusion_hugthem) facing = -1;
+    if (about_this_room().when_he_appears) about_this_room().when_he_appears(*this);
 }
 
 // With fewer pads than players, the first player has the keyboard alone.

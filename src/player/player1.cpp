@@ -8,6 +8,7 @@
 #include "player/weapons.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "state/themes.h"
@@ -20,10 +21,6 @@ class objPlayer1_juice;
 class objPlayer_PowerupOver;
 class objPlayer_PowerdrinkOver;
 class obj_dead_popcan;
-class objTwo_jump_domoleft;
-class objTwo_jump_domoright;
-class objTwo_jump_yellowleft;
-class objTwo_jump_yellowright;
 
 OBJECT(objPlayer1, objPlayer);
 
@@ -114,7 +111,6 @@ const struct {
 };
 
 constexpr int shortest_idle = 180, longest_idle = 600;  // frames of standing still before he smiles
-constexpr double help_comes_at = 2;                     // health left in the two fights where Zid helps
 
 }
 
@@ -132,8 +128,6 @@ void objPlayer1::created() {
     objPlayer::created();
     previous_hp = hp;
     idle_delay = random_whole(shortest_idle, longest_idle);
-    if (room.name == roomLevel_Head_Boss) global.head_boss_helper_spawned = false;
-    if (room.name == roomBossPrototype) global.head_yellowboss_helper_spawned = false;
     if (global.is_multiplayer && count<objPlayer1>() == 1) join();
 }
 
@@ -184,14 +178,6 @@ void objPlayer1::step() {
         can_move = can_attack = can_dash = false;  // or his keys would stir the sea above him
     }
     grav = global.para ? parachute_gravity : usual_gravity;
-    if (room.name == roomIllusion_space) stop(snd_jump);
-
-    if (room.name == roomLevel_Head_Boss)
-        call_zid(global.head_boss_helper_spawned, info<objTwo_jump_domoleft>, info<objTwo_jump_domoright>, 188,
-                 "Instances_1");
-    if (room.name == roomBossPrototype || room.name == roomBossPrototype_finale)
-        call_zid(global.head_yellowboss_helper_spawned, info<objTwo_jump_yellowleft>, info<objTwo_jump_yellowright>,
-                 156, "Instances_7");
 
     sprAxe = &sprPlayerAxe;
     for (auto& [worn, swing] : swings) {
@@ -202,26 +188,10 @@ void objPlayer1::step() {
     previous_hp = hp;
 }
 
-// In the two hard fights the sushi chef jumps in once, on the far side, and leaves something to eat.
-void objPlayer1::call_zid(Named<bool>& called, const Type& from_left, const Type& from_right, double height,
-                          std::string_view on_layer) {
-    bool now_weak = hp <= help_comes_at && previous_hp > help_comes_at;
-    if (!now_weak || called || first(from_left) || first(from_right)) return;
-    bool on_the_right = x > room.width / 2;
-    create(on_the_right ? from_left : from_right, on_the_right ? 32 : 320, height).depth = layer(on_layer);
-    called = true;
-}
-
 // ---- What ends after a while
 
 void objPlayer1::alarm0() {
-    if (exists<objgenoblock>()) {
-        destroy_all<objgenoblock>();
-        create<objPlayer_PowerupOver>(x, y);
-        drop_chainsaw_look();
-        resume_themes({&global.richestrack, &global.desolatetrack});
-    }
-    resume_themes({&global.icetrack, &global.cloudstrack});
+    if (exists<objgenoblock>()) create<objPlayer_PowerupOver>(x, y);
 }
 
 void objPlayer1::alarm1() {
@@ -254,7 +224,7 @@ void objPlayer1::open_doors() {
 }
 
 void objPlayer1::choose_look() {
-    wear(room.name == roomIllusion_runaway ? unarmed : plain);
+    wear(about_this_room().is_unarmed ? unarmed : plain);
     if (sprite == &sprPlayerIdle && !idle_playing && ++idle_timer >= idle_delay) {
         idle_playing = true;
         idle_timer = 0;
@@ -266,7 +236,7 @@ void objPlayer1::choose_look() {
         animation_speed = 0.3;
     }
 
-    if (inWater && room.name == roomLevel5_5_fixed) wear(swimming);
+    if (inWater && about_this_room().dresses_to_swim) wear(swimming);
     for (auto& layer : layers)
         if (layer.worn) wear(layer.looks);
 }
@@ -282,7 +252,7 @@ void objPlayer1::dress_beside_a_form(bool form_in_water) {
         for (auto& layer : layers)
             if (&layer.worn == &flag && flag) without_dash(layer.looks);
     };
-    if (form_in_water && room.name == roomLevel5_5_fixed) without_dash(swimming);
+    if (form_in_water && about_this_room().dresses_to_swim) without_dash(swimming);
     for (const Named<bool>* flag : {&global.pinksprite, &global.para, &global.chainsawsprite}) lay(*flag);
     if (global.chainsawsprite && global.poppy) {
         lay(global.poppy);

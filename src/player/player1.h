@@ -16,14 +16,13 @@ public:
     void alarm11() override;  // the second player comes back
 
     void dress_beside_a_form(bool in_water);  // some of his looks, by its rules
+    bool has_sunk_to(double health) const { return hp <= health && previous_hp > health; }  // just now
 
 protected:
     void open_doors() override;
     void choose_look() override;
 
 private:
-    void call_zid(Named<bool>& called, const Type& from_left, const Type& from_right, double height,
-                  std::string_view layer);
     void join();
     double previous_hp = 0;
 };

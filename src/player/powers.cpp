@@ -9,6 +9,7 @@
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "state/themes.h"
 
@@ -19,6 +20,7 @@ class objExplosion_candle;
 class objLevel;
 class objPlayer1_juice;
 class objPlayer1_juice_spawn;
+class objPlayer_PowerupOver;
 class objPlayer_PowerupStart;
 class objPlayer_PowerdrinkStart;
 class objWhip;
@@ -55,6 +57,8 @@ void dress_him(const Looks& looks) {
 // ---- The chainsaw
 
 void take_chainsaw(objPlayer& him) {
+    destroy_all<objPlayer_PowerupOver>();  // an earlier one's end would take this one's looks, speed and reach
+    set_alarm<objPlayer1>(1, -1);
     create<objPlayer_PowerupStart>(him.x, him.y);
     if (!exists<objChainHitBox>()) create<objChainHitBox>(him.x, him.y);
     Named<bool>& look = !him.is<objPlayer1>() ? global.chainsawsprite
@@ -69,19 +73,18 @@ void take_chainsaw(objPlayer& him) {
     if (!him.is<objPlayer1_boatleg>() && !him.is<objPlayer1_juice>())
         for (const Sound* theme : {&snd_iceworld, &cloudstrack}) stop(*theme);
     play(snd_extraheart);
-    if (room.name == roomkaizo_1)
-        loop(snd_jesterbattle);
+    if (about_this_room().saw_tune)
+        loop(*about_this_room().saw_tune);
     else if (!playing(snd_genocide) && !playing(hell))  // an emptied world and an alarmed prison keep their own tune
         play(snd_chainsawpower);
     destroy_all<objgenoblock3_1>();  // the way without it is closed
 }
 
-// However it ends, his looks and the world's theme come back.
-static void lose_chainsaw() {
+void lose_chainsaw() {
     if (!has_chainsaw_look()) return;
     drop_chainsaw_look();
     stop(snd_chainsawpower);
-    resume_themes({&global.richestrack, &global.desolatetrack, &global.pinktrack});
+    resume_themes();
 }
 
 class objPlayer_PowerupStart : public Instance {
@@ -127,7 +130,12 @@ public:
         alarm[0] = power_lingers;
         create<obj_dead_chainsaw>(x, y);
     }
-    void alarm0() override { set_alarm<objPlayer1>(1, power_fades); }
+    void alarm0() override {
+        if (exists<objPlayer1>())
+            set_alarm<objPlayer1>(1, power_fades);
+        else
+            alarm[0] = 1;  // a pause has him, and the saw's reach with him
+    }
     void end_step() override { dress_him(global.heavensprite ? halo : plain); }
 };
 OBJECT(objPlayer_PowerupOver, Instance).no_sprite();
@@ -273,8 +281,9 @@ public:
     void created() override {
         Dropped::created();
         hp = 4;
+        fall_damage = 0;
         lose_chainsaw();
-        if (room.name == roomCloudLevel_6) show(sprPowerupedit_star, 0.3);
+        if (about_this_room().has_star_saws) show(sprPowerupedit_star, 0.3);
     }
     void step() override {
         if (sprite != &sprPowerupedit_star) Dropped::step();

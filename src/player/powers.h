@@ -5,4 +5,5 @@
 extern const Looks drunk;  // with the can in his hand
 
 void take_chainsaw(objPlayer& him);
+void lose_chainsaw();  // however it ends: his looks and the world's theme come back
 void drink_juice(objPlayer& him);

@@ -3,6 +3,7 @@
 
 #include "art/figure.h"
 #include "art/filters.h"
+#include "effects/chrome.h"
 #include "effects/effects.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
@@ -51,7 +52,7 @@ static const Path bird{"bird", {{0, 0}, {8, -12}, {26, -24}, {56, -34}, {100, -5
 class objIdleBirdFly : public Instance {
 public:
     void created() override {
-        if (room.name == roomChromeStage_2) sprite = &sprIdleBirdFly_mono;
+        if (is_grey_here(*this)) sprite = &sprIdleBirdFly_mono;
         follow(bird, 2);
     }
 };
@@ -60,7 +61,7 @@ OBJECT(objIdleBirdFly, Instance).sprite(sprIdleBirdFly);
 class objIdleBird : public Instance {
 public:
     void created() override {
-        if (room.name == roomChromeStage_2) sprite = &sprIdleBird_mono;
+        if (is_grey_here(*this)) sprite = &sprIdleBird_mono;
         animation_speed = 0.2;
         frame = x / 5;  // a flock does not peck in step
     }

@@ -5,13 +5,13 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 
-class objPlayer1;
 class objPlayer1_boatleg;
 class objPlayer1_juice;
 class objSushi;
@@ -291,6 +291,24 @@ VARIANT(objTwo_jump_yellowleft, ZidRescue, {
 });
 VARIANT(objTwo_jump_yellowright, ZidRescue, { sushi = &info<objSushi>, served_at = {309, 136}; });
 // clang-format on
+
+static void jump_in(Instance& him, Named<bool>& has_come, const Type& from_left, const Type& from_right, double height,
+                    std::string_view on_layer) {
+    constexpr double weak = 2;
+    if (!him.is<objPlayer1>() || !static_cast<objPlayer1&>(him).has_sunk_to(weak)) return;
+    if (has_come || first(from_left) || first(from_right)) return;
+    const bool he_is_right = him.x > room.width / 2;
+    create(he_is_right ? from_left : from_right, he_is_right ? 32 : 320, height).depth = layer(on_layer);
+    has_come = true;
+}
+void zid_helps_against_head(Instance& him) {
+    jump_in(him, global.head_boss_helper_spawned, info<objTwo_jump_domoleft>, info<objTwo_jump_domoright>, 188,
+            "Instances_1");
+}
+void zid_helps_against_devil(Instance& him) {
+    jump_in(him, global.head_yellowboss_helper_spawned, info<objTwo_jump_yellowleft>, info<objTwo_jump_yellowright>,
+            156, "Instances_7");
+}
 
 class objTwo_fall : public ZidFall {
 public:

@@ -8,6 +8,7 @@
 #include "physics/senses.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 
 class objPowerup;
@@ -93,7 +94,7 @@ public:
         if (has_sunk(*this)) destroy();
     }
     void destroyed() override {
-        if (room.name != roomLevel_2_FIXED) static_cast<objObject&>(create(info<objPowerup>, x, y)).vsp = -2.5;
+        if (!about_this_room().has_empty_crates) static_cast<objObject&>(create(info<objPowerup>, x, y)).vsp = -2.5;
         Prop::destroyed();
     }
 };

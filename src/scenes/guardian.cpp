@@ -6,6 +6,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/contacts.h"
 #include "player/death.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -89,6 +90,7 @@ VARIANT(objDevReject1807, ShownOut, { lines = &too_early, closing = &scr_gameend
 // ---- What he is not to pass
 
 MARKER(objguardianoftuvek);
+HE_MEETS(objguardianoftuvek, every_form, is_replaced_by<objDevReject>);
 
 static bool he_is_past(const Instance& barrier) {
     const Instance* he = first(info<objPlayer1>);
@@ -120,6 +122,7 @@ private:
     Point middle() const { return {box().middle().x, box().bottom - sprite->height / 2.0}; }
 };
 OBJECT(objdrinkme, Instance).sprite(sprDrinkFirst).box(0, 0, 16, 16).depth(3);
+HE_MEETS(objdrinkme, him_or_leg, is_replaced_by<objDevReject_drinkme>);
 
 // ---- The trap: behind it nothing is painted at all. Whoever has seen that has seen the end of the show.
 

@@ -4,6 +4,7 @@
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "scenes/closings.h"
@@ -75,3 +76,11 @@ public:
                    so_chat_low, roomLevel_FBWB_endJumpOff}) {}
 };
 OBJECT(objvuntorb2, objEntity).sprite(sprvuntorb);
+
+template <class Orb, class Scene>
+static void takes_orb(objPlayer& him) {
+    play(snd_orbcollect);
+    makes_way_for<Scene, Orb>(him);
+}
+HE_MEETS(objorb1, him_alone, takes_orb<class objorb1, objvuntorb1>);
+HE_MEETS(objorb2, him_alone, takes_orb<class objorb2, objvuntorb2>);

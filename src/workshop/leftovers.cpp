@@ -1,9 +1,11 @@
 // Rooms to which no way leads. Whoever gets into one all the same can get out again.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "framework/timers.h"
 #include "levels/level.h"
 #include "music/sounds.h"
 #include "runtime/window.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/picnic/land.h"
 #include "worlds/trials/cube.h"
@@ -98,6 +100,7 @@ class CubeOffDuty : public Instance {};
 OBJECT(CubeOffDuty, Instance).sprite(spr_demoncube_content).depth(99);
 
 ROOM(roomIllusion_finale, Nowhere) {
+    about(plan).when_he_dies = [](Instance&) { fail_trial(); };
     plan.place<objIceStar>(176, 40)
         .entry([] {
             stop(snd_genocide);
@@ -148,3 +151,11 @@ ROOM(roomEndOfDemo, Nowhere) {
         .place<TheWelcomeTY_3>(0, 0)
         .place<TheWelcomeTY_Vunt10>(0, 0);
 }
+
+// ---- Clocks of rooms that went another way in the end
+
+VARIANT(objControl_EndStory, RoomTimer, { frames = 50, leads_to = roomIntroduction1; });
+VARIANT(objControl_Story_2, RoomTimer, { frames = 50, leads_to = roomIntroduction2; });
+VARIANT(objCinemaHold, RoomTimer, { frames = 70, leads_to = roomCheckPoint_5; });
+VARIANT(objControl_End, RoomTimer, { frames = 1, leads_to = roomENEMYCREDITS; });
+VARIANT(credittimer_geno, RoomTimer, { frames = 230, leads_to = room184; });

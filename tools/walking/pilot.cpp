@@ -89,7 +89,7 @@ void Pilot::play(const Chord& chord, bool begins) {
 void Pilot::judge() {
     std::string_view next = requested_room();
     out = !next.empty();
-    falls_as_told |= queen_wins();
+    falls_as_told |= exists<FatalScene>();
     if (room.name == roomMainMenu_clean) return;  // where a saved count is taken up
     const bool has_died = exists<obj_deadnew>() || exists<objdead_new_run>();
     if ((has_died && !falls_as_told) || next == room.name)

@@ -1,4 +1,5 @@
 #include "walking/road.h"
+#include "state/about_room.h"
 
 #include "framework/hud.h"
 #include "runtime/game.h"
@@ -24,7 +25,7 @@ std::vector<Advice>& all_advice() {
 }
 
 double counted_in(std::string_view room, const Route& route) {
-    return residents_in(room) - advice_for(room, route).uncounted;
+    return about_room(room).residents - advice_for(room, route).uncounted;
 }
 
 std::span<const std::string_view> rooms_before(std::string_view room) {

@@ -153,7 +153,7 @@ void Search::note(int parent, int move) {
     Aim aim = aims.now(before.aim);
     if (aim.kills_in_reach < before.aim.kills_in_reach) return;  // a resident has died by himself
     double to_go = aim.way + legs.try_emplace(aim.leg, before.to_go - worth_of_a_leg - aim.way).first->second;
-    double wounds = queen_wins() ? 0 : std::max(0.0, full_health - health());
+    double wounds = exists<FatalScene>() ? 0 : std::max(0.0, full_health - health());
     Point he = feet_of(*hero());
     double phase = aim.kind == Aim::time ? pilot.run.frame / 12 : aim.kind == Aim::foe ? pilot.run.frame / 60 : 0;
     double fighting = is_in_reach(aim) + 2 * (swing() > 0);

@@ -3,10 +3,12 @@
 #include <sstream>
 
 #include "levels/land.h"
+#include "music/sounds.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/window.h"
 #include "sidegames/first_challenge/table.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 
 class BanquetSky;
@@ -214,6 +216,9 @@ static const Land Banquet =
         .letter<objMrUpchuck_Green>('u', 8, 8);
 
 ROOM(roomkaizo_1, Banquet) {
+    about(plan).saw_tune = &snd_jesterbattle;
+    about(plan).is_deep = true;
+    about(plan).banner = AboutRoom::no_banner;
     plan.entry([] {
             create<objcursor_destroy>(mouse_in_room().x, mouse_in_room().y);
             if (window.full_screen) window.cursor = false;

@@ -2,6 +2,7 @@
 #include "cast/skull_ride.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "player/player1.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
@@ -59,6 +60,12 @@ public:
     }
 };
 OBJECT(sushikaizotrigger, Instance).box(0, 0, 16, 16).hidden().rests();
+
+HE_MEETS(lithiumkaizotrigger, every_form, [](objPlayer&) {
+    destroy_all<lithiumkaizotrigger>();
+    global.para = false;
+});
+HE_MEETS(sushikaizotrigger, every_form, [](objPlayer&) { destroy_all<sushikaizotrigger>(); });
 
 // Gum flies through walls. It is meant for one hall, not for the whole house.
 class objLithiumball2;

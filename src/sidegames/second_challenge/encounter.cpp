@@ -8,6 +8,7 @@
 #include "runtime/room.h"
 #include "sidegames/second_challenge/demon.h"
 #include "sidegames/second_challenge/dream.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 
 class objTransition_1;
@@ -116,6 +117,7 @@ SKY(DuskSky, dusk_look);
 static const Land DuskTable = dream_land("the table at dusk", dusk_look).behind<DuskSky, DuskTea>();
 
 ROOM(roomLevel_Illusion2, DuskTable) {
+    about(plan).banner = AboutRoom::no_banner;
     plan.map(R"(
 
 

@@ -7,6 +7,7 @@
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/contacts.h"
 #include "player/doors.h"
 #include "runtime/canvas.h"
 #include "scenes/actors.h"
@@ -153,6 +154,7 @@ public:
     }
 };
 OBJECT(sushiswallowactor, objEntity).sprite(sprPlayerIdle_poppy);
+HE_MEETS(beginsushidrop, every_form, makes_way_for<sushiswallowactor>);
 
 // ---- Tea-time
 

@@ -11,6 +11,7 @@
 #include "runtime/canvas.h"
 #include "scenes/actors.h"
 #include "sidegames/second_challenge/dungeon.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 
@@ -207,6 +208,7 @@ OBJECT(TombRain, Instance).no_sprite().depth(-40);
 static const Land Forecourt = dungeon_land("the tomb's forecourt");
 
 ROOM(roomkaizo_dungeon_intro, Forecourt) {
+    about(plan).banner = AboutRoom::no_banner;
     plan.bare()
         .entry([] { loop(snd_kaizo2intro); })
         .map(R"(

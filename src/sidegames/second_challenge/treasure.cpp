@@ -7,6 +7,7 @@
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "physics/senses.h"
+#include "player/contacts.h"
 #include "props/props.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
@@ -157,6 +158,8 @@ public:
     }
 };
 OBJECT(objfruitchat, Prop).sprite(sprfruitchat);
+MARKER(fruitjuicechat);
+HE_MEETS(fruitjuicechat, him_or_leg, makes_way_for<objfruitchat>);
 
 // ---- She, as large as her dismay
 

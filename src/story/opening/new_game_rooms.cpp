@@ -1,6 +1,7 @@
 // From the title into the first level.
 #include "music/sounds.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/picnic/land.h"
@@ -25,6 +26,7 @@ class objRichesReef;
 
 // The first to touch the barrier takes it away. That must be him: the marks of the others lie before it.
 ROOM(roomStartAdventure, Picnic) {
+    about(plan).talk_flows_by = true;
     plan.entry([] {
             play(snd_newadventure);
             stop(snd_seawaves);

@@ -2,6 +2,7 @@
 #include "cast/crusty_cat.h"
 #include "art/figure.h"
 #include "physics/body.h"
+#include "player/contacts.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
 
@@ -55,3 +56,4 @@ public:
     void slice() { create<objcrusty>(x, y); }
 };
 OBJECT(objcrustycat, objEntity).sprite(sprcrustycat).touches<objPlayer>(&objcrustycat::slice);
+HE_MEETS(objcrustycat, every_form, dies);

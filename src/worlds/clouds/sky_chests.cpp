@@ -49,7 +49,6 @@ public:
     objSkyChest() {
         damage = 2;
         chainsaw = kills;
-        grey_in = roomChromeStage_6;
         remains = {.corpse = &sprFrostlingdead_dead_1, .sound = &snd_boxbreak, .corpse_kind = &info<objDead_Chuckers>};
     }
     void created() override {

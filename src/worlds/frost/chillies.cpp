@@ -122,7 +122,7 @@ public:
 OBJECT(SleepingChilly, Chilly);
 
 // clang-format off
-KIND(objChilly, Chilly, sprChilly, { remains->sawn = &snd_headball, grey_in = roomChromeStage_3; });
+KIND(objChilly, Chilly, sprChilly, { remains->sawn = &snd_headball; });
 KIND(objChilly_tomb, Chilly, sprChilly_tomb, {
     remains->corpse = &sprChillyDead_tomb; splinters = &sprChillyPiece_yellow; chainsaw = finishes;
 });

@@ -221,7 +221,7 @@ OBJECT(Frostling, objEnemy).touches<GOOEYJUMP>(&Frostling::clear_cues);
 
 KIND(objFrostling, Frostling, sprFrostling_idle_blank, {
     idle = &sprFrostling_idle_blank, toss = &sprFrostling_shoot_blank, sore = &sprFrostling_idle;
-    remains->corpse = &sprFrostling_dead, grey_in = roomChromeStage_3;
+    remains->corpse = &sprFrostling_dead;
 });
 KIND(objFrostlingsky, Frostling, sprFrostlingdead_idle_blank, {
     idle = &sprFrostlingdead_idle_blank, toss = &sprFrostlingdead_shoot_blank, sore = &sprFrostlingsky_idle;

@@ -30,6 +30,13 @@ void shore_room(RoomPlan& room) {
     keep_in_view(room);
 }
 
+void retry_from_the_shore(RoomPlan& room) {
+    about(room).after_death = about(room).after_death_without_corpse = [] {
+        global.finalfateobject = true;
+        go_to(roomShadowLevel_4);
+    };
+}
+
 // ---- The chrome stages
 
 WorldLook chromed(WorldLook look) {

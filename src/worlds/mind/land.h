@@ -1,6 +1,7 @@
 #pragma once
 // The Zurodi Vozaz: a beach inside his head, and on it six memories of the worlds, without their colours.
 #include "levels/land.h"
+#include "state/about_room.h"
 
 extern const Land Mind;  // the black shore; D is its door
 
@@ -8,6 +9,9 @@ extern const Land Mind;  // the black shore; D is its door
 void mind_theme(RoomPlan& room);
 // What a room of the shore holds when a voice or a scene brings the player. After the map.
 void shore_room(RoomPlan& room);
+
+// For a room of the last fight: whoever dies there begins on the shore again.
+void retry_from_the_shore(RoomPlan& room);
 
 extern const Stuff chrome_stuff;  // polished metal, for what the memory has added
 
@@ -18,5 +22,10 @@ WorldLook chromed(WorldLook look);
 //   static const WorldLook look = chromed(frost_look);
 //   static const Land Remembered = chrome_land(before_the_peaks(frost_land("ice, remembered", look)));
 Land chrome_land(Land world);
+// Whom the memory has in greys. No weapon wears them down.
+template <class... Kinds>
+void in_grey(RoomPlan& room) {
+    about(room).grey = {&info<Kinds>...};
+}
 // What each chrome stage holds, but for its activator, and its entry code. After the map.
 void chrome_level(RoomPlan& room);

@@ -53,7 +53,6 @@ public:
         looks.bump = &sprPlayer_fallgetup2_1;
         contact.lift = 1;
         chainsaw = kills;
-        grey_in = roomChromeStage_1;
         remains = {
             .corpse = &sprOfficer_Dead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
     }

@@ -2,6 +2,7 @@
 #include "cast/queen_head.h"
 #include "effects/fades.h"
 #include "framework/dialogue.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "scenes/actors.h"
@@ -76,6 +77,10 @@ public:
     }
 };
 OBJECT(objVuntgenspawnhead, WalledVessel);
+
+MARKER(objgenoblock3);
+HE_MEETS(objgenoblock3, him_or_leg, is_replaced_by<objVuntgenspawnhead, objgenoblock3>);
+[[maybe_unused]] static const bool dies_with_juice = he_meets(type_named("objgenoblock3"), with_juice, dies);
 
 // ---- In the dark
 

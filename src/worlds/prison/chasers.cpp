@@ -2,6 +2,7 @@
 #include "effects/blood.h"
 #include "physics/gaits.h"
 #include "physics/senses.h"
+#include "player/contacts.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -156,6 +157,12 @@ public:
     }
 };
 OBJECT(objPrisonOfficerAlarm, Chaser).depth(209).touches<objChuckerSwitch_2>(&objPrisonOfficerAlarm::lay_stair);
+
+HE_MEETS(objPrisonOfficer, him_or_leg, is_replaced_by<class objVuntDetain>);
+HE_MEETS(objPrisonOfficerAlarm, him_or_leg, is_replaced_by<class objVuntDetain>);
+HE_MEETS(objPrisonOfficer_4, him_or_leg, is_replaced_by<class objVuntDetain>);
+HE_MEETS(objPrisonOfficer_4_fast, him_alone, is_replaced_by<class objVuntDetain>);
+HE_MEETS(objPrisonOfficerTEST, him_or_leg, is_replaced_by<class objVuntDetain2>);
 
 // The one with the baton, who arrests nobody.
 class objPoliceOfficerGenocide : public RunningGuard {

@@ -90,6 +90,12 @@ void prison_theme(RoomPlan& plan) {
     });
 }
 
+void still_alarmed(RoomPlan& plan) {
+    after_a_continue(plan, [] { loop(hell); });
+}
+
+void hide_corpse(Instance& corpse) { corpse.visible = false; }
+
 class objGameSaved;
 class objBloodController;
 class objTransition_1;

@@ -24,6 +24,10 @@ void prison_level(RoomPlan& room);
 void prison_level_without_player(RoomPlan& room);
 // For other rooms with a save point, before it.
 void prison_theme(RoomPlan& room);
+// Where the siren has been wailing since the cell block. Before the above.
+void still_alarmed(RoomPlan& room);
+
+void hide_corpse(Instance& corpse);  // the officers see to it
 
 // From here on he is hers, whatever a death has made of his count.
 void force_genocide();

@@ -5,6 +5,7 @@
 #include "effects/fades.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "props/props.h"
 #include "runtime/chance.h"
 #include "runtime/input.h"
@@ -13,9 +14,10 @@
 #include "worlds/prison/vessel.h"
 
 class obj_deadnew;
-class objgenoblock2;
 class objExplosionLesserInvisibleNoPar;
 class objVuntgenpoison;
+
+MARKER(objgenoblock2);  // where the doctor waits
 
 POSES(sprPlayerLookUp_geno, vuntari::red, {.lean = -8, .nod = -32, .ears = 12, .perk = 1},
       {.lean = -8, .nod = -32, .ears = 12, .perk = 1, .scarf = {-8, 6}});
@@ -152,3 +154,6 @@ private:
     }
 };
 OBJECT(objVuntgenpoison, WalledVessel).depth(409);
+
+HE_MEETS(objgenoblock2, him_or_leg, is_replaced_by<objVuntgenpoison, objgenoblock2>);
+[[maybe_unused]] static const bool dies_with_juice = he_meets(type_named("objgenoblock2"), with_juice, dies);

@@ -8,6 +8,7 @@
 #include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
+#include "player/contacts.h"
 #include "player/death.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -115,6 +116,7 @@ public:
 OBJECT(objVuntgenreject, Vessel)
     .touches<genoblockstop>(&Vessel::back_away)
     .touches<objPrisonOfficer>(&Vessel::back_away);
+HE_MEETS(genoblockstop, him_or_leg, is_replaced_by<objVuntgenreject>);
 
 void scr_vuntgenoreject() {
     textbox_put_away();

@@ -3,6 +3,7 @@
 #include "art/remains.h"
 #include "effects/chrome.h"
 #include "effects/effects.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/tilemap.h"
 #include "worlds/sunken/anchored.h"
@@ -76,7 +77,6 @@ public:
     objJelly() {
         hp = 2;
         damage = 4;
-        grey_in = roomChromeStage_4;
     }
     void created() override {
         Anchored::created();
@@ -98,6 +98,7 @@ private:
     }
 };
 OBJECT(objJelly, Anchored).sprite(sprJelly).depth(undimmed_by_water);
+HE_MEETS(objJelly, him_or_leg, is_caught<class player1electric, 4, 30>);
 
 // Lies beside the sleeper, and wonders.
 class objJelly_fallendown : public objJelly {

@@ -163,5 +163,5 @@ private:
     }
 };
 OBJECT(Mite, Anchored).sprite(sprMite).depth(undimmed_by_water);
-VARIANT(objMite, Mite, { grey_in = roomChromeStage_4; });
+VARIANT(objMite, Mite, {});
 VARIANT(objMite_hellfire, Mite, { thought = &info<objthought_hellfire>; });

@@ -245,8 +245,7 @@ private:
 OBJECT(Poofaloof, Anchored).sprite(sprPoofaloof_idle).depth(10);
 VARIANT(objPoofaloof, Poofaloof, {});
 KIND(objPoofaloof_right, Poofaloof, sprPoofaloof_idle_1, { damage = 2, to_the_right = true; });
-VARIANT(objPoofaloof_thirsty, Poofaloof,
-        { knockback = 0, spatter = 0, thought = &info<objthought1>, grey_in = roomChromeStage_4; });
+VARIANT(objPoofaloof_thirsty, Poofaloof, { knockback = 0, spatter = 0, thought = &info<objthought1>; });
 
 // ---- The child. It walks on its fins.
 
@@ -274,5 +273,5 @@ MONOCHROME(sprPoof_mono, sprPoof);
 MONOCHROME(sprPoof_dead_mono, sprPoof_dead);
 
 KIND(objPoof, Walker, sprPoof, {
-    facing = 1, contact.lift = 1, grey_in = roomChromeStage_4, remains = {.corpse = &sprPoof_dead, .blood = 30};
+    facing = 1, contact.lift = 1, remains = {.corpse = &sprPoof_dead, .blood = 30};
 }).depth(undimmed_by_water);

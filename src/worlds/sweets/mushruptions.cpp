@@ -82,10 +82,7 @@ OBJECT(Mushruption, Walker);
 
 class objMushruption : public Mushruption {  // has nothing against his other forms
 public:
-    objMushruption() {
-        damage = 4;
-        grey_in = roomChromeStage_5;
-    }
+    objMushruption() { damage = 4; }
     void touch(objPlayer& player) override {
         if (!player.is<objPlayer1>()) return;
         destroy_all<obj_deadnew>();

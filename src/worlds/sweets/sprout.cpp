@@ -38,7 +38,6 @@ public:
         wants = &info<objPlayer1>;
         x_bounce = 0.5;
         y_bounce = 0;
-        grey_in = roomChromeStage_5;
         remains = {.corpse = &sprFetusDead, .blood = 10};
     }
     void end_step() override {

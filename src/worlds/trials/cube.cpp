@@ -4,6 +4,7 @@
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
@@ -304,3 +305,12 @@ OBJECT(obj_demoncube_retry, Instance).sprite(spr_demoncube_idle).depth(cube_dept
 
 // Only to be looked at.
 KIND(obj_demoncube_finale, Instance, spr_demoncube_idle, { animation_speed = spin_speed; }).depth(-900);
+
+// ---- A trial is lost where others turn back
+
+HE_MEETS(objChuckerSwitch, him_or_leg, [](objPlayer& him) {
+    if (him.is<objPlayer1>()) stop(yellowdevilbossbattle);
+    if (room.is_one_of({roomIllusion_space, roomIllusion_bubblebounce, roomIllusion_blocktimer, roomIllusion_hugthem}))
+        fail_trial();
+    destroy_all<obj_demoncube_door>();
+});

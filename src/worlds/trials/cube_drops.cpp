@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "levels/land.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
@@ -208,6 +209,7 @@ public:
     void alarm0() override { go_to(rm_title); }
 };
 OBJECT(corndogencounter, Instance).sprite(sprPlayerIdle_smile);
+HE_MEETS(corndog_ingame, him_alone, makes_way_for<corndogencounter>);
 
 ROOM(rm_title, Nowhere) {
     plan.entry([] { go_to(roomMainMenu_clean); });

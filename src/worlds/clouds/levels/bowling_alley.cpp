@@ -224,7 +224,7 @@ public:
         if (!canvas.view().meets(box())) return;
         draw_self(canvas);
         const objHUD* hud = first<objHUD>();
-        for (int pin = 0; pin < residents_in(room.name); pin++) {
+        for (int pin = 0; pin < about_this_room().residents; pin++) {
             const int row = pin / pins_in_a_row, place = pin % pins_in_a_row;
             canvas.sprite(sprScoreMark, hud && pin < hud->kill_count, x + 9 + 10 * place + 5 * row, y + 32 + 16 * row);
         }
@@ -309,6 +309,9 @@ static const Land BowlingAlley =
         .behind<objSky_CTH, FarLightning, Thunderheads, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Botclouds>();
 
 ROOM(roomCloudLevel_6, BowlingAlley) {
+    about(plan).has_star_saws = true;
+    about(plan).floats = true;
+    about(plan).residents = 25;
     plan.entry([] { global.heavensprite = true; })
         .map(R"(
                                           888888888                 88                                        8888                                           8888888888888                                    8888888888

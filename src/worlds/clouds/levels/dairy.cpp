@@ -287,6 +287,8 @@ static const Land Dairy =
                 objParallaxLayer_CTH_Botclouds, FallingStarlets>();
 
 ROOM(roomCloudLevel_5, Dairy) {
+    about(plan).floats = true;
+    about(plan).residents = 9;
     plan.map(R"(
       888                                                                               888888888888                                              88888               88888888
       888                                                                               888888888888                                              88888               88888888

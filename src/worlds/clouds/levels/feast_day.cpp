@@ -256,6 +256,8 @@ static const Land Capital = cloud_letters("Vadiro da Rovire", look_of_hour(hour_
                                         objParallaxLayer_CTH_Botclouds, ShreddedTickets, ShreddedForms>();
 
 ROOM(roomCloudLevel_3, Capital) {
+    about(plan).floats = true;
+    about(plan).residents = 32;
     plan.map(R"(
                                                                                                          7777777777777777777777777777777777777                                                                  77                                                                   777
                                                                                            v             7777777777777777777777777777777777777                           v                                      77                                 v                                 777

@@ -110,6 +110,8 @@ static void furnish_the_floors(RoomPlan& room) {
 static const Land Reception = cloud_land(roomCloudLevel_1);
 
 ROOM(roomCloudLevel_1, Reception) {
+    about(plan).floats = true;
+    about(plan).residents = 6;
     plan.entry([] {
             global.pinkparadiselocationdisplay = false;
             global.world6locationdisplay = true;

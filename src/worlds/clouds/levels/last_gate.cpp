@@ -5,7 +5,6 @@
 #include "levels/level.h"
 #include "state/kills.h"
 #include "state/room_names.h"
-#include "state/themes.h"
 #include "worlds/clouds/decor.h"
 #include "worlds/clouds/land.h"
 
@@ -79,10 +78,7 @@ SPRITE(sprPunchClock, standing(44, 58, 1), [](Figure& f, int) {
 static const Land StaffExit = cloud_land(roomCheckPoint_6);
 
 ROOM(roomCheckPoint_6, StaffExit) {
-    plan.entry([] {
-            world_is_over(WorldNumber::clouds);
-            if (kill_counter_get() != everybody) resume_themes({&global.cloudstrack});  // a star may have silenced it
-        })
+    plan.entry([] { world_is_over(WorldNumber::clouds); })
         .map(R"(
               D
           S 55555

@@ -219,6 +219,8 @@ OBJECT(Accuser, Instance).no_sprite();
 static const Land PostRoom = cloud_land(roomCloudLevel_4, {&pigeonhole_stuff});
 
 ROOM(roomCloudLevel_4, PostRoom) {
+    about(plan).floats = true;
+    about(plan).residents = 7;
     plan.map(R"(
       777                                            7777777777777777777777777777               #####              77777777777777777777777777777
       777                                            7777777777777777777777777777               #####              77               77   b

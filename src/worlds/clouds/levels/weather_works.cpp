@@ -199,6 +199,8 @@ MOVES(sprWeatherDial, {.poses = 4, .pace = 5});
 static const Land Works = cloud_land(roomCloudLevel_2);
 
 ROOM(roomCloudLevel_2, Works) {
+    about(plan).floats = true;
+    about(plan).residents = 10;
     plan.entry([] { global.heavensprite = true; })
         .map(R"(
                                                                                                                                                              6666666

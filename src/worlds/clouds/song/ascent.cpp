@@ -5,6 +5,7 @@
 #include "art/scenery_kit.h"
 #include "levels/level.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/clouds/decor.h"
@@ -26,6 +27,7 @@ public:
     void alarm0() override { go_to(roomCloudLevel_8); }
 };
 OBJECT(objheavensongtransfer, Instance).box(0, 0, 16, 16);
+HE_MEETS(objheavensongtransfer, him_or_leg, waits);
 
 class obj_warproom : public Instance {
 public:

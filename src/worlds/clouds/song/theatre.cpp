@@ -6,6 +6,7 @@
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/clouds/song/number.h"
@@ -181,6 +182,7 @@ public:
 OBJECT(objShowLight, Instance).sprite(sprShowLight).depth(10).hidden();
 
 ROOM(roomCloudLevel_8, Nowhere) {
+    about(plan).talk_flows_by = true;
     plan.entry([] {
             global.gameloaded = false;
             play(snd_windblow);

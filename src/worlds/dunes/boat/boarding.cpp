@@ -3,6 +3,7 @@
 #include "cast/portraits.h"
 #include "levels/decor.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "player/player1.h"
 #include "scenes/closings.h"
 #include "state/kills.h"
@@ -15,6 +16,7 @@ class objChainHitBox_legs;
 class objHUD;
 class objIceBlock_2;
 class objLevel_boatleg;
+class objPlayer1_boatleg;
 class objPlayerSpawnPoint;
 class objShake;
 
@@ -138,3 +140,10 @@ public:
     void alarm0() override { go_to(roomFrostLevel_1); }
 };
 OBJECT(boatlegtrans, CoastingActor).sprite(sprlegboat_run_vunt);
+
+static void rides_off(objPlayer& him) {
+    create(info<boatlegtrans>, him.x, him.y).depth = layer("Instances_2");
+    put_away<objPlayer1_boatleg>();
+}
+HE_MEETS(GOOEYJUMP, on_the_leg, rides_off);
+HE_MEETS(objDDRun_cinema, him_alone, [](objPlayer& him) { static_cast<objPlayer1&>(him).passive = true; });

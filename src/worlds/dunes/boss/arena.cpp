@@ -4,7 +4,9 @@
 #include "art/palette.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
+#include "props/chef.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/dunes/boss/theatre_pictures.h"
@@ -118,6 +120,12 @@ ROOM(roomLevel_Head_intro, Theatre) {
 }
 
 ROOM(roomLevel_Head_Boss, Theatre) {
+    about(plan).when_he_appears = [](Instance&) { global.head_boss_helper_spawned = false; };
+    about(plan).while_he_plays = zid_helps_against_head;
+    about(plan).after_death = [] {
+        global.boss_death_count += 1;
+        go_to(roomBossFail_sand);
+    };
     plan.like(stage)
         .like(first_act)
         .entry([] {

@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "physics/senses.h"
+#include "player/contacts.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -66,6 +67,7 @@ private:
     bool has_seen_him = false;
 };
 OBJECT(objHead_finale, Head).sprite(sprHead_finale).depth(-500);
+HE_MEETS(objHead_finale, every_form, dies);
 
 // An understudy, who goes out in a flash.
 class objHead_finale_1 : public objHead_finale {

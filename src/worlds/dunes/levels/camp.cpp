@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "levels/secrets.h"
 #include "physics/body.h"
+#include "state/about_room.h"
 #include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
@@ -122,6 +123,7 @@ static void beat(RoomPlan& room, int left_post, int right_post, int floor) {
 }
 
 ROOM(roomLevel4_2_FIXED, EveningDunes) {
+    about(plan).residents = 15;
     plan.map(R"(
                                                                   333333333                                                                                        3333333
                                                                      33333                                                                                            3333

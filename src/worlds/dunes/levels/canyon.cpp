@@ -5,6 +5,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
@@ -17,6 +18,7 @@ class objSpikesleft_water;
 class objSpikesright_water;
 class objTalkingbutterfly_yellow_fly;
 class objTwo_fall;
+class obj_dead_balloon;
 
 namespace {
 const Stuff red_rock = [] {
@@ -111,6 +113,8 @@ SPRITE(sprBridgeLitter, {.width = 24, .height = 44, .origin = {12, 0}, .frames =
 MOVES(sprBridgeLitter, {.swings = 4});
 
 ROOM(room176_FIXED, Canyon) {
+    about(plan).he_drops = &info<obj_dead_balloon>;
+    about(plan).residents = 11;
     plan.map(R"(
                                                       <66666666666666666666>              <6666666666666>                               6666666                                         666666
                                                       <66666666666666666666>                 666666666                                   <66                                            666666

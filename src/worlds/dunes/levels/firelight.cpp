@@ -5,6 +5,7 @@
 #include "effects/darkness.h"
 #include "levels/secrets.h"
 #include "runtime/canvas.h"
+#include "state/about_room.h"
 #include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
@@ -183,6 +184,7 @@ SPRITE(sprLarderString, {.width = 16, .height = 40, .origin = {8, 0}, .frames = 
 MOVES(sprLarderString, {.swings = 2});
 
 ROOM(roomLevel5_2_FIXED, Cellars) {
+    about(plan).residents = 11;
     plan.map(R"(
 ############################################################################################################################################
 ############################################################################################################################################

@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
@@ -162,6 +163,7 @@ SPRITE(sprBathRules, {.width = 40, .height = 44, .origin = {20, 0}, .frames = 4}
 });
 
 ROOM(roomLevel3_2_FIXED, Lakes) {
+    about(plan).residents = 9;
     plan.map(R"(
                                                                                        55555555555555555555555555555555555555555555555555555
                                                                                        55555555555555555555555555555555555555555555555555555

@@ -9,6 +9,7 @@
 #include "levels/secrets.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
+#include "state/about_room.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
@@ -212,6 +213,7 @@ OBJECT(Snuffer, Instance).no_sprite();
 static const Land Foyer = cellar_land("the foyer", foyer_look, {}).behind<FoyerAisles, FoyerColumns, StageDraught>();
 
 ROOM(roomLevel7_2_FIXED, Foyer) {
+    about(plan).residents = 1;
     plan.map(R"(
 ##################################################################################################################################
 #                                   #############      F       F        F         F                                              #

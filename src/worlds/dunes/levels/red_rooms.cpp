@@ -5,6 +5,7 @@
 #include "levels/furnishing.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "state/about_room.h"
 #include "worlds/dunes/land.h"
 #include "worlds/dunes/red_furniture.h"
 
@@ -49,6 +50,7 @@ static void chandelier(RoomPlan& room, double column) {
 }
 
 ROOM(roomLevel6_2_FIXED, RedRooms) {
+    about(plan).residents = 7;
     plan.map(R"(
 #################################################################################################################################################
 #            ##                                                      ######                                ##                                   #

@@ -119,6 +119,8 @@ static void arrival(RoomPlan& room) {
 }
 
 ROOM(roomLevel_2_FIXED, Dunes) {
+    about(plan).has_empty_crates = true;
+    about(plan).residents = 14;
     plan.entry([] {
             stop(snd_mainmenu);
             global.richestrack = false;

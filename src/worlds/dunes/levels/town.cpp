@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
@@ -146,6 +147,7 @@ static void street(RoomPlan& room, int left_wall, int right_wall, int floor) {
 }
 
 ROOM(room96_FIXED, Town) {
+    about(plan).residents = 13;
     plan.map(R"(
 
 

@@ -7,6 +7,7 @@
 #include "levels/level.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/frost/decor.h"
@@ -164,6 +165,7 @@ OBJECT(objicefall, Instance)
     .box(-40, 37, 40, 80)
     .depth(-300)
     .touches<objPlayer1>(&objicefall::catch_him);
+HE_MEETS(objicefall, him_alone, waits);
 
 static const Land Roof = frost_land("the palace roof", moonlit, {&snowy_plank_stuff})
                              .behind<SkyAboveTheClouds, SummitsInCloud, FarCloudSea, NearCloudSea, Spindrift>();

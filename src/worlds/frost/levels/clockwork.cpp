@@ -8,6 +8,7 @@
 #include "player/doors.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/tombs/furniture.h"
@@ -161,6 +162,7 @@ static const Land Clockwork = tomb_land("the clockwork", clockwork_look, {&brass
                                   .behind<GlacierEmbers, Rime>();
 
 ROOM(roomFrostLevel_14, Clockwork) {
+    about(plan).residents = 7;
     plan.map(R"(
 ##################################################################################################################################################################################
 ##################################################################################################################################################################################

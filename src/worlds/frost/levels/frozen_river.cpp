@@ -3,6 +3,7 @@
 #include "art/soil.h"
 #include "effects/backdrops.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/scenery.h"
@@ -138,6 +139,7 @@ static void beat(RoomPlan& room, const Tiles& tiles) {
 
 // Winged observers rise through any roof and over any wall below five tiles: their gorges are open, deep and sheer.
 ROOM(roomFrostLevel_3, River) {
+    about(plan).residents = 6;
     plan.map(R"(
                 66
                 66

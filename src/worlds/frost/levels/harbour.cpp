@@ -208,6 +208,7 @@ static void by_boat(RoomPlan& room) {
 }
 
 ROOM(roomFrostLevel_1, Harbour) {
+    about(plan).residents = 11;
     plan.entry(enter)
         .map(R"(
                                                                                                                              6666666666

@@ -5,6 +5,7 @@
 #include "effects/darkness.h"
 #include "levels/secrets.h"
 #include "physics/terrain.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/ram_rails.h"
@@ -132,6 +133,7 @@ static const Land IceWorks =
     tomb_land("the ice press", works_look, {&anvil_stuff}).letter<objBigBlock>('M').behind<CoolingCoils, Rime>();
 
 ROOM(roomFrostLevel_13, IceWorks) {
+    about(plan).residents = 4;
     plan.map(R"(
 ##################################################################################################################################################
 ################################################################66666###77######################77####################77##########################

@@ -152,6 +152,7 @@ static const Land Palace =
         .behind<AuroraSky, GreatAurora, objParallax_Ice_Palace, objParallax_Ice_3, DiamondDust>();
 
 ROOM(roomFrostLevel_7, Palace) {
+    about(plan).residents = 5;
     plan.map(R"(
                                                                                                            77                                          77   777777
                                                                                                            77                                          77   777777

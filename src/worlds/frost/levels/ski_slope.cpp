@@ -150,6 +150,7 @@ static void chair_lift(RoomPlan& room) {
 }
 
 ROOM(roomFrostLevel_2, Slope) {
+    about(plan).residents = 8;
     plan.entry([] { global.icetrack = true; })
         .map(R"(
                                                                   #########################

@@ -5,6 +5,7 @@
 #include "effects/darkness.h"
 #include "levels/furnishing.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/frost/land.h"
 #include "worlds/frost/tombs/furniture.h"
@@ -84,6 +85,7 @@ static const Land SleepersHall =
     tomb_land("the sleepers' hall", tombs_look(), {&marble_stuff}).behind<GlacierHeart, objTomb, Rime>();
 
 ROOM(roomFrostLevel_12, SleepersHall) {
+    about(plan).residents = 6;
     plan.map(R"(
 ##################################################################################################################################################
 #######################################################################################################################     ###     ##############

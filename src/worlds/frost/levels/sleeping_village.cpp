@@ -237,6 +237,7 @@ static const Land Village = frost_land("the village", night_look, {&log_stuff, &
                                 .behind<VillageSky, UpperVillage, LowerVillage, SoftSnow>();
 
 ROOM(roomFrostLevel_6, Village) {
+    about(plan).residents = 6;
     plan.map(R"(
                              22                                                           7777
                              22                                                           7777

@@ -149,6 +149,7 @@ static const Land Fort =
     frost_land("the snow fort", siege_look, {&snow_brick_stuff}).behind<SiegeSky, SiegeLines, RosySnow>();
 
 ROOM(roomFrostLevel_4, Fort) {
+    about(plan).residents = 3;
     plan.map(R"(
                                                                                           777                                            777
                                                                                           777                                            777

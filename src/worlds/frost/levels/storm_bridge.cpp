@@ -227,6 +227,7 @@ static const Land Bridge = frost_land("the bridge", storm_look, {&granite_stuff}
                                .behind<StormSky, Scud, FarSquall, NearSquall, Sleet>();
 
 ROOM(roomFrostLevel_5, Bridge) {
+    about(plan).residents = 9;
     plan.map(R"(
                                                                                                                                                              #######
                                                                                                                       V                                      #######

@@ -12,6 +12,7 @@
 #include "worlds/mind/clay/heart_pictures.h"
 #include "worlds/mind/clay/hearts_round.h"
 #include "worlds/mind/clay/inside_pictures.h"
+#include "worlds/mind/land.h"
 
 class objBloodController;
 class objMouthbulletspawn;
@@ -161,6 +162,7 @@ static void pinned_on_both_sides(RoomPlan& room) {
 }
 
 ROOM(roomPasFinale_phase1_inside_new, Inside) {
+    retry_from_the_shore(plan);
     plan.entry([] {
             global.cantpause = global.sub = true;
             loop(snd_heartbeat);
@@ -188,6 +190,7 @@ ROOM(roomPasFinale_phase1_inside_new, Inside) {
 }
 
 ROOM(roomPasFinale_phase2_inside_new, Inside) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 ######################
 #####            #####
@@ -211,6 +214,7 @@ ROOM(roomPasFinale_phase2_inside_new, Inside) {
 }
 
 ROOM(roomPasFinale_phase3_inside_new, Inside) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 ######################
 #####            #####
@@ -234,6 +238,7 @@ ROOM(roomPasFinale_phase3_inside_new, Inside) {
 }
 
 ROOM(roomPasFinale_phase4_inside_new, Inside) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 ######################
 #####            #####
@@ -257,6 +262,7 @@ ROOM(roomPasFinale_phase4_inside_new, Inside) {
 }
 
 ROOM(roomPasFinale_phase5_inside_new, Inside) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 ######################
 #####            #####

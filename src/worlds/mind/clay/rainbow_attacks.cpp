@@ -3,8 +3,11 @@
 #include "art/rainbow.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "runtime/path.h"
 #include "worlds/mind/clay/attacks.h"
+
+class objSpikes_water;
 
 class objPlayer;
 class objclay_hurtbox_rainbowball;
@@ -54,6 +57,13 @@ KIND(objRainbowBlast, RainbowBeam, sprRainbowBlast, { sound = &vuntarirainbowbea
 KIND(objRainbowBlast2, RainbowBeam, sprRainbowBlast, {});
 KIND(objRainbowBlastnose, RainbowBeam, sprRainbowBlastnose, { sound = &vuntarirainbowbeam; });
 KIND(objRainbowBlastnose2, RainbowBeam, sprRainbowBlastnose, {});
+
+// A spike's points stand below its place, and his place is his soles: from there it would miss him.
+static void is_speared(objPlayer& him) { create<objSpikes_water>(him.x, him.box().middle().y - 4); }
+HE_MEETS(objRainbowBlast, him_alone, is_speared);
+HE_MEETS(objRainbowBlast2, him_alone, is_speared);
+HE_MEETS(objRainbowBlastnose, him_alone, is_speared);
+HE_MEETS(objRainbowBlastnose2, him_alone, is_speared);
 
 // ---- Pinwheels, which hop over the ground and draw arches behind them
 

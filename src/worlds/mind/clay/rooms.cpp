@@ -4,6 +4,7 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/mind/clay/sets.h"
+#include "worlds/mind/land.h"
 
 class ClayFoot;
 class LollyStick;
@@ -67,6 +68,7 @@ ROOM(TEST_ROOM, WorkTable) {
 // Under her tray neither lightning nor knives reach him, as long as he keeps to the ground. The lump beside it is a
 // step up to what lies on it.
 ROOM(roomPasFinale_phase1, WorkTable) {
+    retry_from_the_shore(plan);
     plan.entry(enter_the_fight)
         .map(R"(
 .
@@ -92,6 +94,7 @@ ROOM(roomPasFinale_phase1, WorkTable) {
 
 // A stick to rest on hangs on one side only, and her thorns come from both.
 ROOM(roomPasFinale_phase2, Shelf) {
+    retry_from_the_shore(plan);
     plan.entry([] {
             enter_the_fight();
             stop(snd_heartbeat);
@@ -119,6 +122,7 @@ ROOM(roomPasFinale_phase2, Shelf) {
 
 // The press has cheeks, or one could wait in a corner until it is all over.
 ROOM(roomPasFinale_phase3, Press) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 .
 .
@@ -144,6 +148,7 @@ ROOM(roomPasFinale_phase3, Press) {
 
 // The only rest from her thorns hangs where the beams out of her nose come down.
 ROOM(roomPasFinale_phase4, DryingRack) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 .
 .
@@ -168,6 +173,7 @@ ROOM(roomPasFinale_phase4, DryingRack) {
 
 // Between the walls nothing is safe for long: he has to know when to jump, and where the next lumps will fall.
 ROOM(roomPasFinale_phase5, Kiln) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 .
 .
@@ -188,6 +194,7 @@ ROOM(roomPasFinale_phase5, Kiln) {
 }
 
 ROOM(roomPasFinale_phase6, Shards) {
+    retry_from_the_shore(plan);
     plan.map(R"(
 .
 .

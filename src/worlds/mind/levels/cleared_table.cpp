@@ -58,6 +58,7 @@ static const Land ClearedTable =
         .behind<objSky_RR, objParallaxLayer_RRFar, objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, RisingCrumbs>();
 
 ROOM(roomChromeStage_1, ClearedTable) {
+    in_grey<class objGreenVuntari, class objObserver, class objObserver2, class objObserver_insta>(plan);
     plan.map(R"(
                                                                          55      55                 55     55                                              ######
                                                                          55      55                 55     55                                              ######

@@ -148,6 +148,8 @@ static const Land Remembered = chrome_land(cloud_letters("Vadiro da Rovire, reme
                                    .behind<LedgerSky, BlackFeathers>();
 
 ROOM(roomChromeStage_6, Remembered) {
+    in_grey<class objSkyBat, class objSkyChest, class objMrUpchuck_Sky2, class objMrUpchuckSkull_2>(plan);
+    about(plan).floats = true;
     plan.map(R"(
                                                        #########                  ##          #########                                                                      #
                                                            b b #                  ##            b   b                                                                        #

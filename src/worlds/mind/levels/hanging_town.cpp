@@ -122,6 +122,7 @@ static const Land Remembered = chrome_land(sunken_land("the water world, remembe
                                    .behind<HangingTown, SinkingBubbles>();
 
 ROOM(roomChromeStage_4, Remembered) {
+    in_grey<class objJelly, class objMite, class objPoof, class objPoofaloof_thirsty>(plan);
     plan.map(R"(
                             ################################################################################################################
                                  j        #          #######                           ###         ##           ##    j               ######

@@ -59,6 +59,9 @@ static const Land Hourglass = [] {
 }();
 
 ROOM(roomChromeStage_2, Hourglass) {
+    in_grey<class objObserver_Sand, class objObserver_Sand2, class objBat_Sand, class objMrUpchuck_Green,
+            class objMrUpchuck_Green_2, class objMrUpchuckSkull, class objSlime_Green, class objConfetti,
+            class objIdleBird, class objIdleBirdFly>(plan);
     plan.map(R"(
                               55                                                                                              555555
                               55                                                                                              555555

@@ -33,6 +33,7 @@ static const Land NightCrossing =
         .behind<objSky_Ice, HighPeaks, objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, RisingSnow>();
 
 ROOM(roomChromeStage_3, NightCrossing) {
+    in_grey<class objObserver_fall, class objSkyPara, class objFrostling, class objChilly>(plan);
     plan.map(R"(
                                                          ######
                                                          ######        v        v             v

@@ -148,6 +148,7 @@ static const Land Remembered = chrome_land(sweets_letters("Ruzu Zadororo, rememb
                                    .behind<LiquoriceSky, PipedHills, IcingSugar>();
 
 ROOM(roomChromeStage_5, Remembered) {
+    in_grey<class objFetus, class objMushruption, class objMrUpchuck_Purple, class objMrUpchuckSkull_purple>(plan);
     plan.map(R"(
                                                           ##            #######                                           #########                #############       #####
                                                           ##             K                                                    K                    #############       #####

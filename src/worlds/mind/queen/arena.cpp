@@ -8,6 +8,7 @@
 #include "runtime/canvas.h"
 #include "runtime/window.h"
 #include "state/globals.h"
+#include "worlds/mind/land.h"
 #include "worlds/mind/queen/arena_pictures.h"
 #include "worlds/mind/queen/loss.h"
 #include "worlds/mind/queen/puppet.h"
@@ -185,6 +186,7 @@ static const Land HerTable =
     Land("her table").letter<objSolidBlock>('#').behind<LoomingQueen, TableSparks, LaidTable, TableHem, GuidingHand>();
 
 ROOM(roomShadowLevel_neutralfinalboss, HerTable) {
+    retry_from_the_shore(plan);
     plan.entry([] {
             global.sub = global.cantpause = true;
             window.caption = "the faceless humanoid puppet of demon queen deity";

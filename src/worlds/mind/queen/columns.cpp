@@ -110,6 +110,11 @@ SPRITE(sprBigBlast_hang, column(half_width_at_last, 8), [](Picture& picture, int
     paint_column(picture, middle, top + table, half, frame);
 });
 
+// She has him between them: his death is her victory.
+static bool all_three_hang() {
+    return exists<objBigBlastLeft_hang>() && exists<objBigBlastMid_hang>() && exists<objBigBlastRight_hang>();
+}
+
 class HangingBlast : public Column {
 public:
     int spreads_until = 6;
@@ -121,7 +126,7 @@ public:
     void created() override {
         QueensBlast::created();
         alarm[0] = spreads_until;
-        if (!queen_wins()) return;
+        if (!all_three_hang()) return;
         create<QueensJaws>(0, 0);
         for (objImdonefor& notice : all<objImdonefor>()) notice.visible = false;  // he fell while her heads did
     }

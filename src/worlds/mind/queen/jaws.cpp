@@ -2,6 +2,7 @@
 
 #include "art/brush.h"
 #include "art/figure.h"
+#include "player/death.h"
 #include "runtime/canvas.h"
 #include "worlds/mind/queen/light.h"
 
@@ -237,7 +238,7 @@ void glimpse_her_face(Canvas& canvas, double from, double to) {
 // At first there is only light.
 constexpr double dazzles_for = 24, develops_for = 80, opens_eyes_at = 120;
 
-class QueensJaws : public Instance {
+class QueensJaws : public FatalScene {
 public:
     void step() override {
         const Instance* light = first(info<objBigBlastLeft_hang>);
@@ -275,4 +276,4 @@ private:
         }
     }
 };
-OBJECT(QueensJaws, Instance).no_sprite().depth(-101);
+OBJECT(QueensJaws, FatalScene).no_sprite().depth(-101);

@@ -1,5 +1,6 @@
 // The flight from Zadave Vazu: six stretches of about eight seconds, and at the end a high road and a low one.
 #include "levels/land.h"
+#include "state/about_room.h"
 #include "worlds/picnic/chase/followers.h"
 #include "worlds/picnic/chase/road_pictures.h"
 #include "worlds/picnic/chase/road_props.h"
@@ -225,5 +226,6 @@ const Land Chase = chase_land("The road out of Zadave Vazu", picnic_look)
 }
 
 ROOM(roomRichesReef_run, Chase) {
+    about(plan).banner = AboutRoom::chase_banner;
     plan.like(lay_road).like(paint_horizon).like(dress_road).like(mark_road).place<objLevel_run_fixed>(0, 0);
 }

@@ -1,6 +1,7 @@
 // The bull ring. The first butler has a bridge over him, the second a roof, the third a whole arena,
 // and whoever wants to leave climbs to the royal box and goes back over the awnings.
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
@@ -96,6 +97,7 @@ static void awning(RoomPlan& room, int column, int row, int tiles) {
 }
 
 ROOM(roomLevel6_1_fixed, Picnic) {
+    about(plan).residents = 3;
     plan.map(R"(
                                   22222222222222222222222                                                                           222222222222222222
                                   22222222222222222222222                                                                                          222

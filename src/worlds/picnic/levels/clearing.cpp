@@ -2,6 +2,7 @@
 // lead to the last of the old broccoli, and through it and under the mill that is waiting for it.
 #include "art/soil.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
@@ -111,6 +112,7 @@ SPRITE(sprDecorSwing, {.width = 22, .height = 66, .origin = {11, 0}}, [](Figure&
 MOVES(sprDecorSwing, {.swings = 8});
 
 ROOM(roomLevel4_1_fixed, Clearing) {
+    about(plan).residents = 10;
     plan.map(R"(
                                                         111111111111111111111111111                                                      55555555
                                                           1111111111111111111111111                                                      55555555

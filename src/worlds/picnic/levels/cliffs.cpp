@@ -1,5 +1,6 @@
 // The tea falls: hands. Three shafts, each higher than the last, and puddings for those who let go.
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
@@ -62,6 +63,7 @@ SPRITE(sprDecorSugar, standing(30, 26), [](Picture& picture, int frame) {
 });
 
 ROOM(roomLevel2_1_fixed, Picnic) {
+    about(plan).residents = 8;
     plan.map(R"(
                                                               666666666666666666                                       66666666666
                                                                   66666666666                                             66666666

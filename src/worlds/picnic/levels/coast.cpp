@@ -1,6 +1,7 @@
 // The coast: high and low. Trays lead over the first pits and up to the cook, the ground to what she was going to cook.
 #include "effects/backdrops.h"
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
@@ -76,6 +77,7 @@ SPRITE(sprDecorLighthouse, standing(200, 196, beam_poses), [](Picture& picture, 
 MOVES(sprDecorLighthouse, {.poses = beam_poses, .pace = 6});
 
 ROOM(roomLevel5_1_fixed, PicnicCoast) {
+    about(plan).residents = 12;
     plan.map(R"(
                                                                        66666666666666666666666666
                                                                         6666666666666666666666666

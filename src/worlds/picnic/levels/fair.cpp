@@ -1,5 +1,6 @@
 // The fair: whoever keeps the jokers' time walks through. In the big top the way runs to and fro.
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
@@ -91,6 +92,7 @@ SPRITE(sprDecorCarousel, standing(296, 184, ride_poses), [](Figure& f, int frame
 MOVES(sprDecorCarousel, {.poses = ride_poses, .pace = 6});
 
 ROOM(roomLevel3_1_fixed, Picnic) {
+    about(plan).residents = 15;
     plan.map(R"(
                                                            /777777777777777777777777\                     7777777777
                                                          /7777                   7777                          77

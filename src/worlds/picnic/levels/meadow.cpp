@@ -1,5 +1,6 @@
 // The mill meadow: first steps. Those who live here show how it is done.
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
@@ -48,6 +49,7 @@ SPRITE(sprDecorWheat, standing(26, 22), [](Figure& f, int frame) {
 MOVES(sprDecorWheat, {.leans = 3});
 
 ROOM(roomLevel_1_fixed, Picnic) {
+    about(plan).residents = 10;
     plan.entry([] { global.richesreeflocationdisplay = true; })
         .map(R"(
 

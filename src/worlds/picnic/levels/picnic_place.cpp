@@ -1,11 +1,13 @@
 // The picnic place. The first quiet minute, and the last.
 #include "framework/banners.h"
+#include "framework/timers.h"
+#include "state/globals.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
 
-class objAlertSystem_2;
 class objGameSaved;
 class objLevel;
 class objSemiSolidBlock;
@@ -87,6 +89,8 @@ public:
     }
 };
 OBJECT(PicnicGuests, Instance).no_sprite().depth(behind_the_back_walls);
+
+VARIANT(objAlertSystem_2, RoomTimer, { frames = 1, leads_to = global.hardcore ? roomRestarea_DD : roomCheckPoint_1; });
 
 // Nobody ever sees it.
 ROOM(roomTransfer_DD2, Nowhere) { plan.place<objAlertSystem_2>(0, 0); }

@@ -1,5 +1,6 @@
 // The royal garden, in five: steps, a maze, the jokers' terraces, a butler's walk, and mushrooms over an abyss.
 #include "levels/secrets.h"
+#include "state/about_room.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
@@ -55,6 +56,7 @@ SPRITE(sprDecorTopiary, standing(24, 44), [](Figure& f, int frame) {
 MOVES(sprDecorTopiary, {.leans = 1.4});
 
 ROOM(roomLevel7_1_fixed, Picnic) {
+    about(plan).residents = 11;
     plan.map(R"(
                                  1111111111111111111111111                                                  111111111
                                   11                                                                            11

@@ -4,15 +4,12 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "scenes/actors.h"
 #include "worlds/prison/arrest/poses.h"
 
 class objaxeprop;
-class objhungovershock;
-class objhungovershock2;
-class objhungovershock3;
-class objhungovershock4;
 class objShake;
 class objShineBland;
 class objSky_pass;
@@ -27,6 +24,10 @@ SPRITE(sprFallingStar, {.width = 13, .height = 13, .origin = {6.5, 6.5}, .frames
     f.flat(points, Gold[1]).ball({6.5, 6.5}, 2, White).outline({});
 });
 
+MARKER(objhungovershock);  // where he stumbles
+MARKER(objhungovershock2);
+MARKER(objhungovershock3);
+MARKER(objhungovershock4);
 MARKER(objhungovershock5);  // where falling stars end
 
 class objFallingStar : public Instance {
@@ -171,3 +172,8 @@ public:
     }
 };
 OBJECT(objVunt_hungover_fall, Unsteady);
+
+HE_MEETS(objhungovershock, him_or_leg, makes_way_for<objVunt_hungover, class objCamera>);
+HE_MEETS(objhungovershock2, him_or_leg, makes_way_for<objVunt_hungover, class objCamera>);
+HE_MEETS(objhungovershock3, him_or_leg, makes_way_for<objVunt_hungover, class objCamera>);
+HE_MEETS(objhungovershock4, him_or_leg, makes_way_for<objVunt_hungover_fall, class objCamera>);

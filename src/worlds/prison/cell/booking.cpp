@@ -6,6 +6,7 @@
 #include "music/sounds.h"
 #include "physics/pieces.h"
 #include "physics/tumbler.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "scenes/closings.h"
@@ -69,6 +70,11 @@ public:
     void alarm0() override { stretch.x = -1; }
 };
 OBJECT(prisonstandin_2, Instance).sprite(sprStandin_camera);
+
+MARKER(objSolidBlock_Cauldron);
+HE_MEETS(objSolidBlock_Cauldron, him_alone, [](objPlayer& him) {
+    if (room.name == roomPrisonLevel_cap1) makes_way_for<prisonstandin_2>(him);
+});
 
 // The officer while he waits.
 class objCapture1 : public Instance {

@@ -6,6 +6,7 @@
 #include "effects/backdrops.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
+#include "state/about_room.h"
 #include "worlds/prison/decor.h"
 #include "worlds/prison/land.h"
 
@@ -151,6 +152,7 @@ static void furnish(RoomPlan& room) {
 }
 
 ROOM(roomPrisonLevel_cap6, CellBlock) {
+    about(plan).when_he_dies = hide_corpse;
     plan.entry(force_genocide)
         .map(R"(
 ####################################################################################################################################

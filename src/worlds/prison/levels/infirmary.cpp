@@ -207,6 +207,7 @@ static void furnish(RoomPlan& room) {
 }
 
 ROOM(roomPrisonLevel_cap9, Infirmary) {
+    plan.like(still_alarmed);
     plan.map(R"(
 #############################################################################################################
 #####################                                                                                       #

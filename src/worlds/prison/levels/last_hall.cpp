@@ -208,6 +208,7 @@ static void furnish(RoomPlan& room) {
 }
 
 ROOM(roomPrisonLevel_cap10, LastHall) {
+    plan.like(still_alarmed);
     plan.entry([] {
             global.genocide = true;
             global.kill_counter = everybody;

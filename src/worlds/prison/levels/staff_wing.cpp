@@ -7,6 +7,8 @@
 #include "levels/specks.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
+#include "state/about_room.h"
+#include "state/room_names.h"
 #include "worlds/prison/decor.h"
 #include "worlds/prison/land.h"
 
@@ -236,6 +238,9 @@ static void furnish(RoomPlan& room) {
 }
 
 ROOM(roomPrisonLevel_cap8, StaffWing) {
+    plan.like(still_alarmed);
+    about(plan).when_he_dies = hide_corpse;
+    about(plan).after_death = [] { go_to(roomPrisonLevel_cap6); };
     plan.map(R"(
 ##################################################################################################################################
 #                                                                                                                                #

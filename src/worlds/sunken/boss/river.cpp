@@ -3,13 +3,14 @@
 #include "art/figure.h"
 #include "cast/vuntari.h"
 #include "framework/banners.h"
+#include "framework/timers.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/sunken/boss/station_pictures.h"
 
-class objCinemaHold_pink;
 class object2047;
 class objGameSaved;
 class objTransition_1;
@@ -102,6 +103,9 @@ private:
     int age = 0;
 };
 OBJECT(Undertow, Instance).no_sprite().depth(500);
+
+VARIANT(objCinemaHold_pink, RoomTimer,
+        { frames = 70, leads_to = global.hardcore ? roomRestarea_Pink : roomCheckPoint_4; });
 
 ROOM(roomCheckPoint_3, Nowhere) {
     plan.entry([] { world_is_over(WorldNumber::frost); }).place<Undertow>(0, 0).place<objCinemaHold_pink>(0, 0);

@@ -11,6 +11,7 @@
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/sunken/boss/fight.h"
@@ -210,6 +211,7 @@ SPECKS(RoofDrips, {.colour = 0xa4e6f4, .count = 10, .speed = {0, 1.8}, .wanders 
 static const Land Station = Land("the drowned station").behind<StationHall, RoofDrips>();
 
 ROOM(roomWater_6, Station) {
+    about(plan).after_death = [] { go_to(WaterBossPrototype); };
     plan.entry([] {
             stop(snd_genocide);
             global.is_room_reset = false;

@@ -211,6 +211,7 @@ static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
                                .behind<ChapelArcade, Incense, RisingBubbles>();
 
 ROOM(roomWater_4_fixed, Chapel) {
+    about(plan).residents = 10;
     plan.map(R"(
                               ##############################################################################################################
                               ###     ##                 #########         #######     ####          ####     ##          #########        #

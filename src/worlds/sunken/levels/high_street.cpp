@@ -160,6 +160,7 @@ static void street(RoomPlan& room) {
 }
 
 ROOM(roomWater_1_fixed, HighStreet) {
+    about(plan).residents = 20;
 plan.entry(enter)
     .map(R"(
                                              666666666                       666666666666666666666666666                                               6666666666666666666666666666666

@@ -71,6 +71,7 @@ static const Land MarketHall = sunken_land("the market hall", sunken_look, {&iro
                                    .behind<HallWall, HallColumns, HallMotes>();
 
 ROOM(roomWater_2_fixed, MarketHall) {
+    about(plan).residents = 8;
     plan.map(R"(
 55555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 5          55                         5    5       5    5   5                    555    5                   5                    5         5

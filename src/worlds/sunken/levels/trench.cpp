@@ -86,6 +86,7 @@ static void light_the_way(RoomPlan& room, std::initializer_list<Point> tiles) {
 }
 
 ROOM(roomWater_5_fixed, Trench) {
+    about(plan).residents = 2;
     plan.map(R"(
                            5555                                  ################################################      ######                        #
                            5555                                  ##          ###           ####                        ######                        #

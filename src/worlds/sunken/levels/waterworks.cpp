@@ -9,6 +9,7 @@
 #include "levels/furnishing.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "state/about_room.h"
 #include "worlds/sunken/decor.h"
 #include "worlds/sunken/land.h"
 #include "worlds/sunken/water.h"
@@ -190,6 +191,7 @@ static void chimney(RoomPlan& room) {
 }
 
 ROOM(roomWater_3_fixed, Waterworks) {
+    about(plan).residents = 6;
     plan.map(R"(
 ########################################################################################################################################################################################       #############
 ########################################################################################################################################################                                       #############

@@ -241,6 +241,7 @@ static void hang_the_meat(RoomPlan& room) {
 }
 
 ROOM(roomLevel3_5_fixed, Butchers) {
+    about(plan).residents = 17;
     plan.entry([] { global.pinksprite = true; })
         .map(R"(
                     7777777777777777777777777777                            77777777777777777777777777777                     77

@@ -226,6 +226,7 @@ SPRITE(sprDroppedIce, standing(36, 32), [](Figure& f, int variant) {
 });
 
 ROOM(roomLevel6_5_fixed, MeltingHill) {
+    about(plan).residents = 19;
     plan.entry([] { global.pinksprite = true; })
         .map(R"(
               77777777                7777777777777        77777                                                                                                       77                                                       7777777

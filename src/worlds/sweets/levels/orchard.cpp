@@ -155,6 +155,7 @@ SPRITE(sprPlateStem, {.width = 30, .height = 130, .origin = {15, 0}}, [](Figure&
 });
 
 ROOM(roomLevel_5_fixed, Orchard) {
+    about(plan).residents = 6;
     plan.entry([] {
             global.pinksprite = true;
             global.pinkparadiselocationdisplay = true;

@@ -182,6 +182,7 @@ SPRITE(sprBandThings, standing(30, 44), [](Figure& f, int variant) {
 });
 
 ROOM(roomLevel4_5_fixed, Parade) {
+    about(plan).residents = 8;
     plan.map(R"(
                                                                                                        77                                                  7777777
                                                                                                        77                                                  7777777

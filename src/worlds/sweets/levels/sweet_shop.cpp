@@ -105,6 +105,7 @@ SPRITE(sprShopArrow, {.width = 26, .height = 16, .origin = {13, 0}, .frames = 3}
 MOVES(sprShopArrow, {.poses = 3});
 
 ROOM(roomLevel2_5_fixed, Shop) {
+    about(plan).residents = 6;
     plan.entry([] { global.pinksprite = true; })
         .map(R"(
                                                                                  55                                                                               555555

@@ -174,6 +174,8 @@ static void teapot(RoomPlan& room, double column, double row) {
 }
 
 ROOM(roomLevel5_5_fixed, TeaGarden) {
+    about(plan).dresses_to_swim = true;
+    about(plan).residents = 14;
     plan.map(R"(
                                                                                                                                               7777777                                7
                                                                                                                                                 777                                  7

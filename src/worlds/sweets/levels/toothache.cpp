@@ -277,6 +277,7 @@ SPRITE(sprLeftovers, standing(32, 44), [](Figure& f, int variant) {
 });
 
 ROOM(roomLevel7_5_fixed, Toothache) {
+    about(plan).residents = 9;
     plan.map(R"(
                          777777                7777                       7777                                                              7777777
                          TTTT                   TT                         TT                                                               7777777

@@ -5,6 +5,7 @@
 //   through o jump here   v drop here   5 chocolate   6 peppermint rock   7 only drawn so far
 #include "art/soil.h"
 #include "levels/land.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "worlds/picnic/chase/road_pictures.h"
 #include "worlds/picnic/chase/road_props.h"
@@ -206,6 +207,7 @@ const Land Works = works();
 }
 
 ROOM(roomPink_run, Works) {
+    about(plan).banner = AboutRoom::ride_banner;
     plan.like(lay_road)
         .like(dress_road)
         .place<workerflip>(lane.x(97), 0)

@@ -4,6 +4,7 @@
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "music/recipes.h"
+#include "player/contacts.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
@@ -48,6 +49,8 @@ public:
 OBJECT(objVunt_hungover_fall_pre, objEntity)
     .sprite(sprVunt_hungover_fall_pre)
     .touches<objhungovershock4>(&objVunt_hungover_fall_pre::clear);
+MARKER(objhungovershock_pre);
+HE_MEETS(objhungovershock_pre, him_alone, makes_way_for<objVunt_hungover_fall_pre, class objCamera>);
 
 static Timeline sleeps_and_goes(const char* name, const Sprite& sleeper) {
     return {name, {{0, [&sleeper](Instance& a) { a.show(sleeper, 0.1); }}, {18, [](Instance& a) { a.destroy(); }}}};

@@ -5,8 +5,11 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "player/player1.h"
+#include "props/chef.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
+#include "state/about_room.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/trials/boss/devil.h"
 #include "worlds/trials/boss/set_pictures.h"
@@ -241,6 +244,9 @@ static void stage(RoomPlan& room) {
 constexpr Point his_mark{264, boards - 21};
 
 ROOM(roomBossPrototype, InsideTheCube) {
+    about(plan).when_he_appears = [](Instance&) { global.head_yellowboss_helper_spawned = false; };
+    about(plan).while_he_plays = zid_helps_against_devil;
+    about(plan).after_death = [] { go_to(roomIllusion_retry_bossfight); };
     plan.like(stage)
         .entry([] {
             stop(snd_mainmenu);
@@ -251,6 +257,8 @@ ROOM(roomBossPrototype, InsideTheCube) {
 }
 
 ROOM(roomBossPrototype_finale, InsideTheCube) {
+    about(plan).while_he_plays = zid_helps_against_devil;
+    about(plan).after_death = [] { go_to(roomIllusion_retry_bossfight); };
     plan.like(stage).place<RisingEmbers>(0, 0).place<demonfightfinale_wait_cube>(184, 152).place<demonfightfinale_wait>(
         his_mark.x, his_mark.y);
 }

@@ -1,5 +1,6 @@
 // The way out of the cube's kitchen: through the yard of wrong orders, over the fryer and up the flue.
 #include "music/sounds.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/trials/corn_dog/backstage.h"
 
@@ -100,6 +101,7 @@ static void furnish_the_ruins(RoomPlan& room) {
 }
 
 ROOM(roomIllusion_finale_notchill, Backstage_ruined) {
+    about(plan).after_death = about(plan).after_death_without_corpse = [] { go_to(roomIllusion_retry_bossfight); };
     plan.map(R"(
 5555    555555  555555                                                            555                                5                                                           ##
 5555    555555  555555                                                            555                                5                                                           ##

@@ -1,9 +1,12 @@
 // The ninth trial: somebody stands under the lamp in a living room, and an axe is of no use.
 #include "cast/observer_pictures.h"
 #include "music/sounds.h"
+#include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/sound.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
+#include "worlds/trials/cube.h"
 #include "worlds/trials/studio.h"
 
 class objLevel;
@@ -95,6 +98,7 @@ public:
     void destroyed() override { create<obj_observerhugcomplete>(x, y).side = facing; }
 };
 OBJECT(obj_observerhug1, objEntity).sprite(spr_observerhug1);
+HE_MEETS(obj_observerhugme1, him_or_leg, is_replaced_by<obj_observerhug1, class objShake>);
 
 // ---- The set: one warm corner
 
@@ -156,6 +160,7 @@ static const WorldLook carpet = stage_floor(Ember, far(Wood), panelled_stuff);
 static const Land Parlour = land("the parlour", carpet).behind<ParlourCloth>();
 
 ROOM(roomIllusion_hugthem, Parlour) {
+    about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).facing = -1; };
     plan.like(trial).map(R"(
                P
 ########   ###########

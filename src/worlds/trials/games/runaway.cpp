@@ -164,6 +164,9 @@ static const Land ModelTown =
 // The first arcade is a dead end: the way is over its roof. Whoever stays up there is over the second one before he
 // knows it, and whoever comes down has to find its inner stairs.
 ROOM(roomIllusion_runaway, ModelTown) {
+    about(plan).is_unarmed = true;
+    about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).facing = -1; };
+    about(plan).when_he_dies = [](Instance&) { fail_trial(); };
     plan.like(trial).entry([] { destroy_all<objCamera, objAxe>(); }).map(R"(
                                                                                 TTTT
                                                                                 WwWw

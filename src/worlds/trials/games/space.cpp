@@ -7,6 +7,7 @@
 #include "runtime/chance.h"
 #include "runtime/sound.h"
 #include "state/room_names.h"
+#include "worlds/trials/cube.h"
 #include "worlds/trials/studio.h"
 
 class objIceBlock_2;
@@ -144,6 +145,7 @@ static void universe(RoomPlan& room) {
     keep_in_view(room);
     stage_fire(room, 7, 65);
     room.place<objWaterInvis>(-16, -48).stretched(68, 19);
+    room.placements.back().setup = [](Instance& it) { it.visible = false; };
     for (int row = 0; row < 11; row++) room.place<objIceBlock_2>(0, row * tile_size);  // where a missed cube ends
 
     // Gates, each with its gap somewhere else; the last ones ride beside the cube.
@@ -156,6 +158,9 @@ static const WorldLook moon_floor = stage_floor({Cream, Gold[1], Gold[2], Gold[3
 static const Land Universe = land("the cardboard universe", moon_floor).behind<SpaceCloth>();
 
 ROOM(roomIllusion_space, Universe) {
+    about(plan).is_endless = true;
+    about(plan).while_he_plays = [](Instance&) { stop(snd_jump); };
+    about(plan).when_he_dies = [](Instance&) { fail_trial(); };
     plan.like(trial)
         .entry([] { global.cantpause = false; })
         .map(R"(

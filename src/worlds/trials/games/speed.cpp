@@ -3,6 +3,7 @@
 #include "art/figure.h"
 #include "art/lettering.h"
 #include "levels/specks.h"
+#include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/trials/studio.h"
 
@@ -87,5 +88,7 @@ static const WorldLook tarmac = stage_floor(Pink, {0x4a3c6c, 0x32284e, 0x201a36,
 static const Land Racetrack = land("the racetrack", tarmac, {&golden_stuff}).behind<SpeedCloth, SpeedStreaks>();
 
 ROOM(roomIllusion_speed, Racetrack) {
+    about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).move_speed = 500; };
+    about(plan).while_he_plays = [](Instance& him) { static_cast<objEntity&>(him).move_speed = 1e8; };
     plan.like(trial).like(track).place<obj_demoncube_door>(5440, 158).place<obj_demonbar_gofast>(176, title_height);
 }

@@ -5,6 +5,7 @@
 #include "music/sounds.h"
 #include "runtime/window.h"
 #include "scenes/actors.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "story/endings/neutral/cell/pictures.h"
@@ -174,6 +175,7 @@ OBJECT(Pallet, Instance).sprite(sprPallet).depth(sets::depth - 1);
 VARIANT(NightStool, Instance, { frame = 2, animation_speed = 0; }).sprite(sprCellThings).depth(sets::depth - 1);
 
 ROOM(roomPrison_cell_pass, Nowhere) {
+    about(plan).talk_flows_by = true;
     plan.like(holding_cell)
         .entry([] {
             global.textbox_input_disabled = false;
