@@ -21,9 +21,6 @@ VARIANT(next200, RoomTimer, { frames = 250; });
 VARIANT(object2047, RoomTimer, { frames = 250; });
 VARIANT(storytimer, RoomTimer, { frames = 3100; });
 VARIANT(credittimer, RoomTimer, { frames = 230; });
-VARIANT(credittimer_geno2, RoomTimer, { frames = 230; });
-VARIANT(credittimer_geno4, RoomTimer, { frames = 200; });
-VARIANT(credittimer_su, RoomTimer, { frames = 230; });
 
 class storytimer3 : public RoomTimer {
 public:

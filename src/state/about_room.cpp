@@ -11,12 +11,13 @@ AboutRoom& about(const RoomPlan& room) { return said()[room.name]; }
 
 const AboutRoom& about_room(std::string_view name) {
     static const AboutRoom nothing;
-    static std::string_view last_name;
-    static const AboutRoom* last = &nothing;
-    if (name.data() == last_name.data() && name == last_name) return *last;  // many ask in each frame
-    find_room(name);                                                         // it speaks when it is described
+    static const RoomPlan* last_plan = nullptr;
+    static const AboutRoom* last = nullptr;
+    if (last_plan && last_plan->name == name) return *last;  // many ask in each frame
+    const RoomPlan* plan = find_room(name);                  // it speaks when it is described
+    if (!plan) return nothing;
     const auto found = said().find(name);
-    last_name = name;
+    last_plan = plan;
     last = found == said().end() ? &nothing : &found->second;
     return *last;
 }

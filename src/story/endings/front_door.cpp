@@ -1,16 +1,17 @@
 // After LEAVE: the credits in grey, and the door that he does not come home to. Tom has brought his things back.
+#include "framework/timers.h"
 #include "levels/land.h"
 #include "menus/menu_pictures.h"
 #include "music/sounds.h"
 #include "runtime/files.h"
 #include "state/globals.h"
+#include "state/room_names.h"
 #include "story/endings/credits.h"
 #include "story/endings/mourning.h"
 #include "story/endings/panels.h"
 #include "story/endings/props.h"
 #include "story/endings/tunes.h"
 
-class credittimer_su;
 class objTransition;
 
 using mourning::greys;
@@ -45,6 +46,8 @@ ROOM(room184su, Nowhere) {
         .place<objCreditsNeutral>(176, 112, [](objCreditsNeutral& cards) { cards.mourns = true; })
         .place<objTransition>(0, 0);
 }
+
+VARIANT(credittimer_su, RoomTimer, { frames = 230, leads_to = room189; });
 
 ROOM(room184suwait, Nowhere) {
     plan.place<GreyField>(176, 112, [](GreyField& it) { it.age = it.dusk = 2000; }).place<credittimer_su>(0, 0);

@@ -1,5 +1,6 @@
 // After KILL: the credits, a red dawn, and the queen who has everything.
 #include "art/sky.h"
+#include "framework/timers.h"
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "state/room_names.h"
@@ -10,8 +11,6 @@
 #include "story/endings/tunes.h"
 
 class CardTable;
-class credittimer_geno2;
-class credittimer_geno4;
 class objTransition;
 class objTransition_2;
 
@@ -130,6 +129,8 @@ ROOM(room184, Nowhere) {
         .place<objTransition>(0, 0);
 }
 
+VARIANT(credittimer_geno2, RoomTimer, { frames = 230, leads_to = room186; });
+
 // The same embers drift on, and go out.
 ROOM(room185, Nowhere) {
     plan.place<Embers>(176, 112, [](Embers& it) { it.age = it.dusk = 2000; }).place<credittimer_geno2>(0, 0);
@@ -156,6 +157,8 @@ static void dawn(Canvas& canvas, int age) {
     if (open < 0.25) canvas.box({her_face.x - reach, horizon, her_face.x + reach, horizon + 1}, Blood[2], 1 - 4 * open);
 }
 KIND(RedDawn, EndingSet, sprRedDawn, { life = dawn; });
+
+VARIANT(credittimer_geno4, RoomTimer, { frames = 200, leads_to = roomGenoVuntEnd2; });
 
 ROOM(room186, Nowhere) {
     plan.entry([] { play(genoreveal); }).place<RedDawn>(176, 112).place<credittimer_geno4>(0, 0);

@@ -10,16 +10,17 @@
 #include "worlds/mind/land.h"
 #include "worlds/picnic/decor.h"
 
-class objSky_RR;
+class objGreenVuntari;
+class objObserver;
+class objObserver2;
+class objObserver_insta;
 class objParallaxLayer_RRFar;
-class objParallaxLayer_RRMiddle;
 class objParallaxLayer_RRMain;
+class objParallaxLayer_RRMiddle;
+class objSky_RR;
 class objSmallHill_pale;
 class objSmallHill_pale2;
 class objSmallHill_pale3;
-class objObserver;
-class objObserver2;
-class objGreenVuntari;
 
 REMEMBERED(sprHangingMill, sprDecorMill, 132, 164, 180);
 REMEMBERED(sprHangingTree, sprDecorTree, 96, 112, 180);
@@ -58,7 +59,7 @@ static const Land ClearedTable =
         .behind<objSky_RR, objParallaxLayer_RRFar, objParallaxLayer_RRMiddle, objParallaxLayer_RRMain, RisingCrumbs>();
 
 ROOM(roomChromeStage_1, ClearedTable) {
-    in_grey<class objGreenVuntari, class objObserver, class objObserver2, class objObserver_insta>(plan);
+    in_grey<objGreenVuntari, objObserver, objObserver2, objObserver_insta>(plan);
     plan.map(R"(
                                                                          55      55                 55     55                                              ######
                                                                          55      55                 55     55                                              ######

@@ -14,10 +14,14 @@
 #include "worlds/mind/land.h"
 #include "worlds/mind/levels/greys.h"
 
-class object1201;
 class objCircularPlatformHeaven;
 class objEnemyActivation_CTH_normal;
+class objMrUpchuckSkull_2;
+class objMrUpchuck_Sky2;
+class objSkyBat;
+class objSkyChest;
 class objTalkingbutterfly_white;
+class object1201;
 
 // Ruled like a page of the ledger, on which the clouds have only been sketched.
 SPRITE(sprLedgerSky, {.width = 352, .height = 224}, [](Scenery& s, int) {
@@ -148,7 +152,7 @@ static const Land Remembered = chrome_land(cloud_letters("Vadiro da Rovire, reme
                                    .behind<LedgerSky, BlackFeathers>();
 
 ROOM(roomChromeStage_6, Remembered) {
-    in_grey<class objSkyBat, class objSkyChest, class objMrUpchuck_Sky2, class objMrUpchuckSkull_2>(plan);
+    in_grey<objSkyBat, objSkyChest, objMrUpchuck_Sky2, objMrUpchuckSkull_2>(plan);
     about(plan).floats = true;
     plan.map(R"(
                                                        #########                  ##          #########                                                                      #

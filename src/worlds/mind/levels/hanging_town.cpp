@@ -18,6 +18,10 @@ class objBlockWater_med;
 class objHouse_1;
 class objHouse_2;
 class objHouse_3;
+class objJelly;
+class objMite;
+class objPoof;
+class objPoofaloof_thirsty;
 class objSpikes_water;
 class objwatertoptiny2;
 
@@ -122,7 +126,7 @@ static const Land Remembered = chrome_land(sunken_land("the water world, remembe
                                    .behind<HangingTown, SinkingBubbles>();
 
 ROOM(roomChromeStage_4, Remembered) {
-    in_grey<class objJelly, class objMite, class objPoof, class objPoofaloof_thirsty>(plan);
+    in_grey<objJelly, objMite, objPoof, objPoofaloof_thirsty>(plan);
     plan.map(R"(
                             ################################################################################################################
                                  j        #          #######                           ###         ##           ##    j               ######

@@ -9,11 +9,20 @@
 #include "worlds/mind/land.h"
 
 class objActivation_DD;
-class objMrUpchuck_Green_2;
-class objWaterDistance;
-class objShade_ob;
+class objBat_Sand;
 class objChair_ob;
 class objChairdrink_ob;
+class objConfetti;
+class objIdleBird;
+class objIdleBirdFly;
+class objMrUpchuckSkull;
+class objMrUpchuck_Green;
+class objMrUpchuck_Green_2;
+class objObserver_Sand;
+class objObserver_Sand2;
+class objShade_ob;
+class objSlime_Green;
+class objWaterDistance;
 
 REMEMBERED(sprDrowningBather, sprBatherHead, 170, 170, -24);
 
@@ -59,9 +68,8 @@ static const Land Hourglass = [] {
 }();
 
 ROOM(roomChromeStage_2, Hourglass) {
-    in_grey<class objObserver_Sand, class objObserver_Sand2, class objBat_Sand, class objMrUpchuck_Green,
-            class objMrUpchuck_Green_2, class objMrUpchuckSkull, class objSlime_Green, class objConfetti,
-            class objIdleBird, class objIdleBirdFly>(plan);
+    in_grey<objObserver_Sand, objObserver_Sand2, objBat_Sand, objMrUpchuck_Green, objMrUpchuck_Green_2,
+            objMrUpchuckSkull, objSlime_Green, objConfetti, objIdleBird, objIdleBirdFly>(plan);
     plan.map(R"(
                               55                                                                                              555555
                               55                                                                                              555555

@@ -9,15 +9,19 @@
 #include "worlds/mind/decor.h"
 #include "worlds/mind/land.h"
 
-class objActivation_FBWB;
-class objCircularPlatformIce;
-class objicepatch3;
-class objicepatch4;
-class objSky_Ice;
 class HighPeaks;
+class objActivation_FBWB;
+class objChilly;
+class objCircularPlatformIce;
+class objFrostling;
+class objObserver_fall;
 class objParallax_Ice_1;
 class objParallax_Ice_2;
 class objParallax_Ice_3;
+class objSkyPara;
+class objSky_Ice;
+class objicepatch3;
+class objicepatch4;
 
 REMEMBERED(sprSkyShip, sprIceboundShip, 240, 220, 14);
 REMEMBERED(sprHangingBelfry, sprNightcapTower, 104, 186, 180);
@@ -33,7 +37,7 @@ static const Land NightCrossing =
         .behind<objSky_Ice, HighPeaks, objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, RisingSnow>();
 
 ROOM(roomChromeStage_3, NightCrossing) {
-    in_grey<class objObserver_fall, class objSkyPara, class objFrostling, class objChilly>(plan);
+    in_grey<objObserver_fall, objSkyPara, objFrostling, objChilly>(plan);
     plan.map(R"(
                                                          ######
                                                          ######        v        v             v

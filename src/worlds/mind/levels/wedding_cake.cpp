@@ -14,7 +14,11 @@
 #include "worlds/sweets/land.h"
 
 class objEnemyActivation_PP_3;
+class objFetus;
 class objLayer_stonersun;
+class objMrUpchuckSkull_purple;
+class objMrUpchuck_Purple;
+class objMushruption;
 class objPinkTwirl;
 
 // Layers of liquorice and sugar paste, cut into blocks.
@@ -148,7 +152,7 @@ static const Land Remembered = chrome_land(sweets_letters("Ruzu Zadororo, rememb
                                    .behind<LiquoriceSky, PipedHills, IcingSugar>();
 
 ROOM(roomChromeStage_5, Remembered) {
-    in_grey<class objFetus, class objMushruption, class objMrUpchuck_Purple, class objMrUpchuckSkull_purple>(plan);
+    in_grey<objFetus, objMushruption, objMrUpchuck_Purple, objMrUpchuckSkull_purple>(plan);
     plan.map(R"(
                                                           ##            #######                                           #########                #############       #####
                                                           ##             K                                                    K                    #############       #####
