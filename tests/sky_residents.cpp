@@ -160,13 +160,14 @@ TEST_CASE("whoever touches the cat is toast") {
 }
 
 // Else both could be spent, with the ghosts still alive.
-TEST_CASE("the first star is over before he can reach the other, which then lasts") {
+TEST_CASE("the first star is over before he can reach the other, which comes back when it is spent") {
     Visit visit(roomCloudLevel_6);
     destroy_all<objEnemy>();
     play(40);
     std::vector<Point> stars;
     for (const Instance& star : all(info<objPowerup>)) stars.push_back(star.place());
     REQUIRE(stars.size() == 2);
+    std::ranges::sort(stars, {}, &Point::x);
     objPlayer1& player = *first<objPlayer1>();
     for (const Point& star : stars) {
         player.x = star.x;
@@ -174,6 +175,8 @@ TEST_CASE("the first star is over before he can reach the other, which then last
         play(3);
         REQUIRE(exists<objChainHitBox>());
         play(whole(std::abs(stars[0].x - stars[1].x) / player.move_speed));
-        CHECK(exists<objChainHitBox>() == (&star == &stars[1]));
+        CHECK(!exists<objChainHitBox>());
+        REQUIRE(count<objPowerup>() == 1);
+        CHECK(distance(first(info<objPowerup>)->place(), stars[1]) < 16);
     }
 }

@@ -15,6 +15,8 @@
 #include "worlds/clouds/land.h"
 #include "worlds/clouds/sky.h"
 
+class objChainHitBox;
+class objPlayer1;
 class object1200;
 class objEnemyActivation_CTH_2_obsevers;
 class objgenoblock;
@@ -303,6 +305,15 @@ static void circling_cloud(RoomPlan& room, Point tile, double angle) {
     room.placements.back().setup = [=](Instance& it) { static_cast<CirclingPlatform&>(it).angle = angle; };
 }
 
+// Nothing but a star harms the ghosts. So the one beside their pen falls again when the power of both is spent.
+class WishingPlace : public Instance {
+public:
+    void step() override {
+        if (exists<objPlayer1>() && !exists<objPowerup>() && !exists<objChainHitBox>()) create<objPowerup>(x, y);
+    }
+};
+OBJECT(WishingPlace, Instance).no_sprite();
+
 static const Land BowlingAlley =
     cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_6)), {&lane_stuff, &carpet_stuff})
         .letter<objPowerup>('X', 8, 8)
@@ -332,6 +343,7 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
         .like(cloud_level)
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
         .place<objgenoblock>(0, -100)
+        .place<WishingPlace>(197 * tile_size + 8, 4 * tile_size + 8)
         .place<Scoreboard>(4.5 * tile_size, 0)
         .place<Scoreboard>(223 * tile_size, 0)
         .place<object1200>(246 * tile_size, 84);
