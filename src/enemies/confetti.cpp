@@ -3,7 +3,6 @@
 #include "effects/chrome.h"
 #include "runtime/instance.h"
 #include "runtime/room.h"
-#include "state/room_names.h"
 
 // Ten frames last for all its life: a pop, and then every paper takes its own way down.
 SPRITE(sprConfetti, {.width = 24, .height = 24, .origin = {12, 10}, .frames = 10}, [](Figure& f, int frame) {

@@ -14,7 +14,6 @@
 #include "runtime/sound.h"
 #include "state/about_room.h"
 #include "state/globals.h"
-#include "state/room_names.h"
 
 OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
 

@@ -6,7 +6,6 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
-#include "state/room_names.h"
 
 namespace {
 

@@ -8,7 +8,6 @@
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/about_room.h"
-#include "state/room_names.h"
 
 class objFallingCloud;
 class objFruitJuice;

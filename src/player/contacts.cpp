@@ -13,7 +13,6 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
-#include "state/room_names.h"
 
 class objBox;
 class objLithiumball;

@@ -11,7 +11,6 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
-#include "state/room_names.h"
 
 class objControlDiscon;
 class objLock;

@@ -14,7 +14,6 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
-#include "state/room_names.h"
 #include "state/saves.h"
 
 class objLevel;

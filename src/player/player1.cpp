@@ -10,7 +10,6 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/kills.h"
-#include "state/room_names.h"
 #include "state/themes.h"
 
 class objorb1_drop;

@@ -8,7 +8,6 @@
 #include "runtime/chance.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
-#include "state/room_names.h"
 
 class objChuckerSwitch;
 class objPlayer1;

@@ -10,7 +10,6 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/kills.h"
-#include "state/room_names.h"
 
 class objPlayer1_boatleg;
 class objPlayer1_juice;

@@ -9,7 +9,6 @@
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/about_room.h"
-#include "state/room_names.h"
 
 class objPowerup;
 class obj_iceencounter_intro;
