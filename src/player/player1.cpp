@@ -190,7 +190,10 @@ void objPlayer1::step() {
 // ---- What ends after a while
 
 void objPlayer1::alarm0() {
-    if (exists<objgenoblock>()) create<objPlayer_PowerupOver>(x, y);
+    if (exists<objgenoblock>())
+        create<objPlayer_PowerupOver>(x, y);
+    else  // the saw runs on, but its tune is over
+        resume_themes({&global.icetrack, &global.cloudstrack});
 }
 
 void objPlayer1::alarm1() {
