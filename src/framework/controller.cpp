@@ -12,6 +12,7 @@
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/new_run.h"
+#include "state/room_names.h"
 #include "state/saves.h"
 
 class obj_deadnew;
