@@ -236,7 +236,7 @@ TEST_CASE("after the first challenge the story goes on with the kills that it ha
 
         go_to(roomMainMenu_clean);
         guest.go_on(5);
-        for (Instance& cover : all(info<objoptionsbg>)) cover.alarm[8] = 1;
+        for (Instance& cover : all(info<objoptionsbg>)) cover.alarm[6] = 1;
         guest.until_in(roomLevel3_1_fixed);
         CHECK(kill_counter_get() == in_the_story);
         first<objPlayer1>()->destroy();

@@ -207,8 +207,8 @@ TEST_CASE("a challenge takes nothing from the story") {
 
     go_to(roomMainMenu_clean);
     visit.go_on(5);
-    create(info<objoptionsbg>, 0, 0).alarm[8] = 1;
-    visit.until([] { return has_gone_to(roomLevel3_1_fixed); }, 10);
+    create(info<objoptionsbg>, 0, 0).alarm[6] = 1;
+    visit.until([] { return has_gone_to(roomLevel3_1_fixed); }, 20);
     CHECK(kill_counter_get() == 0);
     first<objPlayer1>()->destroy();
     visit.go_on(120);

@@ -22,26 +22,32 @@ class objmajordomo_walk3;
 
 static const Sprite& play_art() { return file_exists("save.ini") ? sprONEPLAY_continue : sprONEPLAY; }
 
-// ---- The cover over the title; an alarm says where it leads
+// ---- The cover over the title; the alarm that is set says where it leads
 
 class objoptionsbg : public Staged {
 public:
     void created() override { visible = false; }
+    void alarm0() override { act(lead_to_the_options()); }
+    void alarm3() override { act(lead_to_the_challenges()); }
+    void alarm6() override { act(lead_into_the_game()); }
+    void draw(Canvas& canvas) override { canvas.fill(Ink, opacity); }
 
-    void alarm0() override { show_at(0.5, 1, 1); }
-    void alarm1() override { go_to(roomOptions); }
-
-    void alarm3() override { show_at(0.5, 4, 7); }
-    void alarm4() override { show_at(1, 5, 7); }
-    void alarm5() override { go_to(roomChallengeLevels); }
-
-    void alarm6() override { show_at(0.5, 7, 4); }
-    void alarm7() override { show_at(1, 8, 4); }
-    void alarm8() override {
+private:
+    Script lead_to_the_options() {
+        co_await show_at(0.5, 1);
+        go_to(roomOptions);
+    }
+    Script lead_to_the_challenges() {
+        co_await show_at(0.5, 7);
+        co_await show_at(1, 7);
+        go_to(roomChallengeLevels);
+    }
+    Script lead_into_the_game() {
+        co_await show_at(0.5, 4);
+        co_await show_at(1, 4);
         stop(snd_seawaves);
         take_up_the_game();
     }
-    void draw(Canvas& canvas) override { canvas.fill(Ink, opacity); }
 };
 OBJECT(objoptionsbg, Instance).no_sprite().depth(-9e25);
 
@@ -121,10 +127,18 @@ public:
         create<objyellowdevil_walk3>(78, 152);
         create<objmajordomo_walk3>(282, 97);
     }
-    void alarm0() override { show_at(0.5, 1, 1); }
-    void alarm1() override { visible = false; }
-    void alarm2() override { show_at(0.5, 3, 1); }
-    void alarm3() override { opacity = 1; }
+    void alarm0() override { act(make_room()); }
+    void alarm2() override { act(come_back()); }
+
+private:
+    Script make_room() {
+        co_await show_at(0.5, 1);
+        visible = false;
+    }
+    Script come_back() {
+        co_await show_at(0.5, 1);
+        opacity = 1;
+    }
 };
 OBJECT(objnohacks, Instance).sprite(sprnohacks).depth(-5);
 

@@ -24,17 +24,8 @@ public:
         visible = false;
         animation_speed = 0;
         play(snd_yearstart);
-        alarm[0] = 120;
+        act(come_and_go());
     }
-    void alarm0() override { show_at(0.5, 1, 7); }
-    void alarm1() override { show_at(1, 2, 150); }
-    void alarm2() override { show_at(0.5, 3, 7); }
-    void alarm3() override {
-        visible = false;
-        create<objtransblack2>(0, 0);  // closed just as the splash ends
-        alarm[4] = 100;
-    }
-    void alarm4() override { leave(); }
     void step() override {
         if (pad_pressed(0, pad_start)) leave();
         if (!key_pressed(key_enter)) return;
@@ -43,6 +34,16 @@ public:
     }
 
 private:
+    Script come_and_go() {
+        co_await after(120);
+        co_await show_at(0.5, 7);
+        co_await show_at(1, 150);
+        co_await show_at(0.5, 7);
+        visible = false;
+        create<objtransblack2>(0, 0);  // closed just as the splash ends
+        co_await after(100);
+        leave();
+    }
     void leave() {
         stop(snd_yearstart);
         go_to_next_room();

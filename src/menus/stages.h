@@ -1,9 +1,14 @@
 #pragma once
 #include "runtime/instance.h"
 
-// Comes and goes in stages, each an alarm of its own that others may set.
+// Comes and goes in stages: co_await show_at(0.5, 7);
 class Staged : public Instance {
 protected:
+    [[nodiscard]] Wait show_at(double clear, int frames) {
+        visible = true;
+        opacity = clear;
+        return after(frames);
+    }
     void show_at(double clear, std::size_t next_alarm, int frames) {
         visible = true;
         opacity = clear;

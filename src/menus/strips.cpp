@@ -81,25 +81,18 @@ public:
         animation_speed = 0;
         seen_from = view.x;
         visible = at_once;
-        if (!at_once) alarm[0] = 1;
+        if (!at_once) act(appear());
         if (on_the_run()) {
             if (in_a_chase == hidden) visible = false;
-            if (in_a_chase == gone) alarm[3] = 1;
+            if (in_a_chase == gone) act(vanish_in(1));
         }
-        if (room.name == roomkaizo_1 && !bears_kaizo) alarm[3] = 1;
+        if (room.name == roomkaizo_1 && !bears_kaizo) act(vanish_in(1));
         if (brings) brings();
     }
-    void alarm0() override {
-        visible = true;
-        opacity = half_there ? 0.5 : 1;
-        alarm[1] = half_there;
-    }
-    void alarm1() override { opacity = 1; }
     void alarm2() override {  // set by whoever closes the panel
         opacity = half_there ? 0.5 : 1;
-        alarm[3] = std::max(half_there, 1);
+        act(vanish_in(std::max(half_there, 1)));
     }
-    void alarm3() override { destroy(); }
     void end_step() override {
         x += 0.4 * (view.x - seen_from);
         seen_from = view.x;
@@ -111,6 +104,18 @@ public:
 
 private:
     double seen_from = 0;
+
+    Script appear() {
+        co_await after(1);
+        visible = true;
+        opacity = half_there ? 0.5 : 1;
+        co_await after(half_there);
+        opacity = 1;
+    }
+    Script vanish_in(int frames) {
+        co_await after(frames);
+        destroy();
+    }
 };
 OBJECT(Strip, Instance).depth(-9999);
 
@@ -146,9 +151,14 @@ KIND(objLayer_blackbarmultitop_CTA, Strip, bg_blackbarmultitop_cta, {
 // Goes away by itself, also while the pause that came with it still stands.
 class objControlDiscon : public Staged {
 public:
-    void created() override { alarm[0] = 200; }
-    void alarm0() override { show_at(0.5, 1, 7); }
-    void alarm1() override { destroy(); }
+    void created() override { act(warn()); }
+
+private:
+    Script warn() {
+        co_await after(200);
+        co_await show_at(0.5, 7);
+        destroy();
+    }
 };
 OBJECT(objControlDiscon, Instance).sprite(sprControlDiscon).depth(-9e7);
 

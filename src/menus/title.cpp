@@ -20,14 +20,16 @@ class objLayer_blackbarmultitop;
 
 class objTitle_Main : public Staged {
 public:
-    void alarm2() override {  // steps back behind the panel
-        show_at(0.5, 3, 1);
+    void alarm2() override { act(step_back()); }  // behind the panel
+    void alarm4() override { act(come_forward()); }
+
+private:
+    Script step_back() {
+        co_await show_at(0.5, 1);
+        opacity = 0.1;
     }
-    void alarm3() override { opacity = 0.1; }
-    void alarm4() override {  // and comes forward again
-        show_at(0.5, 5, 1);
-    }
-    void alarm5() override {
+    Script come_forward() {
+        co_await show_at(0.5, 1);
         opacity = 1;
         create<objPressStart>(176, 144);
     }
@@ -39,17 +41,16 @@ OBJECT(objTitle_3, Instance).sprite(sprTitle_Main);
 
 class objTitle_Drop : public Instance {
 public:
-    void created() override { alarm[0] = 60; }
-    void alarm0() override {
+    void created() override { act(drop()); }
+
+private:
+    Script drop() {
+        co_await after(60);
         move(8, 270);
-        alarm[1] = 19;
-    }
-    void alarm1() override {
+        co_await after(19);
         halt();
         show(sprTitle_ENGshake, 1);
-        alarm[2] = 20;
-    }
-    void alarm2() override {
+        co_await after(20);
         create<objTitle_3>(x, y);
         destroy();
     }
@@ -60,15 +61,18 @@ class objTitle_corrupt : public Instance {
 public:
     void created() override {
         animation_speed = 0;
-        alarm[0] = 1;
+        act(flicker());
     }
-    void alarm0() override {
-        show(spriteTitleCorrupt, 0.1);
-        alarm[1] = 125;
-    }
-    void alarm1() override {
-        show(sprite1949, 0.1);
-        alarm[0] = 20;
+
+private:
+    Script flicker() {
+        co_await after(1);
+        while (true) {
+            show(spriteTitleCorrupt, 0.1);
+            co_await after(125);
+            show(sprite1949, 0.1);
+            co_await after(20);
+        }
     }
 };
 OBJECT(objTitle_corrupt, Instance).sprite(spriteTitleCorrupt).depth(5);
@@ -133,15 +137,20 @@ class objWelcomeTitle2 : public Staged {
 public:
     void created() override {
         visible = false;
-        alarm[0] = 64;
+        act(welcome());
     }
-    void alarm0() override { show_at(0.5, 1, 7); }
-    void alarm1() override { show_at(0.7, 2, 7); }
-    void alarm2() override { show_at(1, 3, 270); }
-    void alarm3() override { show_at(0.5, 4, 7); }
-    void alarm4() override { visible = false; }
     void keys() override {
         if (key_pressed(key_enter)) restart_room();
+    }
+
+private:
+    Script welcome() {
+        co_await after(64);
+        co_await show_at(0.5, 7);
+        co_await show_at(0.7, 7);
+        co_await show_at(1, 270);
+        co_await show_at(0.5, 7);
+        visible = false;
     }
 };
 OBJECT(objWelcomeTitle2, Instance).sprite(sprWelcomeTitle).depth(-500);

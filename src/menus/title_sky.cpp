@@ -88,12 +88,17 @@ public:
         animation_speed = 0.1;
         dust_burst(*this, sprDust, 0.7);
         stretch.x = choose({-1.0, 1.0});
-        alarm[0] = 1;
+        act(look_in());
     }
-    void alarm0() override { show_at(0.5, 1, 7); }
-    void alarm1() override { show_at(1, 2, 50); }
-    void alarm2() override { show_at(0.5, 3, 7); }
-    void alarm3() override { visible = false; }
+
+private:
+    Script look_in() {
+        co_await after(1);
+        co_await show_at(0.5, 7);
+        co_await show_at(1, 50);
+        co_await show_at(0.5, 7);
+        visible = false;
+    }
 };
 OBJECT(objvunt_headtitle, Instance).sprite(sprvunt_headtitle);
 

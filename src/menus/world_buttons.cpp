@@ -1,6 +1,7 @@
 // Pictures on a wall: a touch leads straight into the world that they show. For testing; no way leads to them.
 #include "art/figure.h"
 #include "art/worlds.h"
+#include "effects/fades.h"
 #include "levels/land.h"
 #include "menus/framed_views.h"
 #include "menus/pointer.h"
@@ -88,17 +89,8 @@ public:
     static constexpr double scale_speed = 0.01;
     std::string_view by_mouse, by_pad;  // where they lead
 
-    void created() override {
-        opacity = 0.5;
-        alarm[0] = 7;
-    }
-    void alarm0() override { opacity = 1; }
-    void alarm4() override {
-        opacity = 0.5;
-        alarm[5] = 7;
-    }
-    void alarm5() override { destroy(); }
-
+    void created() override { fade_in(*this); }
+    void alarm4() override { fade_away(*this); }
     void released() override { leave_for(by_mouse); }
     void step() override {
         const Point mouse = mouse_in_room(), half{sprite->width / 2.0, sprite->height / 2.0};

@@ -108,13 +108,18 @@ public:
         x = 176;
         y = 110;
         opacity = 0;
-        alarm[0] = begins;
-        alarm[1] = leaves;
+        act(end_the_room());
     }
-    void alarm0() override { fade_out = true; }
-    void alarm1() override { leads_to.empty() ? go_to_next_room() : go_to(leads_to); }
     void step() override {
         if (fade_out) opacity = approach(opacity, 1, 0.01);
+    }
+
+private:
+    Script end_the_room() {
+        co_await after(begins);
+        fade_out = true;
+        co_await after(leaves - begins);
+        leads_to.empty() ? go_to_next_room() : go_to(leads_to);
     }
 };
 OBJECT(CreditsFade, Instance).sprite(sprcreditsfade).depth(-100000);

@@ -1,6 +1,7 @@
 // His name, with his head looking over it.
 #include "art/figure.h"
 #include "art/lettering.h"
+#include "effects/fades.h"
 #include "music/sounds.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
@@ -44,26 +45,27 @@ SPRITE(Sprite2199_look, logo_shape(56),
 
 class Logo : public Instance {
 public:
-    void alarm0() override { play_on(Sprite2199_blink, 1, 27); }
-    void alarm1() override { play_on(Sprite2199_still, 2, 20); }
-    void alarm2() override { play_on(Sprite2199_look, 3, 56); }
-    void alarm3() override { play_on(Sprite2199_still, 0, 300); }
-    void alarm4() override {
-        visible = true;
-        opacity = 0.5;
-        alarm[5] = 7;
-    }
-    void alarm5() override { opacity = 1; }
-    void alarm6() override {
-        visible = false;
-        alarm[7] = 100;
-    }
-    void alarm7() override { go_to(roomGenoVuntEnd); }
+    void alarm0() override { act(look_round()); }
+    void alarm4() override { fade_in(*this); }
+    void alarm6() override { act(leave()); }
 
 private:
-    void play_on(const Sprite& picture, std::size_t next_alarm, int frames) {
-        show(picture, 1);
-        alarm[next_alarm] = frames;
+    Script look_round() {
+        while (true) {
+            show(Sprite2199_blink, 1);
+            co_await after(27);
+            show(Sprite2199_still, 1);
+            co_await after(20);
+            show(Sprite2199_look, 1);
+            co_await after(56);
+            show(Sprite2199_still, 1);
+            co_await after(300);
+        }
+    }
+    Script leave() {
+        visible = false;
+        co_await after(100);
+        go_to(roomGenoVuntEnd);
     }
 };
 OBJECT(Logo, Instance).sprite(Sprite2199_still).depth(frontmost);

@@ -146,13 +146,15 @@ class objTheEndStore : public Instance {
 public:
     void created() override { animation_speed = 0.4; }
     void step() override {
-        if (anything_pressed()) alarm0();
+        if (anything_pressed()) act(leave());
     }
-    void alarm0() override {
+
+private:
+    Script leave() {
         visible = false;
-        alarm[1] = 100;
+        co_await after(100);
+        go_to(roomGenoVuntEnd);
     }
-    void alarm1() override { go_to(roomGenoVuntEnd); }
 };
 OBJECT(objTheEndStore, Instance).sprite(sprtheend);
 

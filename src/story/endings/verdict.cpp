@@ -34,11 +34,14 @@ public:
     }
     void alarm0() override { sprite = &sprFlashBackOff_2; }
     void alarm1() override { show(sprsheriffgunshot1, 0.4); }
-    void alarm2() override {
+    void alarm2() override { act(turn_away()); }
+
+private:
+    Script turn_away() {
         stretch.x = -1;
-        alarm[3] = 100;
+        co_await after(100);
+        go_to(room413);
     }
-    void alarm3() override { go_to(room413); }
 };
 OBJECT(sherifffinalegeno, Instance).sprite(sprSheriff_lastwatch).depth(10);
 

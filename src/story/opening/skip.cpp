@@ -16,9 +16,8 @@ public:
     void created() override {
         visible = false;
         animation_speed = 0;
-        alarm[0] = 50;
+        act(offer());
     }
-    void alarm0() override { act(offer()); }
     void step() override {
         frame = pad_connected(0);
         if (room.is_one_of({roomMainMenu_clean, roomCredits_Grave, roomCredits_Space}))
@@ -29,6 +28,7 @@ public:
 
 private:
     Script offer() {
+        co_await after(50);
         fade_in(*this);
         co_await after(fade_frames + 150);
         fade_out(*this);

@@ -83,12 +83,15 @@ OBJECT(objboat_burnt, Instance).sprite(sprboat_burnt).depth(0);
 class objlilly_burn : public Instance {
 public:
     void created() override { animation_speed = 0; }
-    void alarm0() override {
+    void alarm0() override { act(take_her_leave()); }
+
+private:
+    Script take_her_leave() {
         show(sprTwo_idlebye, 1);
         play(snd_extraheart);
-        alarm[1] = 60;
+        co_await after(60);
+        destroy();
     }
-    void alarm1() override { destroy(); }
 };
 OBJECT(objlilly_burn, Instance).sprite(sprTwo_Idle).depth(-5);
 

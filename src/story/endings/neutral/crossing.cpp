@@ -43,11 +43,14 @@ OBJECT(PoliceBoat, Instance).sprite(sprboat_police);
 
 class objboat_police : public PoliceBoat {
 public:
-    void alarm0() override {
+    void alarm0() override { act(sail_on()); }
+
+private:
+    Script sail_on() {
         destroy_all<objSolidBlock>();
-        alarm[1] = 300;
+        co_await after(300);
+        go_to(roomPrison_boatride_2);
     }
-    void alarm1() override { go_to(roomPrison_boatride_2); }
 };
 OBJECT(objboat_police, PoliceBoat);
 

@@ -30,21 +30,24 @@ class objvunt_beam_island;
 
 class objvuntari_island : public Excursionist {
 public:
-    void created() override {
+    void created() override { act(look_round()); }
+    void alarm2() override { act(flee()); }
+
+private:
+    Script look_round() {
         set_out();
-        alarm[0] = 990;
-    }
-    void alarm0() override {
+        co_await after(990);
         halt();
         wear(sprPlayerIdle, 0.1);
+        co_await on_alarm(1);
+        sprite = &sprite1629;
     }
-    void alarm1() override { sprite = &sprite1629; }
-    void alarm2() override {
+    Script flee() {
         stretch.x = -1;
         run_for_the_boat(sprPlayerRun);
-        alarm[3] = 150;
+        co_await after(150);
+        go_to(roomPrison_boatride_4);
     }
-    void alarm3() override { go_to(roomPrison_boatride_4); }
 };
 OBJECT(objvuntari_island, Excursionist).sprite(sprPlayerRun).depth(-1);
 
@@ -91,16 +94,17 @@ OBJECT(objsheriff_island, Excursionist).sprite(sprSheriffRun);
 class IslandOfficer : public Excursionist {
 public:
     int walks = 0;  // frames
-    void created() override {
+    void created() override { act(look_round()); }
+
+private:
+    Script look_round() {
         set_out();
-        alarm[0] = walks;
-    }
-    void alarm0() override {
+        co_await after(walks);
         halt();
         wear(sprOfficerIdle, 0.1);
-        alarm[1] = 50;
+        co_await after(50);
+        stretch.x = -1;
     }
-    void alarm1() override { stretch.x = -1; }
 };
 OBJECT(IslandOfficer, Excursionist).sprite(sprOfficerRun);
 

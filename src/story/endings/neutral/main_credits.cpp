@@ -2,6 +2,7 @@
 #include "art/lettering.h"
 #include "art/meadow_kit.h"
 #include "cast/vuntari.h"
+#include "effects/fades.h"
 #include "levels/land.h"
 #include "menus/clouds.h"
 #include "music/sounds.h"
@@ -63,11 +64,7 @@ public:
         last_view = {view.x, view.y};
         move(0.1, 180);
     }
-    void alarm0() override {
-        opacity = 0.5;
-        alarm[1] = 7;
-    }
-    void alarm1() override { visible = false; }
+    void alarm0() override { fade_out(*this); }
     void draw(Canvas& canvas) override { canvas.tiled(image->frame(0), x, 0, {.opacity = opacity, .tint = tint}); }
 
 private:
@@ -130,36 +127,30 @@ const Sprite sprSpecialThanks_2 =
 
 class specialthankstest : public Instance {
 public:
-    double fade_speed = 0.02;
-    enum { first_comes, first_stays, first_goes, second_comes, second_stays, second_goes, over } state = first_comes;
-
-    void created() override { opacity = 0; }
-    void step() override {
-        if (state == first_comes)
-            fade(1, 400);
-        else if (state == first_goes)
-            fade(0, -1);
-        else if (state == second_comes)
-            fade(1, 550);
-        else if (state == second_goes)
-            fade(0, 100);
+    void created() override {
+        opacity = 0;
+        act(give_thanks());
     }
-    void alarm0() override { state == over ? go_to(roomCOMPLETEGAME) : go_on(); }
+    void step() override { opacity = approach(opacity, clear, 1.0 / fade_lasts); }
     void draw(Canvas& canvas) override {
         canvas.sprite(*sprite, sprite->frames > 1 && global.failedpacifist, x - view.x, y - view.y,
                       {.opacity = opacity});
     }
 
 private:
-    void fade(double goal, int then_waits) {
-        opacity = approach(opacity, goal, fade_speed);
-        if (opacity != goal) return;
-        alarm[0] = then_waits;
-        go_on();
-    }
-    void go_on() {
-        state = static_cast<decltype(state)>(state + 1);
-        if (state == second_comes) sprite = &sprSpecialThanks_2;
+    static constexpr int fade_lasts = 50;  // frames
+    double clear = 1;                      // what its opacity goes to
+
+    Script give_thanks() {
+        co_await after(450);
+        clear = 0;
+        co_await after(fade_lasts);
+        sprite = &sprSpecialThanks_2;
+        clear = 1;
+        co_await after(599);
+        clear = 0;
+        co_await after(149);
+        go_to(roomCOMPLETEGAME);
     }
 };
 OBJECT(specialthankstest, Instance).sprite(sprSpecialThanks);

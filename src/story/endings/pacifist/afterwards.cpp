@@ -14,15 +14,7 @@
 
 class objPrison_passending_tomconc : public Witness {
 public:
-    void created() override {
-        act(come_to());
-        alarm[0] = 250;
-    }
-    void alarm0() override {
-        talk({{"What just happened?^2#And is there a form for it?", &wo_4, &so_officerchat}},
-             spr_deactivate_head_intro2);
-    }
-    void alarm1() override { go_to(roomPrison_cell_outside); }
+    void created() override { act(come_to()); }
 
 private:
     Script come_to() {
@@ -34,6 +26,11 @@ private:
         co_await after(40);
         stretch.x = -1;
         sprite = &sprWalk_stand2;
+        co_await after(50);
+        talk({{"What just happened?^2#And is there a form for it?", &wo_4, &so_officerchat}},
+             spr_deactivate_head_intro2);
+        co_await on_alarm(1);
+        go_to(roomPrison_cell_outside);
     }
 };
 OBJECT(objPrison_passending_tomconc, Witness).sprite(sprWalk_standshocked4);

@@ -33,13 +33,14 @@ public:
     }
     void step() override { aside = approach(aside, steward_aside, 1.2); }
     void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x + aside, y); }
-    void alarm0() override {
-        show(sprHead_cast, 0.3);
-        alarm[1] = 15;
-    }
-    void alarm1() override { create<rainbowbeam_doom>(155, 156); }
+    void alarm0() override { act(cast()); }
 
 private:
+    Script cast() {
+        show(sprHead_cast, 0.3);
+        co_await after(15);
+        create<rainbowbeam_doom>(155, 156);
+    }
     double aside = 0;
 };
 OBJECT(doomsday_pac, Instance).sprite(sprdoomsday_pac).depth(behind_him);
@@ -73,11 +74,7 @@ public:
         animation_speed = 0.2;
         dust_burst(*this, sprSparkle_gold);
     }
-    void alarm0() override {
-        show(spr_demon_wave_mod, 1);
-        alarm[1] = 15;
-    }
-    void alarm1() override { create<rainbowbeam_devil>(199, 171); }
+    void alarm0() override { act(cast()); }
     void step() override {
         if (sprite == &spr_demon_wave_mod && frame >= sprite->frames - 1) animation_speed = 0;
         aside = approach(aside, devil_aside, 1);
@@ -89,6 +86,11 @@ public:
     }
 
 private:
+    Script cast() {
+        show(spr_demon_wave_mod, 1);
+        co_await after(15);
+        create<rainbowbeam_devil>(199, 171);
+    }
     double aside = 0;
 };
 OBJECT(yellowdevil_pac, objEntity).sprite(spr_demon_idle).depth(behind_him);

@@ -168,20 +168,33 @@ public:
         SwellingClay::step();
     }
     void alarm0() override { talk(her_threat(), scr_clayhead_pray); }
-    void alarm1() override {
+    void alarm1() override { act(struggle()); }  // the beams have hold of her
+    void alarm3() override { burst(); }
+
+private:
+    double bent = 0;
+
+    Script struggle() {
         const Friends whom = who_holds_her();
-        if (whom == nobody) return alarm2();
-        talk(over_the_beams(whom), scr_clayhead_rainbowbeam);
+        if (whom != nobody) {
+            talk(over_the_beams(whom), scr_clayhead_rainbowbeam);
+            co_await on_alarm(2);
+        }
+        const bool is_overcome = who_holds_her() == both_friends;
+        co_await after(100);
+        if (is_overcome)
+            be_sent_away();
+        else
+            burst();
     }
-    void alarm2() override { alarm[who_holds_her() == both_friends ? 4 : 3] = 100; }
-    void alarm3() override {
+    void burst() {
         create<objclay_head_finale>(x, y);
         let_go();
         if (in_the_cell()) create<goodnightclay_timer>(x, y);
         stop(demonisland);
         destroy();
     }
-    void alarm4() override {
+    void be_sent_away() {
         play(snd_origindemonbust);
         let_go();
         destroy();
@@ -189,10 +202,6 @@ public:
         create<Object2079>(x, y);
         create<spacetime_timer>(x, y);
     }
-
-private:
-    double bent = 0;
-
     // Up there the words would cover her eyes. So whoever speaks, she comes down to them.
     void bend_down() {
         constexpr int beforehand = 20;
@@ -222,9 +231,15 @@ static const Closing scr_clayhead_defeat{
 
 class bossestextcontroller : public Instance {
 public:
-    void created() override { alarm[0] = 300; }
-    void alarm0() override { talk(their_answer(friends_in_his_pocket()), scr_clayhead_defeat); }
-    void alarm1() override { set_alarm<objclay_head_prisonroom>(3, 1); }
+    void created() override { act(speak_for_them()); }
+
+private:
+    Script speak_for_them() {
+        co_await after(300);
+        talk(their_answer(friends_in_his_pocket()), scr_clayhead_defeat);
+        co_await on_alarm(1);  // nobody came
+        set_alarm<objclay_head_prisonroom>(3, 1);
+    }
 };
 OBJECT(bossestextcontroller, Instance).no_sprite();
 

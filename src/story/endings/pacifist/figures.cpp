@@ -18,18 +18,25 @@ public:
     int walks_for = 0;                                     // frames
 
     void created() override {
-        if (room.name == roomPACCREDIT_4) alarm[0] = 110;
-        if (room.name != roomPrison_cell_outside) return;
+        if (room.name == roomPACCREDIT_4) act(look_up());
+        if (room.name == roomPrison_cell_outside) act(walk_home());
+    }
+    void alarm1() override { sprite = sees_it; }  // set by the cube
+
+protected:
+    virtual Script walk_home() {
         show(*walks, 0.1);
         frame = random_whole(0, walks->frames - 1);
         move(homeward, 0);
-        alarm[2] = walks_for;
-    }
-    void alarm0() override { sprite = looks_up; }
-    void alarm1() override { sprite = sees_it; }  // set by the cube
-    void alarm2() override {
+        co_await after(walks_for);
         halt();
         sprite = stands;
+    }
+
+private:
+    Script look_up() {
+        co_await after(110);
+        sprite = looks_up;
     }
 };
 OBJECT(Companion, Instance);
@@ -61,11 +68,13 @@ public:
         walks_for = 980;
         animation_speed = 0.2;
     }
-    void alarm2() override {
-        Companion::alarm2();
-        alarm[3] = 50;
+
+protected:
+    Script walk_home() override {
+        co_await Companion::walk_home();
+        co_await after(50);
+        stretch.x = -1;
     }
-    void alarm3() override { stretch.x = -1; }
 };
 OBJECT(objvuntaricred4, Companion).sprite(sprPlayerIdle);
 

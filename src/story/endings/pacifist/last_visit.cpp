@@ -18,27 +18,27 @@ using brush::scatter;
 
 class revedararuncred_1 : public Instance {
 public:
-    void created() override {
+    void created() override { act(bring_news()); }
+    void step() override {
+        if (room.name == roomPACCREDIT1_temp) visible = false;
+    }
+
+private:
+    Script bring_news() {
         animation_speed = 0.4;
         move(1, 0);
-        alarm[0] = 250;
-    }
-    void alarm0() override {
+        co_await after(250);
         halt();
         show(sprTwo_Idle, 0.1);
-        alarm[1] = 100;
-    }
-    void alarm1() override {
+        co_await after(100);
         auto says = [](std::string_view text) { return Line{text, &pink1, &so_revedarachat}; };
         talk({says("Good evening. I let myself in."), says("I bring news. The queen is dead."),
               says("The two lesser demons have made friends.#One of them has returned a cake tin."),
               says("They all sat down to lunch.#I did the fish."), says("There was one plate over."),
               says("So many books."), says("Is there one on raising the dead?^2#I hate waste.")},
              spr_deactivate_head_intro);
-    }
-    void alarm2() override { go_to(roomPACCREDIT1_temp); }
-    void step() override {
-        if (room.name == roomPACCREDIT1_temp) visible = false;
+        co_await on_alarm(2);
+        go_to(roomPACCREDIT1_temp);
     }
 };
 OBJECT(revedararuncred_1, Instance).sprite(sprTwo_RUN).persistent();

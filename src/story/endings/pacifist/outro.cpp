@@ -36,45 +36,40 @@ class Object2013 : public Instance {
 public:
     void created() override {
         animation_speed = 0.2;
-        if (room.name != roomPrison_cell_outside) return;
+        if (room.name == roomPrison_cell_outside) act(explain_everything());
+    }
+
+private:
+    Script explain_everything() {
         sprite = &spr_demon_run_mod;
         move(0.3, 0);
-        alarm[0] = 950;
-    }
-    void alarm0() override {
+        co_await after(950);
         sprite = &spr_demon_idle;
         halt();
-        alarm[1] = 50;
-    }
-    void alarm1() override {
+        co_await after(50);
         turn_to(to_the_police);
-        alarm[2] = 100;
-    }
-    void alarm2() override { discuss(how_demons_are_made(), scr_animation); }
-    void alarm3() override {
+        co_await after(100);
+        discuss(how_demons_are_made(), scr_animation);
+        co_await on_alarm(3);
+
         turn_to(to_the_steward);
-        alarm[4] = 1;
-    }
-    void alarm4() override { discuss(whether_he_rhymes(), scr_animation_1); }
-    void alarm5() override {
+        co_await after(1);
+        discuss(whether_he_rhymes(), scr_animation_1);
+        co_await on_alarm(5);
+
         turn_to(to_the_police);
-        alarm[6] = 1;
-    }
-    void alarm6() override {
+        co_await after(1);
         say(whose_fault_it_was());
         textbox_queue_dialog("...", &wo_3, scr_animation_2);
         discuss(what_happens_now(), scr_animation_3);
-    }
-    void alarm7() override {
+        co_await on_alarm(7);
+
         for (Instance& he : all(info<objvuntaricred4>)) he.sprite = &sprPlayerIdle_smile;
-        alarm[8] = 100;
-    }
-    void alarm8() override {
+        co_await after(100);
         stop(pacconclusion);
         go_to(roomPACCREDIT_0);
     }
 
-private:
     enum Side { to_the_police = -1, to_the_steward = 1 };
     void turn_to(Side side) { stretch.x = side; }
 

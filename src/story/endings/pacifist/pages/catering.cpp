@@ -42,16 +42,7 @@ public:
     int produce_delay = 20, produce_timer = 0;
 
     void created() override { animation_speed = 0.2; }
-    void alarm0() override {
-        state = jiggle;
-        dust_burst(*this, sprDustblue);
-        alarm[1] = 50;
-    }
-    void alarm1() override {
-        produce = true;
-        for (const Type* kind : {&info<objofficercred1_1>, &info<objofficercred1>}) set_alarm(*kind, 1, 1);
-        set_alarm<objvuntaricred4>(1, 50);
-    }
+    void alarm0() override { act(come_to_life()); }
     void step() override {
         if (state == jiggle) wobble();
         if (!produce) return;
@@ -61,6 +52,14 @@ public:
     }
 
 private:
+    Script come_to_life() {
+        state = jiggle;
+        dust_burst(*this, sprDustblue);
+        co_await after(50);
+        produce = true;
+        for (const Type* kind : {&info<objofficercred1_1>, &info<objofficercred1>}) set_alarm(*kind, 1, 1);
+        set_alarm<objvuntaricred4>(1, 50);
+    }
     void wobble() {
         const double amount = 0.2 * std::sin(++jiggle_progress * std::numbers::pi / 2);
         stretch = {1 + amount, 1 - amount};

@@ -46,9 +46,8 @@ public:
     void created() override { alarm[0] = 1; }
     void alarm0() override {
         create<objDotcred>(x, y);
-        alarm[1] = 1;
+        alarm[0] = 81;
     }
-    void alarm1() override { alarm[0] = 80; }
 };
 OBJECT(objDotcred_spawn, Instance).no_sprite();
 
