@@ -9,9 +9,4 @@ protected:
         opacity = clear;
         return after(frames);
     }
-    void show_at(double clear, std::size_t next_alarm, int frames) {
-        visible = true;
-        opacity = clear;
-        alarm[next_alarm] = frames;
-    }
 };
