@@ -23,6 +23,37 @@ constexpr size_t piece_length = 2048;
 constexpr size_t most_channels = 128;  // more than anybody can tell apart; for twice as many it takes more memory
 constexpr auto longest_nap = 40ms;     // the music goes on while a frame hangs
 constexpr auto fade_time = 70ms;       // the device glides to a gain of 0; cutting a sound off would click
+constexpr auto until_next_try = 2s;    // to find the sound server again
+
+// Breaks when the sound server goes away.
+class Connection {
+public:
+    Connection() {
+        // The limiter turns the sum down for a moment where it would clip. Sends to effects would only take memory.
+        const ALCint wishes[] = {
+            ALC_MAX_AUXILIARY_SENDS, 0, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, ALC_FREQUENCY, sample_rate, 0};
+        device = alcOpenDevice(nullptr);
+        if (device) context = alcCreateContext(device, wishes);
+        alcMakeContextCurrent(context);
+    }
+    Connection(const Connection&) = delete;
+
+    ~Connection() {
+        alcMakeContextCurrent(nullptr);
+        if (context) alcDestroyContext(context);
+        if (device) alcCloseDevice(device);
+    }
+
+    bool stands() const {
+        ALCint connected = context != nullptr;
+        if (context) alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
+        return connected;
+    }
+
+private:
+    ALCdevice* device = nullptr;
+    ALCcontext* context = nullptr;
+};
 
 // One copy of a sound on its way into the device.
 class Channel {
@@ -108,7 +139,7 @@ private:
 
 class Device : public SoundOutput {
 public:
-    Device(ALCdevice* device, ALCcontext* context) : device(device), context(context), worker([this] { work(); }) {}
+    explicit Device(std::unique_ptr<Connection> opened) : connection(std::move(opened)), worker([this] { work(); }) {}
 
     ~Device() override {
         {
@@ -117,16 +148,13 @@ public:
         }
         changed.notify_one();
         worker.join();
-        alcMakeContextCurrent(nullptr);
-        alcDestroyContext(context);
-        alcCloseDevice(device);
     }
 
     void follow(const std::vector<SoundCue>& cues, double) override {
         if (cues.empty() || cues == last_cues) return;  // the worker wakes by itself often enough to keep them fed
-        last_cues = cues;
         {
             const std::lock_guard lock(mutex);
+            last_cues = cues;
             waiting.insert(waiting.end(), cues.begin(), cues.end());
         }
         changed.notify_one();
@@ -140,20 +168,40 @@ private:
             std::unique_lock lock(mutex);
             if (!hungry) changed.wait_for(lock, longest_nap, [this] { return closing || !waiting.empty(); });
             if (closing) return;
-            const auto cues = std::exchange(waiting, {});
+            auto cues = std::exchange(waiting, {});
             lock.unlock();
 
-            for (const SoundCue& cue : cues)
-                if (channels.size() < most_channels || channels.contains(cue.copy))
+            if (!connection->stands()) {
+                channels.clear();
+                hungry = false;
+                if (!connect_again()) continue;
+                lock.lock();
+                cues = last_cues;
+                lock.unlock();
+                for (const SoundCue& cue : cues) last_missed = std::max(last_missed, cue.copy);
+            }
+            for (const SoundCue& cue : cues) {
+                const bool missed = !cue.looped && cue.copy <= last_missed;
+                if (channels.contains(cue.copy) || (!missed && channels.size() < most_channels))
                     channels.try_emplace(cue.copy, cue).first->second.follow(cue);
+            }
             hungry = false;
             for (auto& [copy, channel] : channels) hungry |= channel.feed();
             std::erase_if(channels, [](const auto& entry) { return entry.second.over(); });
         }
     }
 
-    ALCdevice* device;
-    ALCcontext* context;
+    bool connect_again() {
+        if (Clock::now() < next_try) return false;
+        connection.reset();
+        connection = std::make_unique<Connection>();
+        next_try = Clock::now() + until_next_try;
+        return connection->stands();
+    }
+
+    std::unique_ptr<Connection> connection;
+    Clock::time_point next_try;
+    unsigned last_missed = 0;  // of the copies up to this one only loops are taken up again
     std::mutex mutex;
     std::condition_variable changed;
     std::vector<SoundCue> waiting, last_cues;
@@ -164,13 +212,7 @@ private:
 }
 
 std::unique_ptr<SoundOutput> open_sound_device() {
-    // The limiter turns the sum down for a moment where it would clip. Sends to effects would only take memory.
-    const ALCint wishes[] = {
-        ALC_MAX_AUXILIARY_SENDS, 0, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, ALC_FREQUENCY, sample_rate, 0};
-    ALCdevice* device = alcOpenDevice(nullptr);
-    ALCcontext* context = device ? alcCreateContext(device, wishes) : nullptr;
-    if (context && alcMakeContextCurrent(context)) return std::make_unique<Device>(device, context);
-    if (context) alcDestroyContext(context);
-    if (device) alcCloseDevice(device);
-    return nullptr;
+    auto connection = std::make_unique<Connection>();
+    if (!connection->stands()) return nullptr;
+    return std::make_unique<Device>(std::move(connection));
 }
