@@ -42,6 +42,12 @@ public:
     int until_in(std::string_view name) {
         return until([=] { return room.name == name; });
     }
+    void tap() {
+        for (bool down : {true, false}) {
+            input::key('Z', down);
+            go_on(3);
+        }
+    }
     void click(Point at) {
         input::mouse_moved(at);
         for (bool down : {true, false}) {
@@ -83,6 +89,36 @@ TEST_CASE("on the first visit the pictures wait for the end of the talk, and the
     guest.click(second_picture);
     guest.go_on(2);
     CHECK(room.name == challengeroom2wait);
+}
+
+TEST_CASE("whoever taps or clicks himself through the welcome is still at the table afterwards") {
+    for (bool clicks : {false, true}) {
+        CAPTURE(clicks);
+        Guest guest(roomChallengeLevels);
+        for (int frame = 0; frame < 1500; frame++) {
+            const bool down = frame % 10 < 5;
+            clicks ? input::mouse_button(mouse_left, down) : input::key('Z', down);
+            guest.go_on();
+            REQUIRE(room.name == roomChallengeLevels);
+        }
+        CHECK(file_exists(seen_before));
+        input::release_all();
+        guest.go_on(60);
+        CHECK(exists<obj_return>());
+        guest.tap();
+        CHECK(guest.until_in(roomMainMenu_clean) <= 1);
+    }
+}
+
+TEST_CASE("the key that hides the pointer over a picture gives the way back, but does not take it") {
+    Guest guest(roomChallengeLevels, "[KaizoMenuGame]");
+    input::mouse_moved(first_picture);
+    guest.go_on(3);
+    REQUIRE_FALSE(exists<obj_return>());
+    guest.tap();
+    guest.go_on(60);
+    CHECK(room.name == roomChallengeLevels);
+    CHECK(exists<obj_return>());
 }
 
 TEST_CASE("whatever stands in its file, a later visit goes straight to the table") {
@@ -133,6 +169,12 @@ TEST_CASE("the sign on the title leads there, but not in a build without it") {
             continue;
         }
         guest.click(first(info<objChallengeLevels>)->place());
+        CHECK(guest.until_in(roomChallengeLevels) <= 16);
+    }
+    for (Point part : {Point{-28, 24}, Point{18, 26}}) {  // the hand beside it, and the end of its caption
+        CAPTURE(part.x);
+        Guest guest(roomMainMenu_clean);
+        guest.click(first(info<objChallengeLevels>)->place() + part);
         CHECK(guest.until_in(roomChallengeLevels) <= 16);
     }
 }

@@ -148,7 +148,8 @@ namespace {
 
 const Hint jump{"Z", FaceButton::bottom, "jump"}, strike{"X", FaceButton::left, "strike"},
     lock{"C", FaceButton::top, "hold still"}, choose{"Z", FaceButton::bottom, "choose"},
-    back{"X", FaceButton::left, "back"}, options{"C", FaceButton::top, "options"};
+    back{"X", FaceButton::left, "back"}, options{"C", FaceButton::top, "options"},
+    quit{"ESC", FaceButton::select, "hold to quit"}, drop{"DOWN", FaceButton::down, "drop"};
 
 auto hints(const std::vector<Hint>& shown) {
     return [=](Canvas& c, int frame) {
@@ -163,12 +164,12 @@ SPRITE(sprSkipIntro, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2
        hints({{"ANY KEY", FaceButton::bottom, "skip"}}));
 SPRITE(sprSkipBoss, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},
        hints({{"ENTER", FaceButton::start, "hold to skip"}}));
-SPRITE(sprselecticon, {.width = 140, .height = 13, .origin = {60, 3}, .frames = 2}, hints({back, options}));
+SPRITE(sprselecticon, {.width = 232, .height = 13, .origin = {60, 3}, .frames = 2}, hints({back, options, quit}));
 
 // Stands on the lower strip, well below the place it shares with the world's banner.
 SPRITE(sprselecticon_ingame, {.width = 200, .height = 13, .origin = {92, -57}, .frames = 4}, [](Canvas& c, int frame) {
     bool runner = frame % 2, pad = frame >= 2;
-    std::vector<Hint> shown = runner ? std::vector{jump} : std::vector{jump, strike, lock};
+    std::vector<Hint> shown = runner ? std::vector{jump, drop} : std::vector{jump, strike, lock};
     draw_hints(c.target, {100, 6}, shown, pad);
 });
 

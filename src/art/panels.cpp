@@ -70,6 +70,8 @@ int draw_key(Picture& picture, int x, int y, std::string_view label) {
 // A pad's face: four buttons as they lie under the thumb, the one that is meant alight.
 int draw_button(Picture& picture, int x, int y, FaceButton button) {
     if (button == FaceButton::start) return draw_key(picture, x, y, "START");
+    if (button == FaceButton::select) return draw_key(picture, x, y, "SELECT");
+    if (button == FaceButton::down) return draw_key(picture, x, y, "DOWN");
     Pixels(picture).draw(R"(
 ...#####...
 .##44444##.

@@ -19,7 +19,7 @@ void draw_strip(Picture& picture, int top, Colour bars);
 void draw_axe_head(Picture& picture, int x, int y, int lean = 0, const Ramp& ramp = Steel);
 
 // The buttons of any pad, named by where they lie.
-enum class FaceButton { top, right, bottom, left, start };
+enum class FaceButton { top, right, bottom, left, start, select, down };
 
 // What a key or its pad button does: {"Z", FaceButton::bottom, "jump"}.
 struct Hint {

@@ -15,6 +15,8 @@
 #include "state/about_room.h"
 #include "state/globals.h"
 
+class objcursor;
+
 OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
 
 namespace {
@@ -222,7 +224,8 @@ bool obj_textbox_system::reveal() {
 
 void obj_textbox_system::read_on() {
     bool skip = key_pressed(key_skip) || pad_pressed(0, pad_left_face);
-    bool next = skip || key_pressed(key_next) || pad_pressed(0, pad_bottom);
+    bool clicked = mouse_pressed() && exists<objcursor>();
+    bool next = skip || clicked || key_pressed(key_next) || pad_pressed(0, pad_bottom);
     if (next && can_flip_page) {
         can_flip_page = queue_skip = false;
         fill_frame = true;

@@ -60,8 +60,8 @@ SPRITE(sprController_info, {.width = 232, .height = 76, .origin = {116, 30}, .fr
 
 namespace {
 
-enum Deed { walking, jumping, striking, holding, pausing, deeds, unused };
-constexpr Ramp colour_of[] = {Sea, Leaf, Blood, Lilac, Gold};
+enum Deed { walking, jumping, striking, holding, pausing, quitting, deeds, unused };
+constexpr Ramp colour_of[] = {Sea, Leaf, Blood, Lilac, Gold, Ember};
 constexpr int frames_a_deed = 6;
 constexpr Sprite::Shape device(int frames = 1) {
     return {.width = 152, .height = 72, .origin = {76, 36}, .frames = frames};
@@ -92,7 +92,7 @@ void keyboard(Canvas& c, int frame) {
     } rows[] = {{10, "1234567890"}, {13, "QWERTYUIOP"}, {16, "ASDFGHJKL"}, {20, "ZXCVBNM"}};
     for (int row = 0; row < 4; row++) {
         double x = 7 + rows[row].indent;
-        key(7, row, rows[row].indent);
+        key(7, row, rows[row].indent, row == 0 ? quitting : unused);
         for (const char& letter : rows[row].letters) {
             Deed deed = letter == 'Z' ? jumping : letter == 'X' ? striking : letter == 'C' ? holding : unused;
             label(key(x, row, 10, deed), {&letter, 1}, deed == unused ? Bone[4] : Ink);
@@ -158,6 +158,7 @@ void gamepad(Picture& picture, int frame) {
     button({99.5, 28}, 4.5, striking);
     button({108, 19.5}, 4.5, holding);
     button({84, 24}, {4.5, 2.5}, pausing);
+    button({68, 24}, {4.5, 2.5}, quitting);
 }
 
 // Nobody is there: grey, and out of the lantern's reach.
@@ -208,16 +209,18 @@ void napkin(Canvas& c) {
         const char *word, *remark;
     } lines[] = {{walking, "walk", "twice to dash"},        {walking, "doors", "and ladders"},
                  {jumping, "jump", "off walls, too"},       {striking, "strike", "if you must"},
-                 {holding, "hold still", "while striking"}, {pausing, "pause", "for tea"}};
+                 {holding, "hold still", "while striking"}, {pausing, "pause", "for tea"},
+                 {quitting, "quit", "hold it down"}};
     constexpr int keys = 144, pad = 192;
-    auto row = [&](int number) { return whole(paper.top) + 5 + 15 * number; };
+    constexpr int apart = 13;
+    auto row = [&](int number) { return whole(paper.top) + 5 + apart * number; };
     for (int y = row(0); auto& line : lines) {
         c.circle({paper.left + 10, y + 5.0}, 3.5, colour_of[line.deed][3]);
         c.circle({paper.left + 10, y + 5.0}, 2.5, colour_of[line.deed][2]);
         c.text(line.word, paper.left + 19, y + 1, words);
         c.text(line.remark, paper.left + 62, y + 1, aside);
-        if (y < row(5)) c.box({paper.left + 6, y + 13.0, paper.right - 6, y + 14.0}, crease);
-        y += 15;
+        if (y < row(6)) c.box({paper.left + 6, y + 11.0, paper.right - 6, y + 12.0}, crease);
+        y += apart;
     }
     c.box({pad - 8.0, paper.top + 7, pad - 7.0, paper.bottom - 7}, crease);
 
@@ -229,7 +232,8 @@ void napkin(Canvas& c) {
     const Hint hints[] = {{"Z", FaceButton::bottom, ""},
                           {"X", FaceButton::left, ""},
                           {"C", FaceButton::top, ""},
-                          {"ENTER", FaceButton::start, ""}};
+                          {"ENTER", FaceButton::start, ""},
+                          {"ESC", FaceButton::select, ""}};
     for (int number = 2; auto& hint : hints) {
         draw_key(c.target, keys, row(number), hint.key);
         draw_button(c.target, pad, row(number++), hint.button);

@@ -19,6 +19,7 @@ class objTitleGrass;
 class objTitleMusic;
 class objTitle_Main;
 class objPressStart;
+class QuitHint;
 class objnohacks;
 class objoptionsbg;
 class titlescreenfade;
@@ -97,6 +98,7 @@ void title_garden(RoomPlan& room) {
         .place<objTitleMusic>(0, 0)
         .place<objTitle_Main>(176, 56)
         .place<objPressStart>(176, 144)
+        .place<QuitHint>(2, 4)
         .place<objnohacks>(301, 218)
         .place<objvunt_walk3>(46, 168)
         .place<objvunt_walk3>(114, 168)

@@ -1,5 +1,6 @@
 // The dark strips above and below the title's play panel and the pause, and what lies on them.
 #include "art/interface_pictures.h"
+#include "art/panels.h"
 #include "menus/stages.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -17,10 +18,16 @@ static bool on_the_run() { return room.is_one_of({roomRichesReef_run, roomPink_r
 
 // ---- On the pause's strips
 
+// On the glacier he can do nothing else.
+SPRITE(sprselecticon_glacier, {.width = 200, .height = 13, .origin = {92, -57}, .frames = 4}, [](Canvas& c, int frame) {
+    draw_hints(c.target, {100, 6}, {{"Z", FaceButton::bottom, "jump"}}, frame >= 2);
+});
+
 class objselecticon_ingame : public Instance {
 public:
     void created() override {
         animation_speed = 0;
+        if (room.name == roomLevel_FBWB_end4) sprite = &sprselecticon_glacier;
         step();
     }
     void step() override { frame = (pad_connected(0) ? 2 : 0) + (on_the_run() ? 1 : 0); }

@@ -1,5 +1,6 @@
 // The title: a logo, a prompt, and a patience that ends after a minute.
 #include "art/interface_pictures.h"
+#include "art/panels.h"
 #include "effects/effects.h"
 #include "menus/menu_pictures.h"
 #include "menus/stages.h"
@@ -183,6 +184,18 @@ private:
     }
 };
 OBJECT(objPressStart, Instance).sprite(sprPressStart).depth(-10);
+
+// ---- And how to leave
+
+SPRITE(sprQuitHint, {.width = 112, .height = 13, .frames = 2}, [](Canvas& c, int pad) {
+    draw_hints(c.target, {56, 6}, {{"ESC", FaceButton::select, "hold to quit"}}, pad);
+});
+class QuitHint : public Instance {
+public:
+    void created() override { animation_speed = 0; }
+    void step() override { frame = pad_connected(0); }
+};
+OBJECT(QuitHint, Instance).sprite(sprQuitHint).depth(-5);
 
 // ---- The title's tune goes on while the player looks into the options or the wardrobe
 

@@ -10,6 +10,8 @@
 #include "state/new_run.h"
 #include "worlds/picnic/sprinkler.h"
 
+class Message;
+class objPressStart;
 class objvunt_walk3_observer;
 class objTalkingbutterfly_blankbubble_welcomeback;
 class objTalkingbutterfly_blankbubble_hello;
@@ -46,6 +48,10 @@ public:
         if (opening_count() >= 2) alarm[0] = 50;
     }
     void alarm0() override {
+        if (is_interrupted()) {
+            alarm[0] = 50;
+            return;
+        }
         const Type* bubbles[] = {&info<objTalkingbutterfly_blankbubble_welcomeback>,
                                  &info<objTalkingbutterfly_blankbubble_hello>,
                                  &info<objTalkingbutterfly_blankbubble_hi>, about_the_weather};
@@ -56,12 +62,19 @@ public:
         create(*bubbles[pick], x, y).depth = layer("Main");
         ::greeted();
     }
-    void step() override { jiggle(*this); }
+    void step() override {
+        jiggle(*this);
+        if (is_interrupted())
+            for (Instance& bubble : all(info<Message>)) bubble.remove();
+    }
     void clicked() override {
         poke(*this);
         if (click_count == 5) create<objTalkingbutterfly_blankbubble_STOP>(x, y);
         if (click_count == 10) follow(bird, 2);
     }
+
+private:
+    static bool is_interrupted() { return !exists<objPressStart>(); }  // by the panel, which comes in front of it
 };
 OBJECT(TitleButterfly, Instance);
 

@@ -85,6 +85,23 @@ const struct {
       &sprPlayerIdle_W, &sprPlayerJump_W, &sprPlayerJump_W}},
 };
 
+// Both at once: a soul keeps its own colour under a halo.
+const Outfit blessed = [] {
+    Outfit soul = vuntari::subconscious;
+    soul.behind = vuntari::halo.behind;
+    soul.on_head = vuntari::halo.on_head;
+    return soul;
+}();
+VUNTARI(sprPlayerIdle_blessed, vuntari::idle, blessed);
+VUNTARI(sprPlayerRun_blessed, vuntari::run, blessed);
+VUNTARI(sprPlayerJump_blessed, vuntari::jump, blessed);
+VUNTARI(sprPlayerSlide_blessed, vuntari::slide, blessed);
+VUNTARI(sprPlayerLedgeGrab_blessed, vuntari::ledge, blessed);
+VUNTARI(sprPlayerAxe_blessed, vuntari::swing, blessed, vuntari::wide);
+constexpr Looks soul_with_halo{&sprPlayerLedgeGrab_blessed, &sprPlayerClimb,       &sprPlayerSlide_blessed,
+                               &sprPlayerRun_blessed,       &sprPlayerRun_blessed, &sprPlayerIdle_blessed,
+                               &sprPlayerJump_blessed,      &sprPlayerJump_blessed};
+
 constexpr Looks unarmed{
     &sprPlayerLedgeGrab_unarmed, &sprPlayerClimb,        &sprPlayerSlide_unarmed, &sprPlayerRun_unarmed,
     &sprPlayerRun_dash_unarmed,  &sprPlayerIdle_unarmed, &sprPlayerJump_unarmed,  &sprPlayerJump_dash_unarmed};
@@ -184,6 +201,7 @@ void objPlayer1::step() {
         sprAxe = &swing;
         break;
     }
+    if (global.sub && global.heavensprite) sprAxe = &sprPlayerAxe_blessed;
     previous_hp = hp;
 }
 
@@ -241,6 +259,7 @@ void objPlayer1::choose_look() {
     if (inWater && about_this_room().dresses_to_swim) wear(swimming);
     for (auto& layer : layers)
         if (layer.worn) wear(layer.looks);
+    if (global.sub && global.heavensprite) wear(soul_with_halo);
 }
 
 void objPlayer1::dress_beside_a_form(bool form_in_water) {

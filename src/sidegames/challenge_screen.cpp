@@ -4,8 +4,10 @@
 #include "art/figure.h"
 #include "art/fonts.h"
 #include "art/interface_pictures.h"
+#include "art/panels.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
+#include "framework/dialogue.h"
 #include "levels/land.h"
 #include "menus/pointer.h"
 #include "music/sounds.h"
@@ -44,8 +46,12 @@ protected:
         constexpr double largest = 1.1, scale_speed = 0.01;
         scale_current = approach(scale_current, hovered ? largest : 1, scale_speed);
     }
-    bool is_at(Point pointed) const {  // as large as it was drawn, however large it shows
-        return std::abs(pointed.x - x) <= sprite->width / 2.0 && std::abs(pointed.y - y) <= sprite->height / 2.0;
+    virtual Box reach() const {  // as large as it was drawn, however large it shows
+        return Box{0, 0, double(sprite->width), double(sprite->height)}.moved(x - sprite->width / 2.0,
+                                                                              y - sprite->height / 2.0);
+    }
+    static bool somebody_points() {  // a mouse that happens to lie there, or a pointer that a key has hidden, does not
+        return objcursor::is_in_use() || !exists<objcursor>();
     }
 };
 OBJECT(GrowingButton, Instance);
@@ -60,19 +66,21 @@ public:
     }
     void step() override {
         const objcursor* pointer = first<objcursor>();
-        const bool rests = pointer && !objcursor::is_in_use();  // a mouse that happens to lie here points at nothing
-        bool hovered = !rests && (is_at(mouse_in_room()) || (pointer && is_at(pointer->place())));
+        const bool hovered =
+            somebody_points() && (reach().contains(mouse_in_room()) || (pointer && reach().contains(pointer->place())));
         grow(hovered);
         pressed_here |= pad_pressed(0, pad_bottom);
-        if (hovered && pressed_here && pad_released(0, pad_bottom)) leave();
+        if (hovered && (mouse_released() || (pressed_here && pad_released(0, pad_bottom)))) leave();
     }
-    void released() override { leave(); }
     void draw(Canvas& canvas) override {
         GrowingButton::draw(canvas);
         canvas.sprite(sprcursor, 0, x - 33, y + 21, {.opacity = opacity});  // no key leads there, only the pointer
         canvas.text("challenges", x, y + 26,
                     {.font = &fnt_options, .opacity = opacity, .across = 0.5, .down = 0.5, .outline = Ink});
     }
+
+protected:
+    Box reach() const override { return {x - 38, y - 18, x + 26, y + 32}; }  // with the hand and the word
 
 private:
     bool pressed_here = false;  // or the press that leads back to the title would lead away again
@@ -98,9 +106,9 @@ public:
     void step() override {
         if (exists<objkaizointro>()) return;
         const objcursor* pointer = first<objcursor>();
-        bool cursor_over = pointer && is_at(pointer->place() + Point{3, 4});
-        bool hovered = cursor_over || is_at(mouse_in_room());
-        if (std::exchange(was_cursor_over, cursor_over) != cursor_over) make_way_for_the_pad();
+        const bool cursor_over = somebody_points() && pointer && reach().contains(pointer->place() + Point{3, 4});
+        const bool hovered = cursor_over || (somebody_points() && reach().contains(mouse_in_room()));
+        was_cursor_over = cursor_over;
         if (hovered && !std::exchange(was_over, hovered) && bubble && !first(*message))
             create(*bubble, x, y).depth = layer("Instances_1");
         was_over = hovered;
@@ -112,12 +120,6 @@ public:
     }
 
 private:
-    // Its lower button opens the picture that the pointer rests on, and must not lead back at the same time.
-    static void make_way_for_the_pad() {
-        bool any_over = false;
-        for (const PictureDoor& door : all<PictureDoor>()) any_over |= door.was_cursor_over;
-        any_over ? put_away<obj_return>() : bring_back<obj_return>();
-    }
     void enter() {
         go_to(leads_to);
         stop(snd_yearstart);
@@ -154,7 +156,30 @@ KIND(CastDoor, PictureDoor, sprCastDoor, { leads_to = roomEnemyNames; });
 KIND(SushiDoor, PictureDoor, sprSushiDoor, { leads_to = roomSushiClicker; });
 KIND(objChLvlLocked, Instance, sprChLvlLocked, { opacity = 0.5; });
 
+// What opens the picture under the pointer, or turns the last page of the talk, must not lead back to the title as
+// well. So the way back waits for whoever points, and for whoever is still tapping.
+class WayToTitle : public Instance {
+public:
+    void step() override {
+        constexpr int pause = 40;  // frames
+        bool is_pointed_at = false;
+        for (const PictureDoor& door : all<PictureDoor>()) is_pointed_at |= door.was_cursor_over;
+        const bool waits = is_pointed_at || exists<objkaizointro>() || tapping > 0;
+        if (tapping > 0) tapping--;
+        if (waits && (key_held('Z') || pad_held(0, pad_bottom))) tapping = pause;
+        waits ? put_away<obj_return>() : bring_back<obj_return>();
+    }
+
+private:
+    int tapping = 0;  // frames until that is over
+};
+OBJECT(WayToTitle, Instance).no_sprite();
+
 // ---- The first visit
+
+SPRITE(sprReadOnHint, {.width = 160, .height = 13, .origin = {80, 6}, .frames = 2}, [](Picture& picture, int pad) {
+    draw_hints(picture, {80, 6}, {{"Z", FaceButton::bottom, "or a click: read on"}}, pad);
+});
 
 constexpr const char* intro_file = "kaizomenuintro.ini";
 constexpr Point lock_place{80, 160};
@@ -182,6 +207,9 @@ public:
               tells("The demon above the table is not part of it.#She only came to watch."),
               tells("Please do not wave.")},
              scr_deactivate_challengeintro);
+    }
+    void draw(Canvas& canvas) override {
+        if (is_textbox_active()) canvas.sprite(sprReadOnHint, pad_connected(0), 252, 58);
     }
     void destroyed() override { create<obj_return>(144, 185); }
 };
@@ -280,6 +308,7 @@ ROOM(roomChallengeLevels, Tabletop) {
         .place<CastDoor>(272, 88)
         .place<SushiDoor>(272, 160)
         .place<objkaizointro>(0, 0)
+        .place<WayToTitle>(0, 0)
         .place<objcursor>(0, 0);
 }
 

@@ -162,7 +162,7 @@ OBJECT(objclay_heartspit, BeatingHeart);
 
 class CalmHeart : public ClayHeart {
 public:
-    CalmHeart() { hp = 10000; }
+    CalmHeart() { can_damage = false; }  // nor does it flinch: what has been won needs no more blows
     void end_step() override {
         ClayHeart::end_step();
         if (--until_next_drop <= 0) {

@@ -6,6 +6,7 @@
 #include "state/room_names.h"
 #include "worlds/trials/studio.h"
 
+class objGameSaved;
 class objPlayer1;
 class obj_demoncube_door;
 class obj_demonbar_whisper;
@@ -87,6 +88,7 @@ ROOM(roomIllusion_whisper, Backstage) {
 )")
         .like(gossip)
         .place<ShowBand>(0, 0)
+        .place<objGameSaved>(0, 0)  // whoever comes back tomorrow has heard the rules
         .place<obj_demoncube_door>(672, 122)
         .place<obj_demonbar_whisper>(176, title_height);
 }
