@@ -152,6 +152,7 @@ SPRITE(sprHitEffect, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 6},
 });
 
 SPRITE(sprExplosion, {.width = 64, .height = 64, .origin = {32, 32}, .frames = 16}, [](Figure& f, int frame) {
+    constexpr Ramp smoke = far(Steel);  // pale smoke after fire would be a second flash
     struct Puff {
         double direction, out, size;
     };
@@ -172,7 +173,7 @@ SPRITE(sprExplosion, {.width = 64, .height = 64, .origin = {32, 32}, .frames = 1
         double age = (frame - 8) / 7.0;
         for (const Puff& puff : puffs) {
             Point way = polar(puff.out * (19 + 5 * age), puff.direction);
-            f.ball({32 + way.x, 32 + way.y}, puff.size * (10 - 3 * age), frame == 8 ? far(Ember) : Steel);
+            f.ball({32 + way.x, 32 + way.y}, puff.size * (10 - 3 * age), frame == 8 ? far(Ember) : smoke);
         }
         f.ball({32, 32}, 12 + 2 * age, Colour{});
         for (const Puff& puff : puffs) {

@@ -27,7 +27,12 @@ public:
     bool breaks_blocks = false, ring = false;
     int timer = 1;  // end steps to wait: its maker may still be in the way
 
-    void created() override { create_effect(x, y, *picture, 0.8).depth = -200; }
+    void created() override {
+        const bool follows = is_right_behind_another();
+        objEffect& blast = create_effect(x, y, *picture, 0.8);
+        blast.depth = -200;
+        if (follows) blast.frame = 3;
+    }
     void end_step() override {
         if (--timer >= 0) return;
         Area reach = Area::circle(place(), radius);
@@ -40,6 +45,13 @@ public:
     }
 
 private:
+    // Of blasts that come thick and fast only the first begins with a white flash: so many harm the eye.
+    bool is_right_behind_another() const {
+        for (const objEffect& blast : all<objEffect>())
+            if (blast.sprite == &sprExplosion && distance(blast.place(), place()) < 80) return true;
+        return false;
+    }
+
     // At full strength on all whose middle lies within the radius; weaker on those who only reach into it.
     void strike(objObject& target) {
         Point middle = target.box().middle();

@@ -103,7 +103,7 @@ private:
         play(redauracapture);
         co_await after(200);
         sprite = &sprPlayerDead_New_sub_fly;
-        if (body) body->visible = true;
+        if (body) body->visible = true;  // it has lain in its place, and leaves it behind
         // Slowly at first, as if it had to remember how.
         constexpr struct {
             double speed;

@@ -129,13 +129,17 @@ private:
         }
     }
 
-    // Strips of the picture slip sideways, and only their red is left.
+    // Strips of the picture slip sideways, and only their red is left. They slide on where they are for a while: new
+    // ones all the time would flicker faster than the eye bears.
     void tear(Picture& picture) const {
+        constexpr int held = 24;  // frames
+        if (time >= count_begins + 3 * count_beat) return;  // the curtain is enough
         const bool counting = time >= count_begins;
         const double rage = counting ? std::max(0.0, 1 - (time - count_begins) % count_beat / 24.0) : way();
         for (int strip = 0; strip < 9 * rage - 1; strip++) {
-            const int seed = time / 7 * 9 + strip, top = int(scatter(seed, 1) * (picture.height - 12));
-            const int slip = (whole((scatter(seed, 2) - 0.5) * 60 * rage) + picture.width) % picture.width;
+            const int seed = time / held * 9 + strip, top = int(scatter(seed, 1) * (picture.height - 12));
+            const double slide = (scatter(seed, 2) - 0.5) * (60 + 4 * (time % held)) * rage;
+            const int slip = (whole(slide) + picture.width) % picture.width;
             for (int y = top; y < top + 2 + 9 * scatter(seed, 3); y++) {
                 const std::span row(picture.row(y), static_cast<std::size_t>(picture.width));
                 std::ranges::rotate(row, row.begin() + slip);
