@@ -43,7 +43,7 @@ const Path path_demoncube_escape{"path_demoncube_escape", spiral()};
 
 class DimensionTunnel : public Instance {
 public:
-    void created() override { hoops = said_yes() ? 9 : 15; }
+    void created() override { hoops = said_yes() ? 9 : 11; }
     void step() override {
         const int before = int(passed());
         time++;
@@ -132,7 +132,7 @@ private:
     // Strips of the picture slip sideways, and only their red is left. They slide on where they are for a while: new
     // ones all the time would flicker faster than the eye bears.
     void tear(Picture& picture) const {
-        constexpr int held = 24;  // frames
+        constexpr int held = 24;                            // frames
         if (time >= count_begins + 3 * count_beat) return;  // the curtain is enough
         const bool counting = time >= count_begins;
         const double rage = counting ? std::max(0.0, 1 - (time - count_begins) % count_beat / 24.0) : way();
