@@ -98,7 +98,7 @@ void title_garden(RoomPlan& room) {
         .place<objTitleMusic>(0, 0)
         .place<objTitle_Main>(176, 56)
         .place<objPressStart>(176, 144)
-        .place<QuitHint>(2, 4)
+        .place<QuitHint>(-16, 4)
         .place<objnohacks>(301, 218)
         .place<objvunt_walk3>(46, 168)
         .place<objvunt_walk3>(114, 168)

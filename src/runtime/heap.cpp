@@ -23,7 +23,7 @@ static char* untouched = nullptr;
 static long touched = 0;  // of it, so far
 
 void heap::prepare() {
-    mallopt(M_ARENA_MAX, 1);  // the ends of other threads' heaps could not be given back
+    mallopt(M_ARENA_MAX, 8);  // the music has memory of its own: it must not wait while the game's is tidied
     mallopt(M_TRIM_THRESHOLD, 64 * megabyte);
 
     mallopt(M_MMAP_THRESHOLD, 2 * soon);
