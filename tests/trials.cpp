@@ -5,6 +5,7 @@
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 #include "visit.h"
 
 class obj_demonblock;
@@ -63,6 +64,12 @@ TEST_CASE("every trial can be lost, and a loss leads to the waiting hall") {
         CHECK(frames <= latest);
         CHECK(kill_counter_get() == 0);
     }
+}
+
+TEST_CASE("whoever goes home during the trials has the devil's rules behind him when he comes back") {
+    const Saves saves;
+    OnAir show(roomIllusion_whisper);
+    CHECK(saved_game().room == roomIllusion_whisper);
 }
 
 TEST_CASE("a cube that is reached in the clock's last frame counts, and he keeps his health") {
