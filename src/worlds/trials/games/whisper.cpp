@@ -59,10 +59,14 @@ static void gossip(RoomPlan& room) {
         room.place<StageWhisper>(at.x, at.y, [words = words](StageWhisper& it) { it.words = words; });
 }
 
-// The fanfare that began in the cave is heard out before the show has its own tune. Nobody's heart beats to that.
+// The fanfare that began in the cave is heard out before the show has its own tune; whoever comes back from a break
+// gets another. Nobody's heart beats to that.
 class ShowBand : public Instance {
 public:
-    void created() override { stop(snd_heartbeat); }
+    void created() override {
+        stop(snd_heartbeat);
+        if (!playing(yellowdevilbossbattle) && !playing(yellowdevilbossbattleintro)) play(yellowdevilbossbattleintro);
+    }
     void step() override {
         if (playing(yellowdevilbossbattleintro)) return;
         loop(yellowdevilbossbattle);
