@@ -12,10 +12,9 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
+#include "runtime/window.h"
 #include "state/about_room.h"
 #include "state/globals.h"
-
-class objcursor;
 
 OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
 
@@ -224,7 +223,7 @@ bool obj_textbox_system::reveal() {
 
 void obj_textbox_system::read_on() {
     bool skip = key_pressed(key_skip) || pad_pressed(0, pad_left_face);
-    bool clicked = mouse_pressed() && exists<objcursor>();
+    bool clicked = mouse_pressed() && !window.cursor;  // with the system's pointer he may be busy elsewhere
     bool next = skip || clicked || key_pressed(key_next) || pad_pressed(0, pad_bottom);
     if (next && can_flip_page) {
         can_flip_page = queue_skip = false;
