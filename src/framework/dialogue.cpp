@@ -12,7 +12,6 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
-#include "runtime/window.h"
 #include "state/about_room.h"
 #include "state/globals.h"
 
@@ -223,7 +222,7 @@ bool obj_textbox_system::reveal() {
 
 void obj_textbox_system::read_on() {
     bool skip = key_pressed(key_skip) || pad_pressed(0, pad_left_face);
-    bool clicked = mouse_pressed() && !window.cursor;  // with the system's pointer he may be busy elsewhere
+    bool clicked = mouse_pressed() && about_this_room().clicks_turn_pages;
     bool next = skip || clicked || key_pressed(key_next) || pad_pressed(0, pad_bottom);
     if (next && can_flip_page) {
         can_flip_page = queue_skip = false;

@@ -18,6 +18,7 @@
 #include "runtime/input.h"
 #include "scenes/actors.h"
 #include "sidegames/challenge_screen_pictures.h"
+#include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 
@@ -285,6 +286,7 @@ OBJECT(Hostess, Instance).sprite(sprHostess).depth(10);
 static const Land Tabletop = Land("a painted table").letter<objSolidBlock>('#');
 
 ROOM(roomChallengeLevels, Tabletop) {
+    about(plan).clicks_turn_pages = true;
     plan.map(R"(
 #                    #
 #                    #

@@ -18,6 +18,7 @@ struct AboutRoom {
     bool is_deep = false;             // who falls is lost only far below the view
     bool is_endless = false;          // pieces fly on outside
     bool talk_flows_by = false;       // no key turns a page: a line stays until the scene takes it away
+    bool clicks_turn_pages = false;   // of what is said, as the keys do everywhere
     bool is_gallery = false;          // whoever stands in it may be clicked
     bool has_empty_crates = false;    // elsewhere each holds a chainsaw
     bool has_star_saws = false;       // a falling star in place of each chainsaw
