@@ -1,6 +1,5 @@
 #include "runtime/canvas.h"
 
-#include <doctest/doctest.h>
 #include <zlib.h>
 
 #include <filesystem>
@@ -9,6 +8,7 @@
 #include <iterator>
 #include <string>
 
+#include "checks.h"
 #include "runtime/font.h"
 #include "runtime/sprite.h"
 

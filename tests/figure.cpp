@@ -1,6 +1,6 @@
 #include "art/figure.h"
 
-#include <doctest/doctest.h>
+#include "checks.h"
 
 namespace {
 

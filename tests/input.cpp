@@ -1,9 +1,8 @@
 #include "runtime/input.h"
 
-#include <doctest/doctest.h>
-
 #include <string>
 
+#include "checks.h"
 #include "runtime/chance.h"
 #include "runtime/game.h"
 

@@ -3,6 +3,7 @@
 #define DOCTEST_CONFIG_NO_MULTITHREADING  // a crash while a failure is told would wait for the telling to end
 #include <doctest/doctest.h>
 
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
@@ -14,6 +15,8 @@ int main(int count, char** words) {
     if (!mkdtemp(folder.data())) return 1;
     setenv("TMPDIR", folder.c_str(), 1);
     set_save_folder(folder + "/saves");
+    // What is logged may have died meanwhile. doctest does not know this one of the two ways to crash over it.
+    std::signal(SIGBUS, [](int) { std::raise(SIGSEGV); });
     doctest::Context tests(count, words);
     std::ostream console(std::cout.rdbuf(nullptr));  // for the tests alone; what the game says would drown them
     tests.setCout(&console);

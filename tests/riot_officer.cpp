@@ -118,7 +118,7 @@ TEST_CASE("no place on the platform is safe for good, and from each a nimble pla
     }
 }
 
-TEST_CASE("wherever the two stand when the riot officer falls, the scene ends at the falls and nothing else goes off") {
+TEST_CASE("wherever the two stand when the riot officer falls, his march ends, and the scene leads to the falls") {
     const std::pair<Point, double> cases[] = {{{176, 112}, 180}, {{5, 176}, 12}, {{347, 176}, 8}, {{200, 176}, 200}};
     for (const auto& [mine, his] : cases) {
         CAPTURE(his);
@@ -126,6 +126,9 @@ TEST_CASE("wherever the two stand when the riot officer falls, the scene ends at
         platform.begin(mine, his);
         create<objGren>(mine.x, mine.y - 10);
         boss().take_damage = 30;
+        CHECK(playing(snd_slaytheevil));
+        CHECK(read_until([] { return !fight_is_on(); }) > 0);
+        CHECK_FALSE(playing(snd_slaytheevil));
         CHECK(read_until(is_at_the_falls) > 0);
         CHECK(kill_counter_get() == 7);
         CHECK(read_until([] { return room.name == roomCheckPoint_4; }) == 281 + 70);

@@ -1,7 +1,5 @@
 #pragma once
 // What the engine's tests share: a playground of their own, and an actor that tells what happens to it.
-#include <doctest/doctest.h>
-
 #include <unistd.h>
 
 #include <filesystem>
@@ -13,6 +11,7 @@
 #include <string>
 #include <utility>
 
+#include "checks.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"

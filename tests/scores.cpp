@@ -1,12 +1,12 @@
 // What stands in the scores: how they are read, and whether the band agrees.
 #include "music/score.h"
 
-#include <doctest/doctest.h>
-
 #include <cmath>
 #include <map>
 #include <set>
 #include <string>
+
+#include "checks.h"
 
 using namespace music;
 

@@ -1,5 +1,3 @@
-#include <doctest/doctest.h>
-
 #include <unistd.h>
 #include <atomic>
 #include <cmath>
@@ -11,6 +9,7 @@
 #include <thread>
 #include <utility>
 
+#include "checks.h"
 #include "music/loudness.h"
 #include "music/song.h"
 #include "music/sounds.h"

@@ -1,12 +1,12 @@
 // The stage's call is used by other checks, so it must not change.
-#include <doctest/doctest.h>
-
 #include <sys/wait.h>
 
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <string>
+
+#include "checks.h"
 
 static const std::filesystem::path program =
     std::filesystem::read_symlink("/proc/self/exe").parent_path() / "stage";  // built beside the tests

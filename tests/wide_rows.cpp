@@ -1,5 +1,4 @@
-#include <doctest/doctest.h>
-
+#include "checks.h"
 #include "runtime/canvas.h"
 
 // Single pixels are too short for the quick ways, so they tell what these must come to.

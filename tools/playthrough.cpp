@@ -1,11 +1,14 @@
 // Plays the game from its start to one of its endings by keys alone: the proof that the story can be finished.
 //
-//   build/playthrough ENDING [--shots DIR] [--lines FILE] [--keys FILE] [--from ROOM] [--patience N]
+//   build/playthrough ENDING [--shots DIR] [--lines FILE] [--keys FILE] [--from ROOM] [--patience N] [--check]
+//   [--store]
 //
 // ENDING is pacifist, failed-pacifist, neutral, lost-neutral, genocide or suicide. It prints each room that is entered,
-// and fails with the room and the reason. Stored ways are replayed; where none works, a new one is found and stored.
-// In every room a copy of the game dies, and at every save point one quits, to be continued afterwards.
+// and fails with the room and the reason. Stored ways are replayed; where none works, a new one is found and stored,
+// or with --check it fails. In every room a copy of the game dies, and at every save point one quits, to be continued
+// afterwards.
 //
+// The rooms must be those that are stored for the ending, one after the other. --store takes them as they come now.
 // --shots writes a storyboard, --lines all that is said. --keys writes all presses: `build/stage roomStartUp --keys
 // @FILE` plays the same game.
 // --from begins in a room with what the route has gathered by then.
@@ -39,15 +42,21 @@ struct Wishes {
     std::string shots, keys, lines;
     std::string_view from = roomStartUp;
     int patience = usual_patience;
+    bool stores = false;
 };
 
 Wishes read_wishes(const std::vector<std::string>& arguments) {
     if (arguments.empty()) fail("Which ending? For example: build/playthrough pacifist --shots storyboard");
     Wishes wishes{&route_named(arguments[0])};
-    for (std::size_t at = 1; at < arguments.size(); at += 2) {
+    for (std::size_t at = 1; at < arguments.size(); at++) {
         const std::string& option = arguments[at];
-        if (at + 1 == arguments.size()) fail(option + " needs something after it.");
-        const std::string& value = arguments[at + 1];
+        if (option == "--check" || option == "--store") {
+            if (option == "--store") wishes.stores = true;
+            if (option == "--check") wishes.patience = only_stored_ways;
+            continue;
+        }
+        if (++at == arguments.size()) fail(option + " needs something after it.");
+        const std::string& value = arguments[at];
         if (option == "--shots") {
             wishes.shots = value;
         } else if (option == "--keys") {
@@ -63,6 +72,7 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
             fail("There is no option " + option + ".");
         }
     }
+    if (wishes.stores && wishes.from != roomStartUp) fail("A road that begins with --from cannot be stored.");
     return wishes;
 }
 
@@ -82,11 +92,13 @@ private:
     const Route& route;
     Pilot& pilot;  // on the heap, where he is rewound with the game; he lives as long as this copy
     std::vector<std::string_view> visited;
+    std::vector<std::string> road;  // what is to be visited
     int save_points = 0;
 
     enum Start { first_start, continued };
     bool has_seen(std::string_view name) const { return std::ranges::count(visited, name) > 0; }
     bool story_is_over() const;
+    void check_the_road(std::string_view next) const;
     void check_the_count() const;
     void leave_a_save(const fs::path& desk);
     void pass_the_room(Start start = first_start);
@@ -107,6 +119,16 @@ void Sitting::pass_the_room(Start start) {
         if (!pilot.is_out()) fail("drawing changes the game: when it is drawn, " + pilot.why_not_out());
     }
     if (!pilot.is_out()) fail(pilot.why_not_out());
+}
+
+// A wrong door may skip half a world, and still lead to the ending.
+void Sitting::check_the_road(std::string_view next) const {
+    if (road.empty()) return;
+    const std::size_t here = visited.size();
+    const std::string comes(next.empty() ? "the end" : next), wanted = here < road.size() ? road[here] : "the end";
+    if (comes != wanted)
+        fail("after " + (here == 0 ? "the start" : std::string(visited[here - 1])) + " comes " + comes + ", not " +
+             wanted + ". If the road has changed, store the new one: build/playthrough " + route.name + " --store");
 }
 
 void Sitting::check_the_count() const {
@@ -143,6 +165,7 @@ void Sitting::play_the_story(const fs::path& desk) {
         for (std::string_view name : pilot.run.entered) {
             std::printf("%d %s kills=%s\n", pilot.run.frame, std::string(name).c_str(),
                         global.kill_counter.text().c_str());
+            check_the_road(name);
             visited.push_back(name);
         }
     };
@@ -152,6 +175,8 @@ void Sitting::play_the_story(const fs::path& desk) {
         if (!wishes.lines.empty()) write_text(wishes.lines, transcript.text);
     };
 
+    if (!wishes.stores) road = stored_rooms(route);
+    road.erase(road.begin(), std::ranges::find(road, wishes.from));  // all of it for one who begins beside it
     std::string_view last;
     try {
         for (pilot.start(wishes.from); !story_is_over(); pilot.go_on()) {
@@ -170,6 +195,8 @@ void Sitting::play_the_story(const fs::path& desk) {
     if (!transcript.cut_off.empty()) fail("nobody can read this line to its end: " + transcript.cut_off);
     if (!has_seen(route.ends_in))
         fail(std::string(last) + ": the road ends here, and never led to " + std::string(route.ends_in));
+    check_the_road({});
+    if (wishes.stores) store_rooms(route, visited);
     game::end();
     write_files(pilot, desk / "ending");
 }
@@ -185,10 +212,10 @@ void Sitting::go_on_from(const std::string& stood) {
     pass_the_room();
     pilot.go_on();
     // Whoever began on the way came in silence.
-    auto lacks_only_the_theme = [&](const std::string& stands) {
-        return wishes.from != roomStartUp && stands.starts_with(stood + " theme=");
+    auto lacks_only_music = [&](const std::string& stands) {
+        return wishes.from != roomStartUp && stands.starts_with(stood + " loop=");
     };
-    if (std::string stands = standing(pilot); stands != stood && !lacks_only_the_theme(stands))
+    if (std::string stands = standing(pilot); stands != stood && !lacks_only_music(stands))
         fail("he left as " + stood + " and is back as " + stands);
     pass_the_room(continued);
 }

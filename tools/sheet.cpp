@@ -16,6 +16,7 @@
 #include "music/loudness.h"
 #include "playing/run.h"
 #include "runtime/canvas.h"
+#include "runtime/clock.h"
 #include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
@@ -74,12 +75,15 @@ static bool matches(const std::vector<const char*>& patterns, std::string_view n
 // The room as it stands at its beginning, from its left side to its right.
 static Picture whole_room(const RoomPlan& plan) {
     Picture picture(plan.width, plan.height);
+    int frames = 0;
+    drive_clock(0);  // by a real one, some things would stand elsewhere each time
     game::start(plan.name);
     destroy_all<Camera, ViewFade, objHUD, objGameSaved>();
     for (double left = 0; left < plan.width; left += view.width)
         for (double top = 0; top < plan.height; top += view.height) {
             view.x = std::min(left, std::max(0.0, plan.width - view.width));
             view.y = std::min(top, std::max(0.0, plan.height - view.height));
+            drive_clock(++frames * 1000.0 / 60);
             game::play_frame();
             Canvas(picture).picture(game::draw_frame(), view.x, view.y);
         }

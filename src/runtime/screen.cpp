@@ -182,14 +182,20 @@ private:
 
 }
 
+std::unique_ptr<Screen> Screen::by_card(SDL_Window* window) {
+    SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    return renderer ? std::make_unique<CardScreen>(renderer) : nullptr;
+}
+
+std::unique_ptr<Screen> Screen::by_processor(SDL_Window* window) {
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or SDL would go through OpenGL after all
+    return SDL_GetWindowSurface(window) ? std::make_unique<PlainScreen>(window) : nullptr;
+}
+
 std::unique_ptr<Screen> Screen::of(SDL_Window* window) {
     // Wayland takes pictures through OpenGL only, real or not.
     bool has_choice = std::string_view(SDL_GetCurrentVideoDriver()) != "wayland";
-    if (!has_choice || has_graphics_device()) {
-        SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
-        auto card = renderer ? std::make_unique<CardScreen>(renderer) : nullptr;
-        if (card && !(has_choice && opengl_is_emulated())) return card;
-    }
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or SDL would go through OpenGL after all
-    return SDL_GetWindowSurface(window) ? std::make_unique<PlainScreen>(window) : nullptr;
+    if (!has_choice || has_graphics_device())
+        if (auto card = by_card(window); card && !(has_choice && opengl_is_emulated())) return card;
+    return by_processor(window);
 }

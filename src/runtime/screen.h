@@ -9,6 +9,8 @@
 class Screen {
 public:
     static std::unique_ptr<Screen> of(SDL_Window* window);  // null when nothing can be drawn there
+    static std::unique_ptr<Screen> by_card(SDL_Window* window);
+    static std::unique_ptr<Screen> by_processor(SDL_Window* window);
     virtual ~Screen() = default;
 
     virtual SDL_Point size() const = 0;      // in the screen's own pixels

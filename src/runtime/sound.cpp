@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <iostream>
 
+#include "runtime/onlooker.h"
 #include "runtime/sound_output.h"
 
 // What plays is decided by the books below, which only advance() moves on. The outputs, a sound device
@@ -182,6 +183,13 @@ const Sound* find_sound(std::string_view name) {
 }
 
 std::vector<const Sound*> all_sounds() { return registry(); }
+
+std::vector<const Sound*> onlooker::loops() {
+    std::vector<const Sound*> loops;
+    each([](const Copy& copy) { return copy.looped; }, [&](const Copy& copy) { loops.push_back(copy.sound); });
+    std::ranges::sort(loops, {}, [](const Sound* sound) { return std::string_view(sound->name); });
+    return loops;
+}
 
 void sound_system::open() {
     close();

@@ -253,6 +253,8 @@ Keys Search::run(int patience) {
 
 std::string Search::where_he_is_stuck() const {
     const Aim& aim = nodes[furthest].aim;
+    if (!std::ranges::count(room_order(), room.name))
+        return "its door leads nowhere, since the room is missing in state/room_names.h";
     if (aim.kills_in_reach < pilot.kills_wanted)
         return "its residents bring the count to " + std::to_string(aim.kills_in_reach) + ", not to " +
                std::to_string(whole(pilot.kills_wanted));

@@ -2,11 +2,12 @@
 
 #include <filesystem>
 
-#include "music/sounds.h"
 #include "playing/text.h"
 #include "runtime/game.h"
+#include "runtime/onlooker.h"
 #include "runtime/room.h"
-#include "state/themes.h"
+#include "runtime/sound.h"
+#include "state/globals.h"
 
 namespace {
 
@@ -49,9 +50,7 @@ std::string standing(Pilot& pilot) {
         std::string text = std::string(room.name) + " kills=" + global.kill_counter.text() +
                            " orbs=" + global.orb1.text() + ',' + global.orb2.text();
         if (const Instance* he = hero(); he && he->sprite) text += std::string(" look=") + he->sprite->name;
-        for (const Track& track : every_track)
-            if (playing(track.theme)) text += std::string(" theme=") + track.theme.name;
-        if (playing(snd_genocide)) text += std::string(" theme=") + snd_genocide.name;
+        for (const Sound* sound : onlooker::loops()) text += std::string(" loop=") + sound->name;
         return text;
     });
 }

@@ -1,12 +1,15 @@
 #include "walking/ways.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <filesystem>
 
 #include "playing/text.h"
 #include "runtime/game.h"
 
 namespace {
+
+std::string ways_folder() { return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "fixtures/ways"; }
 
 // With the room's first frame before it, the stage can play the file of a plain level as it is.
 const std::string first_frame = "wait 1\n";
@@ -16,6 +19,8 @@ std::string file_for(const Pilot& pilot, const std::string& variant = "") {
     if (pilot.advice.on != every_route) route = pilot.route.name + std::string("-only");
     return ways_folder() + '/' + std::string(pilot.advice.room) + '.' + route + variant + ".keys";
 }
+
+std::string file_for(const Route& route) { return ways_folder() + '/' + route.name + ".rooms"; }
 
 std::vector<std::string> stored_for(const Pilot& pilot) {
     std::vector<std::string> files;
@@ -37,16 +42,20 @@ Answer replay(Pilot& pilot, const Keys& way) {
 
 }
 
-std::string ways_folder() { return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "fixtures/ways"; }
-
 Way way_through(Pilot& pilot, int patience, bool anew) {
-    for (const std::string& file : stored_for(pilot)) {
+    const std::vector<std::string> files = stored_for(pilot);
+    for (const std::string& file : files) {
         std::string text = read_text(file);
         if (anew || !text.starts_with(first_frame)) continue;
         Keys stored = read_keys(text.substr(first_frame.size()));
         if (replay(pilot, stored).good) return {stored};
     }
-    if (patience == only_stored_ways) fail("no stored way works any more");
+    const std::string room(pilot.advice.room);
+    if (patience == only_stored_ways)
+        fail("no stored way works any more; this finds and stores a new one: build/walker " + room + " --route " +
+             pilot.route.name + " --anew --store");
+    if (!files.empty() && !anew)
+        std::fprintf(stderr, "No stored way through %s works any more, so a new one is searched.\n", room.c_str());
     Keys found = search_way(pilot, patience);
     Answer confirmed = replay(pilot, found);
     if (!confirmed.good) fail("the way that was found fails when it is played again: " + confirmed.text);
@@ -55,4 +64,12 @@ Way way_through(Pilot& pilot, int patience, bool anew) {
 
 void store(const Way& way, const Pilot& pilot, const std::string& variant) {
     write_text(file_for(pilot, variant), first_frame + as_text(way.keys));
+}
+
+std::vector<std::string> stored_rooms(const Route& route) { return split(read_text(file_for(route)), '\n'); }
+
+void store_rooms(const Route& route, const std::vector<std::string_view>& rooms) {
+    std::string text;
+    for (std::string_view room : rooms) text += std::string(room) + '\n';
+    write_text(file_for(route), text);
 }

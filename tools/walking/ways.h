@@ -1,6 +1,7 @@
 #pragma once
 // Ways that were found lie in tests/ways/ROOM.ROUTE.keys; routes that kill alike share them. They hold the keys of
 // those frames in which there is somebody to move, so a scene may become longer or shorter without spoiling them.
+// Beside them, ROUTE.rooms holds the rooms that the route leads through.
 #include "walking/search.h"
 
 struct Way {
@@ -14,4 +15,5 @@ constexpr int only_stored_ways = 0;
 Way way_through(Pilot& pilot, int patience = usual_patience, bool anew = false);
 void store(const Way& way, const Pilot& pilot, const std::string& variant = "");
 
-std::string ways_folder();
+std::vector<std::string> stored_rooms(const Route& route);
+void store_rooms(const Route& route, const std::vector<std::string_view>& rooms);
