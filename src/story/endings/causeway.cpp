@@ -207,11 +207,11 @@ SPRITE(sprUpturnedVan, {.width = 100, .height = 62, .origin = {50, 60}}, [](Figu
     f.outline({});
 });
 
-SPRITE(sprFarewellSign, {.width = 92, .height = 62, .origin = {46, 61}}, [](Canvas& c, int) {
+SPRITE(sprVisitorsSign, {.width = 92, .height = 62, .origin = {46, 61}}, [](Canvas& c, int) {
     for (double x : {14, 75}) c.box({x, 30, x + 3, 62}, iron[3]);
     c.box({0, 4, 92, 34}, iron[4]);
     c.frame({2, 6, 90, 32}, whitewash[3]);
-    for (auto [row, y] : {std::pair{"THANK YOU FOR", 14.0}, {"YOUR STAY", 25.0}})
+    for (auto [row, y] : {std::pair{"VISITING HOURS", 14.0}, {"3:00 TO 3:00", 25.0}})
         c.text(row, 46, y, {.font = &fontButtons, .colour = whitewash[1], .across = 0.5, .down = 0.5});
 });
 
@@ -262,7 +262,7 @@ public:
         draw_road(canvas);
         canvas.sprite(sprBrokenWall, 0, 0, road);
         canvas.sprite(sprUpturnedVan, 0, 490, road - 1);
-        canvas.sprite(sprFarewellSign, 0, 596, road);
+        canvas.sprite(sprVisitorsSign, 0, 596, road);
     }
 };
 OBJECT(PrisonYard, Instance).no_sprite().depth(1000);

@@ -53,7 +53,7 @@ constexpr struct Remark {
     {wistful, "I had thought that people stayed on, after dinner."},
     {wistful, "..."},
 
-    {welcoming, "Well. You may simply leave, you know.#Close the game. I believe there is a little cross."},
+    {welcoming, "Well. You may simply leave, you know.#Close the game. I believe one leans on Escape."},
     {sly, "Not by that gate. It is only painted.#There is no next room, and there is no prize."},
     {put_out, "Run along. I shall not see you out."},
     {gracious, "Still here.^2#The plates are cleared, and still the guest sits."},

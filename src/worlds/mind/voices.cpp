@@ -84,8 +84,8 @@ protected:
     }
     static void fall_silent(int, bool) { scr_vuntgenoreject(); }
     static void remember_the_end(LineCallback at_the_flood = {}) {
-        say("Then the real world came in under the door,#and rose, and rose.", so_chat, std::move(at_the_flood));
-        say("And that was the end of all that.", so_chat);
+        say("(Then the real world came in under the door,#and rose, and rose.)", so_chat, std::move(at_the_flood));
+        say("(And that was the end of all that.)", so_chat);
         say("", so_chat, fall_silent);
     }
 };
@@ -114,9 +114,9 @@ class objVuntVoice3 : public InnerVoice {  // his own memory
 public:
     objVuntVoice3() { facing = 1; }
     void speak() override {
-        say("When I was small, the world had more colours in it.", so_chat);
-        say("Every flower had all of them.#I thought they came like that.", so_chat, scr_vuntcolor);
-        say("I only blinked.#It turned out to have been years.", so_chat);
+        say("(When I was small, the world had more colours in it.)", so_chat);
+        say("(Every flower had all of them.#I thought they came like that.)", so_chat, scr_vuntcolor);
+        say("(I only blinked.#It turned out to have been years.)", so_chat);
         remember_the_end(scr_vuntcolorswap);
     }
 };

@@ -145,15 +145,33 @@ public:
 };
 OBJECT(StruggleHint, Instance).no_sprite().depth(-400);
 
+// The lamps go out. His eye is still open, and then it is not the only one.
 class detainfail : public Instance {
 public:
     void created() override {
+        if (const Instance* player = first(info<objPlayer1>)) his_eye = player->place() - Point{0, 16};
         destroy_all<objPlayer1, obj_light_2, objImdonefor>();
         lower_alarm();
         stop(snd_damage);
     }
+    void step() override { age++; }
+    void draw(Canvas& canvas) override {
+        constexpr Point officers[] = {{-30, -5}, {26, -7}, {-54, -4}, {49, -6}, {-13, -9}};
+        constexpr int first_look = 14, apart = 9, last_look = 66;  // frames
+        if (age < last_look) canvas.box(Box{-1, 0, 3, 1}.moved(his_eye.x, his_eye.y), White);
+        for (int officer = 0; officer < std::ssize(officers); officer++) {
+            const int open_for = age - first_look - apart * officer;
+            if (open_for < 0 || open_for / 3 == 5) continue;  // a blink
+            const Point at = his_eye + officers[officer];
+            for (double eye : {0, 5}) canvas.box(Box{0, 0, 2, open_for < 3 ? 1.0 : 3.0}.moved(at.x + eye, at.y), White);
+        }
+    }
+
+private:
+    Point his_eye;
+    int age = 0;
 };
-OBJECT(detainfail, Instance).no_sprite();
+OBJECT(detainfail, Instance).no_sprite().depth(-350);  // over the darkness
 
 void Struggle::created() {
     if (count<Struggle>() > 1) return remove();  // two who catch him at once must not make two of him

@@ -165,7 +165,44 @@ void (*const wrong_orders[])(Figure&) = {
         f.dot({-15, -17}, Bone[1], 27, 6).dot({-15, -11}, Ink, 28, 1).dot({-4, -2}, Gold[2], 4, 1);
         for (int key = 0; key < 8; key++) f.dot({-13.0 + 3 * key, -17}, Ink, 1 + key % 3 % 2, 4);
     },
+    [](Figure& f) {  // doormat, with a pair of soles on it
+        f.form({{-12, -7, cusp}, {12, -7, cusp}, {17, -1, cusp}, {-17, -1, cusp}}, Wood, {.puff = 0.2});
+        f.stroke({{-10, -6}, {10, -6}}, Ember[2]).stroke({{-13, -2}, {13, -2}}, Ember[2]);
+        for (double x : {-4, 4}) f.ball({x, -4}, {2.5, 1.2}, Wood[4]);
+    },
+    [](Figure& f) {  // ear of corn
+        f.limb({0, -6}, {0, -24}, {4.5, 2.6}, Gold);
+        for (int row = 0; row < 6; row++)
+            for (double x : {-2, 0, 2}) f.dot({x - row % 2, -22.0 + 3 * row}, Gold[row % 2 ? 3 : 1]);
+        for (double side : {-1, 1})
+            f.form({{0, -1, cusp}, {7 * side, -6}, {8 * side, -18, cusp}, {3.5 * side, -10}, {0, -6, cusp}}, Leaf);
+    },
+    [](Figure& f) {  // billiard cue, and its ball
+        f.limb({-12, -1.5}, {13, -35}, {1.8, 0.8}, Wood).limb({-12, -1.5}, {-6, -9.5}, {1.8, 1.6}, far(Blood));
+        f.limb({12.2, -34}, {13, -35}, 0.9, Sea[1]).ball({9, -4}, 3.5, Bone);
+    },
+    [](Figure& f) {  // bread roll
+        f.ball({0, -5}, {10, 5.5}, Wood).ball({-1, -7}, {7, 3}, Gold[3]);
+        for (double x : {-5, 0, 5}) f.stroke({{x - 1, -10}, {x + 2, -6}}, Cream);
+    },
+    [](Figure& f) {  // lighthouse
+        f.form({{-4, -31, cusp}, {4, -31, cusp}, {7, -4, cusp}, {-7, -4, cusp}}, Bone);
+        for (double y : {-26, -15}) f.patch({{-9, y, cusp}, {9, y, cusp}, {9, y + 5, cusp}, {-9, y + 5, cusp}}, Blood);
+        f.block({0, -3}, {11, 3}, far(Steel)).block({0, -31}, {6, 1.5}, Steel).dot({-3, -38}, Gold[1], 6, 6);
+        f.dot({-1, -37}, White, 2, 4).form({{-5, -38, cusp}, {0, -43}, {5, -38, cusp}}, Blood);
+    },
+    [](Figure& f) {  // ruler
+        f.block({0, -17}, {3.5, 17}, Gold, 9);
+        for (int mark = 0; mark < 10; mark++) f.dot({mark % 5 ? 1.0 : -1.0, -32.0 + 3 * mark}, Ink, mark % 5 ? 2 : 4);
+    },
+    [](Figure& f) {  // white flag: a napkin
+        f.limb({-9, 0}, {-9, -33}, 0.9, Wood);
+        f.form({{-8, -32, cusp}, {1, -34}, {12, -30, cusp}, {11, -17, cusp}, {1, -20}, {-8, -18, cusp}}, Bone,
+               {.puff = 0.3});
+        f.fold({{0, -33}, {1, -27}, {0, -21}}, 1).fold({{6, -32}, {7, -26}, {6, -20}}, 1);
+    },
 };
+static_assert(std::size(wrong_orders) == white_flag + 1);
 
 }
 

@@ -21,3 +21,23 @@ void stage_floor(RoomPlan& room);   // one screen with its floor at y 176, close
 }
 
 extern const Sprite sprWrongOrders;  // what the cube has fetched instead, one a frame
+enum WrongOrder {
+    no_order = -1,
+    trombone,
+    anvil,
+    rubber_duck,
+    umbrella,
+    traffic_cone,
+    cactus,
+    tall_clock,
+    left_boot,
+    teapot,
+    half_a_piano,
+    doormat,
+    ear_of_corn,
+    billiard_cue,
+    bread_roll,
+    lighthouse,
+    ruler,
+    white_flag
+};

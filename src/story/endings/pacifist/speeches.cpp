@@ -30,17 +30,18 @@ Lines her_threat() {
 Lines his_call(Friends whom) {
     if (whom == nobody) return {};
     if (whom == both_friends)
-        return {narrator("(Vuntari is desperate.#He calls on both his demon balls for help.#He says please.)")};
-    return {narrator("(Vuntari is desperate.#He calls on his one demon ball for help.#He says please.)")};
+        return {
+            narrator("(Vuntari is desperate. He knocks on one demon ball,#and then on the other.#He says please.)")};
+    return {narrator("(Vuntari is desperate. He knocks on his demon ball.#There is only the one.#He says please.)")};
 }
 
 // The steward never has more than half a couplet when he is alone.
 Lines their_answer(Friends whom) {
-    if (whom == nobody) return {he_thinks("(...)"), he_thinks("(Nobody came.#I was always late myself.)")};
+    if (whom == nobody) return {he_thinks("(...)"), he_thinks("(Nobody came.#I did hit them both with an axe.)")};
     if (whom == steward_alone) return {steward("Good heavens, madam. How you've grown!")};
     if (whom == devil_alone)
         return {
-            devil("CONTESTANT! You called! Nobody ever calls!"),
+            devil("CONTESTANT! You knocked! Nobody ever knocks!"),
             devil("Who's your large friend with the... oh."),
             devil("Oh no. No no no. She used to fit#behind my eyes!"),
             devil("She's going SUPER CRITICAL!#One more crumb, and it's goodnight, Earth!"),
@@ -48,7 +49,7 @@ Lines their_answer(Friends whom) {
             devil("It's a spell for two.^2#I'll do both halves."),
         };
     return {
-        devil("CONTESTANT! You rang! I was in a BALL!#It's roomier than it looks!"),
+        devil("CONTESTANT! You knocked! I was in a BALL!#It's roomier than it looks!"),
         steward("I came at once, sir. Under glass#one hardly feels the hours pass."),
         steward("That is the queen I served at table.#I'd bow, sir, if my neck were able."),
         devil("THAT'S her? She used to fit behind my eyes!"),

@@ -57,7 +57,7 @@ static const Lines a_gift = {
     queen("Your gift is the destruction of your soul.#I do it by hand."),
     queen("It does not kill you. It leaves a demon.#A horrid one, that children are told about."),
     queen("Ask the two beside you.#They would not work for me either."),
-    queen("One has bells now, and one has horns.#Any last words?"),
+    queen("One got bells for it, and one got horns.#Any last words?"),
     thinks("(...)"),
     thinks("(Killed by a deity.#Mother did hope I would meet someone important.)"),
     thinks("(I don't suppose it gets any nobler than this.)"),
@@ -72,12 +72,12 @@ static const Lines a_gift = {
 };
 
 static const Lines a_word_to_the_player = {
-    narrator("(Quickly: mash the jump button, to reach Vuntari.)"),
-    narrator("(That is Z, or the lowest button of a pad.#Twenty good knocks will do. There is one minute.)"),
-    narrator("(He is in there, and he can hear it. But he was#brought up not to answer until somebody knocks.)"),
+    narrator("(Vuntari is in there, and he can hear you. But he was#brought up not to answer until somebody knocks.)"),
     narrator("(If his soul dies, he will never eat sushi again.)"),
     narrator("(Not even the cucumber kind.)"),
-    narrator("(When this box has gone: knock.)"),
+    narrator("(So, as soon as this box has gone, quickly:#mash the jump button, to reach him.)"),
+    narrator("(That is Z, or the lowest button of a pad.#Twenty good knocks will do. There is one minute.)"),
+    narrator("(Not yet. In here it only turns the page.)"),
 };
 
 static void start_the_test() { create<BUTTONMASHCONTROLLER>(0, 0); }

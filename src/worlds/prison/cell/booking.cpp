@@ -43,7 +43,7 @@ static auto flat(const Sprite& picture, double depth) {
 // ---- The booking
 
 static const Lines about_the_mushroom{
-    officer("Good evening. You are not in trouble.#You are in Booking, which is next door to it."),
+    officer("Good evening. You were never in trouble.#We only wanted a quick word. You ran."),
     officer("You were found out in the open with crumbs on you.#Mushroom crumbs."),
     officer("Do you remember eating a mushroom?"),
     {"...", nullptr, &so_officerchat},

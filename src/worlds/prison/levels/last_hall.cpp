@@ -194,7 +194,7 @@ static void furnish(RoomPlan& room) {
     pipe(room, {{78.9, 5.8}, {78.9, 1.3}, {52, 1.3}}, Steel, 4);
     pipe(room, {{37.4, 7}, {37.4, 7.66}, {35.9, 7.66}}, Steel, 4);  // the beacon stands on it
     notice(room, "NO RUNNING", 5, 7.5, Sea);
-    notice(room, "LAST CHANCE\nTO SIGN OUT", 58.5, 4.6, Ember);
+    notice(room, "LATE AGAIN?\nTELL TOM", 58.5, 4.6, Ember);
     hang(room, sprTimeCards, 58.5, 8.4);
     decorate(room, {{sprOfficeThings, 61, 5, 8}, {sprOfficeThings, 68.5, 4, 8}, {sprCellThings, 7, 2, 8}});
     night(room, 0.56);

@@ -4,6 +4,7 @@
 #include "cast/poses.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "framework/dialogue.h"
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
@@ -42,6 +43,12 @@ POSES(sprVuntariStoops, vuntari::plain, {.nod = 8, .axe = 50},
 POSES(sprVuntariRises, vuntari::plain,
       {.hips = {0, 1}, .lean = -6, .nod = -6, .far_hand = {7, 12}, .perk = 2, .axe = 88, .eye = Pose::wide});
 
+// It outlasts him.
+KIND(CapToGoBack, Instance, sprOfficer_Cap, {
+    frame = 1;
+    animation_speed = 0;
+}).depth(9);
+
 class objDead_officerboss : public objEntity {
 public:
     void created() override {
@@ -77,10 +84,31 @@ private:
         objPlayer1* player = first<objPlayer1>();
         if (!player) co_return;  // they fell together, and it all begins again
         create<vuntpolicebosskill>(player->x, player->y);
-        facing = player->x < x ? -1 : 1;
+        const double seat = clear_of(player->x);
+        facing = player->x < seat ? -1 : 1;
         put_away(*player);
-        co_await after(50);
+        for (int frame = 0; frame < 50; frame++) {  // on the seat of his trousers
+            x = approach(x, seat, 1.2);
+            if (x != seat && frame % 12 == 0) play(snd_walk);
+            co_await after(1);
+        }
+        Ref<CapToGoBack> cap = create<CapToGoBack>(x - 13 * facing, y - 3);
         talk(last_words, spr_deactivate_head_intro);
+        while (is_textbox_active()) co_await after(1);
+        // He puts it where it will not get anything on it.
+        const Point safe{x - 25 * facing, y + 8};
+        for (int frame = 0; frame < 80 && cap; frame++) {
+            cap->x = approach(cap->x, safe.x, 0.3);
+            if (frame > 30) cap->y = approach(cap->y, safe.y, 0.4);
+            co_await after(1);
+        }
+        play(snd_walk);
+    }
+    double clear_of(double other) const {
+        constexpr double apart = 38;
+        if (std::abs(x - other) >= apart) return x;
+        const double seat = other + (x < other ? -apart : apart);
+        return seat < in_view || seat > room.width - in_view ? 2 * other - seat : seat;
     }
 };
 OBJECT(objDead_officerboss, objEntity).sprite(sprOfficer_Dead).depth(10);

@@ -127,7 +127,9 @@ public:
         animation_speed = 0;
         act(appear());
     }
-    void step() override { since_line++; }
+    void step() override {
+        if (++since_line > 1 && !textbox_speaker()) hand_over();
+    }
     void draw(Canvas& canvas) override {
         if (!manner) return draw_self(canvas);
         const bool gestures = since_line < 70 && since_line / 7 % 2;
@@ -144,9 +146,12 @@ protected:
         textbox_set_alignment(0, -1);
         for (const Patter& line : speech) {
             auto strike_pose = [he = Ref<RevealedDevil>(this), line](int, bool closing) {
-                if (!he || closing) return;
+                if (!he) return;
+                he->hand_over();
+                if (closing) return;
                 he->manner = line.manner;
                 he->since_line = 0;
+                he->on_its_way = line.fetched;
             };
             textbox_queue_dialog(line.text, &spryellowdevilport, strike_pose,
                                  line.text == "..." ? nullptr : &so_yellowdevil);
@@ -157,7 +162,11 @@ protected:
 private:
     std::optional<Patter::Manner> manner;
     int since_line = 0;
+    WrongOrder on_its_way = no_order;
 
+    void hand_over() {
+        if (on_its_way != no_order) fetch(std::exchange(on_its_way, no_order));
+    }
     Script appear() {
         co_await after(50);
         if (heard) play(snd_demonoriginspawn);
