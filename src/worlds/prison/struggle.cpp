@@ -156,7 +156,7 @@ public:
     }
     void step() override { age++; }
     void draw(Canvas& canvas) override {
-        constexpr Point officers[] = {{-30, -5}, {26, -7}, {-54, -4}, {49, -6}, {-13, -9}};
+        constexpr Point officers[] = {{-24, -5}, {24, -7}, {44, -4}, {-38, -6}, {66, -5}};
         constexpr int first_look = 14, apart = 9, last_look = 66;  // frames
         if (age < last_look) canvas.box(Box{-1, 0, 3, 1}.moved(his_eye.x, his_eye.y), White);
         for (int officer = 0; officer < std::ssize(officers); officer++) {

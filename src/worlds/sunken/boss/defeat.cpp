@@ -96,10 +96,10 @@ private:
         talk(last_words, spr_deactivate_head_intro);
         while (is_textbox_active()) co_await after(1);
         // He puts it where it will not get anything on it.
-        const Point safe{x - 25 * facing, y + 8};
+        const Point safe{x - 25 * facing, y};
         for (int frame = 0; frame < 80 && cap; frame++) {
             cap->x = approach(cap->x, safe.x, 0.3);
-            if (frame > 30) cap->y = approach(cap->y, safe.y, 0.4);
+            if (frame > 30) cap->y = approach(cap->y, safe.y, 0.2);
             co_await after(1);
         }
         play(snd_walk);

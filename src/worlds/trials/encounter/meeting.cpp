@@ -217,6 +217,13 @@ public:
 class objDemonBoss_Intro2_genocide : public RevealedDevil {
 public:
     void speak() override { deliver(speech_to_the_queen()); }
+    void step() override {
+        RevealedDevil::step();
+        if (Instance* cube = first(info<obj_demoncube_idle>)) cube->turn = 5 * wave(++trembling, 7);
+    }
+
+private:
+    int trembling = 0;
 };
 
 // The short version.
