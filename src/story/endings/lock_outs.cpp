@@ -198,8 +198,8 @@ static void what_is_left(Canvas& canvas, int age) {
     for (int crumb = 0; crumb < 18; crumb++) {
         const double near = 0.4 + 0.6 * brush::scatter(crumb, 5),
                      way = 430 * brush::scatter(crumb, 6) + age * 0.12 * near;
-        double lane = 16 + 142 * brush::scatter(crumb, 7);
-        if (lane > 76) lane += 56;  // round the words
+        double lane = 16 + 126 * brush::scatter(crumb, 7);
+        if (lane > 74) lane += 56;  // round the words
         const Point at{std::fmod(way, 430) - 40, lane + 5 * std::sin(age * 0.008 + crumb)};
         canvas.sprite(crumb % 2 ? sprLostThings : sprCrumbsOfEarth, crumb / 2, at.x, at.y,
                       {.xscale = 0.85 * near,
