@@ -59,6 +59,21 @@ TEST_CASE("the devil talks to the queen at exactly 214 kills, and always leaves 
     }
 }
 
+TEST_CASE("whatever the cube is heard to fetch lands on the stage") {
+    for (const Speech& speech : {welcome_speech(), speech_to_the_queen()}) {
+        Show show(roomDemonBoss_1);
+        create(type_named("obj_demoncube_idle"), 216, 125);
+        int fetched = 0;
+        for (const Patter& line : speech) {
+            if (line.fetched == no_order) continue;
+            fetch(line.fetched);
+            fetched++;
+        }
+        CHECK(fetched > 5);
+        CHECK(count(type_named("Delivery")) == fetched);
+    }
+}
+
 TEST_CASE("the crane has one go") {
     const struct {
         int held;

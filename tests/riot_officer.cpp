@@ -11,9 +11,11 @@
 #include "worlds/sunken/boss/fight.h"
 
 class obj_vuntwaterboss;
+class objDead_officerboss;
 class objGren;
 class objroadclosed;
 class objwaterbossini;
+class vuntpolicebosskill;
 
 namespace {
 
@@ -129,6 +131,8 @@ TEST_CASE("wherever the two stand when the riot officer falls, his march ends, a
         CHECK(playing(snd_slaytheevil));
         CHECK(read_until([] { return !fight_is_on(); }) > 0);
         CHECK_FALSE(playing(snd_slaytheevil));
+        REQUIRE(read_until(is_textbox_active) > 0);
+        CHECK(std::abs(first(info<vuntpolicebosskill>)->x - first(info<objDead_officerboss>)->x) > 30);
         CHECK(read_until(is_at_the_falls) > 0);
         CHECK(kill_counter_get() == 7);
         CHECK(read_until([] { return room.name == roomCheckPoint_4; }) == 281 + 70);
