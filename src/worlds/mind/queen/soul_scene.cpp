@@ -61,7 +61,7 @@ static const Lines a_gift = {
     thinks("(...)"),
     thinks("(Killed by a deity.#Mother did hope I would meet someone important.)"),
     thinks("(I don't suppose it gets any nobler than this.)"),
-    thinks("(It could have got a good deal later.)"),
+    thinks("(It might have waited, though.#I never did get my lunch.)"),
     queen("I heard that. I can read every word in here."),
     queen("\"Important.\""),
     queen("They shout it, as a rule, when I am holding them#by the feet. Nobody has ever just thought it."),

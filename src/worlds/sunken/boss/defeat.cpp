@@ -88,7 +88,7 @@ private:
         facing = player->x < seat ? -1 : 1;
         put_away(*player);
         for (int frame = 0; frame < 50; frame++) {  // on the seat of his trousers
-            x = approach(x, seat, 1.2);
+            x = approach(x, seat, 1.3);
             if (x != seat && frame % 12 == 0) play(snd_walk);
             co_await after(1);
         }
@@ -98,17 +98,18 @@ private:
         // He puts it where it will not get anything on it.
         const Point safe{x - 25 * facing, y};
         for (int frame = 0; frame < 80 && cap; frame++) {
-            cap->x = approach(cap->x, safe.x, 0.3);
-            if (frame > 30) cap->y = approach(cap->y, safe.y, 0.2);
+            cap->y = approach(cap->y, safe.y, 0.3);
+            if (frame > 24) cap->x = approach(cap->x, safe.x, 0.3);
             co_await after(1);
         }
         play(snd_walk);
     }
+    // There is not always room for it on his own side.
     double clear_of(double other) const {
-        constexpr double apart = 38;
+        constexpr double apart = 38, enough = 24;
         if (std::abs(x - other) >= apart) return x;
-        const double seat = other + (x < other ? -apart : apart);
-        return seat < in_view || seat > room.width - in_view ? 2 * other - seat : seat;
+        const double side = x < other ? -1 : 1, seat = std::clamp(other + side * apart, in_view, room.width - in_view);
+        return std::abs(seat - other) < enough ? other - side * apart : seat;
     }
 };
 OBJECT(objDead_officerboss, objEntity).sprite(sprOfficer_Dead).depth(10);
