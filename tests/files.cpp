@@ -5,6 +5,7 @@
 #include <clocale>
 #include <limits>
 
+#include "runtime/onlooker.h"
 #include "samples.h"
 
 static void write(const char* name, const char* key, double value) { IniFile(name).set("player", key, value); }
@@ -28,6 +29,24 @@ TEST_CASE("what was saved is there after a new start") {
     CHECK(read("save.ini", "hp") == 2);
     CHECK(file.number("numbers", "3", 0, 0, 100) == 100);
     std::setlocale(LC_ALL, "C");
+}
+
+TEST_CASE("what is set while a file is held open is written at once") {
+    Saves saves;
+    std::vector<std::string> written;
+    onlooker::takes_file = [&](const std::string&, const auto& content) {
+        written.push_back(content.value_or("gone"));
+    };
+    {
+        const IniFile at_once("save.ini");
+        write("save.ini", "hp", 3);
+        write("save.ini", "gold", 4);
+        write("temp", "hp", 5);
+        CHECK(read("save.ini", "hp") == 3);
+    }
+    onlooker::takes_file = nullptr;
+    REQUIRE(written.size() == 2);
+    CHECK(written[1].find("hp = 3\ngold = 4") != std::string::npos);
 }
 
 TEST_CASE("a file exists from its first value until it is deleted") {
@@ -70,6 +89,32 @@ TEST_CASE("what a killed game had not finished writing goes at the next start, a
         CAPTURE(name);
         CHECK(std::filesystem::exists(saves.folder + "/" + name) == stays);
     }
+}
+
+TEST_CASE("a save that is a link stays one, and what lies behind it is whole") {
+    Saves saves;
+    const std::filesystem::path link = saves.folder + "/save.ini", shared = saves.folder + "/shared/mine.ini";
+    for (const std::filesystem::path& leads_to : {shared, std::filesystem::path("shared/mine.ini")})
+        for (bool is_there : {true, false}) {
+            CAPTURE(leads_to);
+            CAPTURE(is_there);
+            std::filesystem::remove_all(saves.folder);
+            std::filesystem::create_directories(shared.parent_path());
+            std::filesystem::create_symlink(leads_to, link);
+            if (is_there) saves.put("shared/mine.ini", "[player]\ngold = 5\n");
+            saves.put("shared/mine.ini.999999999.new", "half");  // a game was killed while it wrote
+            CHECK(read("save.ini", "gold") == (is_there ? 5 : -1));
+            for (int hp : {1, 2}) {
+                write("save.ini", "hp", hp);
+                saves.restart();
+                CHECK(read("save.ini", "hp") == hp);
+                CHECK(std::filesystem::is_symlink(link));
+                CHECK(std::distance(std::filesystem::directory_iterator(shared.parent_path()), {}) == 1);
+                delete_file("save.ini");
+                finish_writing();
+                CHECK_FALSE(std::filesystem::exists(shared));
+            }
+        }
 }
 
 TEST_CASE("damaged files give what makes sense, and defaults for the rest") {

@@ -3,10 +3,10 @@
 
 #include <filesystem>
 
-#include "menus/touch_layout.h"
 #include "runtime/files.h"
 #include "runtime/window.h"
 #include "samples.h"
+#include "state/touch_layout.h"
 
 class objMainControl;
 class obj_mobilecontrols;

@@ -2,42 +2,38 @@
 #include "framework/banners.h"
 
 #include "art/interface_pictures.h"
-#include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
+#include "state/save_files.h"
 
 namespace {
 
-// Flags that only the saved banner knows.
-struct SavedWorlds {
+// Flags that only the banner beside a saved game knows.
+struct BesideTheSave {
     NAMED(bool, richeslocationdisplay, false);
     NAMED(bool, unknownlocationdisplay, false);
     NAMED(bool, cloudstoheavenlocationdisplay, false);
     NAMED(bool, prisonlevellocationdisplay, false);
     NAMED(bool, shadowlandslevellocationdisplay, false);
-} saved;
+} beside;
 
 struct World {
-    Named<bool>& shown;    // while playing
-    Named<bool>& stored;   // beside a saved game
-    const char* initials;  // of the stored flag's file, section and key
-
-    std::string file() const { return initials + std::string("saveworlddisplay.ini"); }
-    std::string section() const { return initials + std::string("saveworlddisplay"); }
-    std::string key() const { return initials + std::string("currentworlddisplay"); }
+    Named<bool>& shown;   // while playing
+    Named<bool>& stored;  // beside a saved game
+    const saved::Flag& file;
 };
 
 const World worlds[] = {
-    {global.richesreeflocationdisplay, saved.richeslocationdisplay, "rr"},
-    {global.desolatedemiselocationdisplay, global.desolatedemiselocationdisplay, "dd"},
-    {global.frostbitelocationdisplay, global.frostbitelocationdisplay, "fb"},
-    {global.world4locationdisplay, saved.unknownlocationdisplay, "unknown"},
-    {global.pinkparadiselocationdisplay, global.pinkparadiselocationdisplay, "pink"},
-    {global.world6locationdisplay, saved.cloudstoheavenlocationdisplay, "clouds"},
-    {global.world7locationdisplay, saved.prisonlevellocationdisplay, "prison"},
-    {global.world8locationdisplay, saved.shadowlandslevellocationdisplay, "shadow"},
+    {global.richesreeflocationdisplay, beside.richeslocationdisplay, saved::in_picnic},
+    {global.desolatedemiselocationdisplay, global.desolatedemiselocationdisplay, saved::in_dunes},
+    {global.frostbitelocationdisplay, global.frostbitelocationdisplay, saved::in_frost},
+    {global.world4locationdisplay, beside.unknownlocationdisplay, saved::in_sunken},
+    {global.pinkparadiselocationdisplay, global.pinkparadiselocationdisplay, saved::in_sweets},
+    {global.world6locationdisplay, beside.cloudstoheavenlocationdisplay, saved::in_clouds},
+    {global.world7locationdisplay, beside.prisonlevellocationdisplay, saved::in_prison},
+    {global.world8locationdisplay, beside.shadowlandslevellocationdisplay, saved::in_mind},
 };
 
 const World& world_of(WorldNumber number) { return worlds[static_cast<int>(number)]; }
@@ -45,14 +41,14 @@ const World& world_of(WorldNumber number) { return worlds[static_cast<int>(numbe
 void remember(WorldNumber number) {
     const World& world = world_of(number);
     world.stored = true;
-    IniFile(world.file()).set(world.section(), world.key(), 1.0);
+    world.file.set(true);
 }
 
 }
 
 void world_is_over(WorldNumber number) {
     world_of(number).stored = false;
-    delete_file(world_of(number).file());
+    world_of(number).file.forget();
 }
 
 class objworlddisplay : public Instance {
@@ -75,8 +71,7 @@ class objworlddisplay_savefile : public Instance {
 public:
     void created() override {
         animation_speed = 0;
-        for (const World& world : worlds)
-            world.stored = IniFile(world.file()).number(world.section(), world.key(), 0) == 1;
+        for (const World& world : worlds) world.stored = world.file.get();
         step();
     }
     void keys() override {
@@ -103,7 +98,7 @@ class objdesolatelocation_norm : public Instance {
     void created() override {
         remember(WorldNumber::dunes);
         if (!exists<objrichesreeflocation_norm>()) return;
-        delete_file(world_of(WorldNumber::picnic).file());
+        saved::in_picnic.forget();
         destroy_all<objrichesreeflocation_norm>();
     }
 };
@@ -113,7 +108,7 @@ class objpinklocation_norm : public Instance {
     void created() override {
         remember(WorldNumber::sweets);
         if (!exists<objwaterlocation_norm>()) return;
-        delete_file(world_of(WorldNumber::sunken).file());
+        saved::in_sunken.forget();
         destroy_all<objwaterlocation_norm>();
     }
 };

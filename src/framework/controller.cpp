@@ -4,7 +4,6 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
-#include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
@@ -13,27 +12,12 @@
 #include "state/kills.h"
 #include "state/new_run.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 #include "state/saves.h"
 
 class obj_deadnew;
 class crushdeathtimer;
 class obj_mobilecontrols;
-
-namespace {
-
-// What may not outlive a run, by how it ends.
-constexpr const char *of_the_run[] = {"postgenocide.ini", "postsuicide.ini", "savepregamekill.ini"},
-                     *when_quitting[] = {"temp", "savedata.ini"};
-
-void delete_files(const auto& names) {
-    for (const char* name : names) delete_file(name);
-}
-
-bool flag_in(const char* file, const char* section, const char* key) {
-    return file_exists(file) && IniFile(file).number(section, key, 0) == 1;
-}
-
-}
 
 class objMainControl : public Instance {
 public:
@@ -47,11 +31,8 @@ public:
     void step() override;
     void end_step() override;
     void draw(Canvas& canvas) override;
-    void game_start() override { delete_file("temp"); }
-    void game_end() override {
-        delete_file("temp");
-        delete_files(of_the_run);
-    }
+    void game_start() override { saved::forget(saved::game_starts); }
+    void game_end() override { saved::forget(saved::game_ends); }
     void room_start() override;
     void room_end() override;
 
@@ -85,10 +66,10 @@ void objMainControl::created() {
         set_button_threshold(pad, 0.5);
     }
     read_options();
-    global.postgenocide = flag_in("welcometohell.ini", "flags", "postgenocide");
-    global.postsuicide = flag_in("welcometothegrave.ini", "flags", "postsuicide");
-    global.postpacifist = flag_in("postpacifist.ini", "savepostpacifist", "currentpostpacifist");
-    global.failedpacifist = flag_in("failedpacifist.ini", "savefailedpacifist", "currentfailedpacifist");
+    global.postgenocide = saved::postgenocide.get();
+    global.postsuicide = saved::postsuicide.get();
+    global.postpacifist = saved::postpacifist.get();
+    global.failedpacifist = saved::failedpacifist.get();
     if (program_starts) {  // from then on the window is as large as its player wants it
         window.width = 704;
         window.height = 448;
@@ -100,10 +81,8 @@ void objMainControl::created() {
 }
 
 void objMainControl::read_options() {
-    IniFile options("saveoptions.ini");
-    bool known = file_exists("saveoptions.ini");
-    global.volume = known ? options.number("Options", "Volume", 100, 0, 100) : 100;
-    window.full_screen = known ? options.number("Options", "Fullscreen", 0) == 1 : true;
+    global.volume = saved::volume.get();
+    window.full_screen = saved::full_screen.get() || !saved::full_screen.is_there();
     set_master_volume(global.volume / 100);
 }
 
@@ -135,8 +114,7 @@ void objMainControl::hold_to_quit() {
     esc_hold_timer++;
     esc_fade_alpha = std::min(1.0, esc_hold_timer / double(frames_to_quit));
     if (esc_hold_timer < frames_to_quit) return;
-    delete_files(when_quitting);
-    delete_files(of_the_run);
+    saved::forget(saved::he_quits);
     end_game();
 }
 
@@ -166,9 +144,9 @@ void objMainControl::end_step() {
     if (key_held(key_backspace)) kill_counter_increment();
     if (key_pressed('-')) kill_counter_decrement();
     if (key_pressed('R')) restart_game();
-    for (int costume = 1; costume <= 3; costume++)
-        if (key_pressed('0' + costume))
-            IniFile("keycostume" + std::to_string(costume) + ".ini").set("Unlock", "Costume", 1.0);
+    if (key_pressed('1')) saved::costume1.set(true);
+    if (key_pressed('2')) saved::costume2.set(true);
+    if (key_pressed('3')) saved::costume3.set(true);
 }
 
 void DebugOverlay::draw_over(Canvas& canvas) {

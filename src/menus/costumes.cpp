@@ -13,11 +13,11 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
-#include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class objPressStart;
 class objTitleMusic;
@@ -30,16 +30,16 @@ NAMED(bool, unlocked3, false);
 
 struct Costume {
     Named<bool>&worn, &unlocked;
-    const char* key_file;
+    const saved::Flag& key;
     const Sprite &in_play, &idle, &run;
     Colour glow;
 };
 const Costume costumes[] = {
-    {global.costume1, unlocked1, "keycostume1.ini", sprPlayerIdle_pac, sprPlayerIdle_pac_mid, sprPlayerRun_pac_mid,
+    {global.costume1, unlocked1, saved::costume1, sprPlayerIdle_pac, sprPlayerIdle_pac_mid, sprPlayerRun_pac_mid,
      rgb(57, 255, 20)},
-    {global.costume2, unlocked2, "keycostume2.ini", sprObserver_Idle_cos, sprObserver_Idle_cos_mid,
+    {global.costume2, unlocked2, saved::costume2, sprObserver_Idle_cos, sprObserver_Idle_cos_mid,
      sprObserver_run_cos_mid, white},
-    {global.costume3, unlocked3, "keycostume3.ini", sprPlayerIdle_geno, sprPlayerIdle_geno_mid, sprPlayerRun_geno_mid,
+    {global.costume3, unlocked3, saved::costume3, sprPlayerIdle_geno, sprPlayerIdle_geno_mid, sprPlayerRun_geno_mid,
      rgb(255, 0, 0)},
 };
 constexpr int costume_count = std::size(costumes), default_row = 3, exit_row = 4;
@@ -100,8 +100,7 @@ public:
 
     void created() override {
         ListMenu::created();
-        for (const Costume& costume : costumes)
-            costume.unlocked = IniFile(costume.key_file).number("Unlock", "Costume", 0) == 1;
+        for (const Costume& costume : costumes) costume.unlocked = costume.key.get();
     }
     void draw(Canvas& canvas) override {
         canvas.sprite(sprCostumeDrawer, 0, x, y + space * mpos);

@@ -8,35 +8,13 @@
 #include "menus/list_menu.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
-#include "runtime/files.h"
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class objDelData_dead;
 class objvuntbomb2;
-
-// ---- What is forgotten. Settings and the costumes' memory of other endings stay.
-
-static void forget(std::initializer_list<std::string_view> files) {
-    for (std::string_view file : files) delete_file(file);
-}
-
-static void forget_the_run() {
-    forget({"sushi_clicker_save.ini", "game_data.ini", "kaizomenuintro.ini", "savepregamekill.ini", "save.ini",
-            "savepregameorb1.ini", "savepregameorb2.ini", "temp", "kaizo1win.ini", "welcometohell.ini",
-            "welcometothegrave.ini", "postpacifist.ini", "savedata.ini", "savegamekill.ini", "keycostume1.ini",
-            "keycostume2.ini", "keycostume3.ini"});
-    global.sushiCount = 0;
-    global.sushiPerClick = 1;
-    global.sushiPerSecond = 0;
-}
-
-static void forget_the_worlds() {
-    forget({"savedata.ini", "savegamekill.ini", "rrsaveworlddisplay.ini", "ddsaveworlddisplay.ini",
-            "fbsaveworlddisplay.ini", "unknownsaveworlddisplay.ini", "pinksaveworlddisplay.ini",
-            "cloudssaveworlddisplay.ini", "prisonsaveworlddisplay.ini", "shadowsaveworlddisplay.ini"});
-}
 
 // ---- Pictures
 
@@ -103,7 +81,10 @@ KIND(obj_delyesno, ListMenu, sprAxeBeforeWord, {
 static void scr_delyesno(int row) {
     if (row == 0) go_to(roomOptions);
     if (row != 1) return;
-    forget_the_run();
+    saved::forget(saved::data_deleted);
+    global.sushiCount = 0;
+    global.sushiPerClick = 1;
+    global.sushiPerSecond = 0;
     destroy_all<obj_delyesno>();
 }
 
@@ -151,7 +132,7 @@ public:
         alarm[0] = 50;
         create<objDelData_dead>(176, -32);
     }
-    void alarm0() override { sprite = file_exists("savedata.ini") ? &sprVuntbomb4 : &sprvunt_idlebomb2; }
+    void alarm0() override { sprite = saved::older_room.is_there() ? &sprVuntbomb4 : &sprvunt_idlebomb2; }
     void burst() {
         create<objDelbombexplo>(x, y);
         destroy();
@@ -160,7 +141,7 @@ public:
         play(snd_damage);
         bleed(place(), 40);
         dust_burst(*this);
-        forget_the_worlds();
+        saved::forget(saved::bomb_bursts);
     }
 };
 OBJECT(objvuntbomb2, Instance).sprite(sprVuntbomb3).touches<objDelData_dead>(&objvuntbomb2::burst);

@@ -5,11 +5,11 @@
 #include "art/fonts.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
-#include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 #include "state/saves.h"
 
 class objworlddisplay_savefile;
@@ -78,7 +78,7 @@ void ListMenu::draw(Canvas& canvas) {
 // ---- Menus that only lead from room to room
 
 void take_up_the_game() {
-    global.just_loaded = file_exists("save.ini");
+    global.just_loaded = has_saved_game();
     if (!global.just_loaded) return go_to(roomStartAdventure);
     SavedGame saved = saved_game();
     take_up(saved);
@@ -93,9 +93,8 @@ static void scr_menu(int row) {
 
 static void scr_menu_load(int row) {
     if (row == 0) {
-        IniFile file("savedata.ini");
-        global.kill_counter = std::floor(file.number("savekill", "currentkill", 0, 0, 1e9));
-        go_to(saved_room(file.text("saveroom", "currentroom", roomStartAdventure)));
+        global.kill_counter = saved::older_kill_counter.get();
+        go_to(saved_room(saved::older_room.get()));
     }
     if (row == 1) go_to(roomOptions);
     if (row == 2) end_game();
@@ -146,7 +145,7 @@ public:
     obj_menu() : ListMenu({.words = {"PLAY"}, .choose = scr_menu, .colour = black, .older = true}) {}
     void step() override {
         ListMenu::step();
-        if (!file_exists("savedata.ini")) return give_way_to_hard_mode<obj_menu_unlocked>(*this);
+        if (!saved::older_room.is_there()) return give_way_to_hard_mode<obj_menu_unlocked>(*this);
         create<obj_menu_loadgame>(x, y);
         destroy();
     }

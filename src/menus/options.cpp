@@ -12,14 +12,15 @@
 #include "runtime/window.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class obj_mobilecontrols;
 
 static void scr_options(int row) {
     {
-        IniFile options("saveoptions.ini");
-        options.set("Options", "Volume", global.volume);
-        options.set("Options", "Fullscreen", window.full_screen);
+        const IniFile at_once(saved::volume.file);
+        saved::volume.set(global.volume);
+        saved::full_screen.set(window.full_screen);
     }
     if (row == 1) window.full_screen = true;
     if (row == 2) window.full_screen = false;
@@ -37,12 +38,8 @@ public:
 
     void created() override {
         ListMenu::created();
-        global.volume = 100;
-        if (file_exists("saveoptions.ini")) {
-            IniFile options("saveoptions.ini");
-            global.volume = options.number("Options", "Volume", 100, 0, 100);
-            window.full_screen = options.number("Options", "Fullscreen", 0) == 1;
-        }
+        global.volume = saved::volume.get();
+        if (saved::full_screen.is_there()) window.full_screen = saved::full_screen.get();
         set_master_volume(global.volume / 100);
     }
     void step() override {
@@ -82,7 +79,7 @@ private:
         if (change == 0) return;
         global.volume = std::clamp(global.volume + change, 0.0, 100.0);
         set_master_volume(global.volume / 100);
-        IniFile("saveoptions.ini").set("Options", "Volume", global.volume);
+        saved::volume.set(global.volume);
     }
 };
 OBJECT(obj_menu_options, Instance).sprite(sprChalkMark);

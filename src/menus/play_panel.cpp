@@ -5,11 +5,11 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "runtime/files.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 
 class objTitle_Main;
 class objLayer_blackbarmulti;
@@ -20,7 +20,7 @@ class obj_menu_loadgame;
 class objyellowdevil_walk3;
 class objmajordomo_walk3;
 
-static const Sprite& play_art() { return file_exists("save.ini") ? sprONEPLAY_continue : sprONEPLAY; }
+static const Sprite& play_art() { return has_saved_game() ? sprONEPLAY_continue : sprONEPLAY; }
 
 // ---- The cover over the title; the alarm that is set says where it leads
 

@@ -5,6 +5,7 @@
 #include "runtime/room.h"
 #include "runtime/window.h"
 #include "state/globals.h"
+#include "story/endings/ending_files.h"
 
 class objMainControl;
 class objSolidBlock;
@@ -117,6 +118,7 @@ void title_garden(RoomPlan& room) {
 
 ROOM(roomMainMenu_clean, Shore) {
     plan.entry([] {
+            if (!locked_out_in().empty()) return go_to(locked_out_in());  // he came round the opening
             loop(snd_seawaves);
             stop(snd_storyintro);
             global.is_room_reset = false;

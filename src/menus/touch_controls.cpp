@@ -4,12 +4,12 @@
 #include <optional>
 
 #include "art/fonts.h"
-#include "menus/touch_layout.h"
 #include "menus/touch_pictures.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/instance.h"
+#include "state/touch_layout.h"
 
 namespace {
 

@@ -32,11 +32,19 @@ namespace {
 
 constexpr std::uintmax_t largest_file = 16 << 20;  // no save file comes near; anything above is none of ours
 
+// Where the file itself lies, or will.
+std::filesystem::path behind_links(std::filesystem::path path) {
+    std::error_code error;
+    for (int links = 0; links < 40 && std::filesystem::is_symlink(path, error); links++)
+        path = path.parent_path() / std::filesystem::read_symlink(path, error);
+    return path;
+}
+
 // Returns what went wrong, 0 if nothing did.
-int write_whole(const std::string& path, const std::string& content) {
-    std::string folder = std::filesystem::path(path).parent_path();
+int write_whole(const std::string& name, const std::string& content) {
     std::error_code ignored;  // opening the file tells it better
-    std::filesystem::create_directories(folder, ignored);
+    std::filesystem::create_directories(std::filesystem::path(name).parent_path(), ignored);
+    const std::string path = behind_links(name);
 
     // Written beside the old file and then put in its place, so that there is always one whole file. The process
     // number keeps two running games apart.
@@ -59,18 +67,25 @@ int write_whole(const std::string& path, const std::string& content) {
     return error;
 }
 
-// Removes what games have left that were killed while they wrote.
-void tidy(const std::string& folder) {
+// Removes what games have left that were killed while they wrote: in their own folder, and beside a file elsewhere.
+void tidy(const std::filesystem::path& folder, const std::string& file = {}) {
     std::error_code error;
     for (std::filesystem::directory_iterator entry(folder, error), end; entry != end; entry.increment(error)) {
         std::string name = entry->path().filename();
+        if (!name.starts_with(file)) continue;
+        if (file.empty() && entry->is_symlink(error)) {
+            const std::filesystem::path target = behind_links(entry->path());
+            tidy(target.parent_path(), target.filename().string() + '.');
+        }
         std::size_t number = name.ends_with(".new") ? name.rfind('.', name.size() - 5) : name.npos;
         int writer = number == name.npos ? 0 : std::atoi(name.c_str() + number + 1);
         if (writer == getpid() || (writer > 0 && kill(writer, 0) != 0 && errno == ESRCH)) unlink(entry->path().c_str());
     }
 }
 
-int remove_file(const std::string& path) { return unlink(path.c_str()) == 0 || errno == ENOENT ? 0 : errno; }
+int remove_file(const std::string& path) {
+    return unlink(behind_links(path).c_str()) == 0 || errno == ENOENT ? 0 : errno;
+}
 
 // Writes beside the game, in the order in which it was asked to, so that no frame waits for a disk.
 class Writer {
@@ -140,7 +155,8 @@ private:
 };
 
 struct File {
-    bool exists = false;
+    bool exists = false, changed = false;
+    int users = 0;
     CSimpleIniCaseA values;
 };
 
@@ -210,12 +226,13 @@ const char* find_value(std::string_view name, std::string_view section, std::str
 
 }
 
-IniFile::IniFile(std::string_view name) : name(name) {}
+IniFile::IniFile(std::string_view name) : name(name) { file(name).users++; }
 
 IniFile::~IniFile() {
-    if (!changed || !file_exists(name)) return;  // deleted meanwhile
+    File& written = file(name);
+    if (--written.users > 0 || !std::exchange(written.changed, false) || !written.exists) return;  // deleted meanwhile
     std::string content;
-    file(name).values.Save(content);
+    written.values.Save(content);
     writer.add(path_of(name), std::move(content));
 }
 
@@ -249,7 +266,7 @@ void IniFile::set(std::string_view section, std::string_view key, std::string_vi
     const char* old = find_value(name, section, key);
     if (!allowed(name) || (target.exists && old && old == line && !could_not_write(name))) return;
     target.values.SetValue(std::string(section).c_str(), std::string(key).c_str(), line.c_str());
-    target.exists = changed = true;
+    target.exists = target.changed = true;
 }
 
 bool file_exists(std::string_view name) { return file(name).exists; }

@@ -7,8 +7,9 @@
 //   save.set("SaveData", "kill_counter", 12);
 //   save.set("SaveData", "current_room", room.name);
 //
-// Files are answered from memory. What was set is written when the IniFile goes, whole or not at all:
-// neither a crash nor a full disk leaves half a file. Damaged files read as far as they make sense.
+// Files are answered from memory. What was set is written when the last IniFile of that name goes, whole or not at
+// all: neither a crash nor a full disk leaves half a file. Damaged files read as far as they make sense. A file may be
+// a link to one that lies elsewhere, as people have who share it between machines.
 #include <string>
 #include <string_view>
 
@@ -27,7 +28,6 @@ public:
 
 private:
     std::string name;
-    bool changed = false;
 };
 
 bool file_exists(std::string_view name);

@@ -14,13 +14,13 @@
 #include "physics/pieces.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "runtime/files.h"
 #include "runtime/input.h"
 #include "scenes/actors.h"
 #include "sidegames/challenge_screen_pictures.h"
 #include "state/about_room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class objExplosionInvisible;
 class objselecticon;
@@ -182,7 +182,6 @@ SPRITE(sprReadOnHint, {.width = 160, .height = 13, .origin = {80, 6}, .frames = 
     draw_hints(picture, {80, 6}, {{"Z", FaceButton::bottom, "or a click: read on"}}, pad);
 });
 
-constexpr const char* intro_file = "kaizomenuintro.ini";
 constexpr Point lock_place{80, 160};
 
 class objChLvlLocked_shake;
@@ -192,11 +191,11 @@ const Closing scr_deactivate_challengeintro{{}, [] { create<objChLvlLocked_shake
 class objkaizointro : public Instance {
 public:
     void created() override {
-        if (!file_exists(intro_file)) {
+        if (!saved::kaizomainmenu.is_there()) {
             alarm[0] = 100;
             return;
         }
-        global.kaizomainmenu = IniFile(intro_file).number("KaizoMenuGame", "KaizoCount", 0) != 0;
+        global.kaizomainmenu = saved::kaizomainmenu.get();
         destroy();
     }
     void alarm0() override {
@@ -251,7 +250,7 @@ public:
     void alarm0() override { destroy(); }
     void destroyed() override {
         for (objChLvl2& door : all<objChLvl2>()) door.visible = true;
-        IniFile(intro_file).set("KaizoMenuGame", "KaizoCount", global.kaizomainmenu);
+        saved::kaizomainmenu.set(global.kaizomainmenu);
         global.kaizomainmenu = true;
         destroy_all<objkaizointro>();
         create<objExplosionInvisible>(x, y);

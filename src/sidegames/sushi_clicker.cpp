@@ -11,6 +11,7 @@
 #include "state/achievements.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class obj_return;
 class objTitleMusic;
@@ -166,17 +167,13 @@ public:
         take_count(0, 1, 0);
     }
     void room_start() override {
-        const IniFile file(saved_in);
-        constexpr double any_number = 1e9;
-        take_count(std::floor(file.number("SushiGame", "SushiCount", 0, 0, any_number)),
-                   std::floor(file.number("SushiGame", "SushiPerClick", 1, 1, any_number)),
-                   std::floor(file.number("SushiGame", "SushiPerSecond", 0, 0, any_number)));
+        take_count(saved::sushi.get(), saved::sushi_per_click.get(), saved::sushi_per_second.get());
     }
     void room_end() override {
-        IniFile file(saved_in);
-        file.set("SushiGame", "SushiCount", global.sushiCount);
-        file.set("SushiGame", "SushiPerClick", global.sushiPerClick);
-        file.set("SushiGame", "SushiPerSecond", global.sushiPerSecond);
+        const IniFile at_once(saved::sushi.file);
+        saved::sushi.set(global.sushiCount);
+        saved::sushi_per_click.set(global.sushiPerClick);
+        saved::sushi_per_second.set(global.sushiPerSecond);
     }
     void clicked() override { count_at(mouse_in_room()); }
     void step() override {
@@ -198,7 +195,6 @@ public:
     }
 
 private:
-    static constexpr const char* saved_in = "sushi_clicker_save.ini";
     bool under_pad = false;
 
     void count_at(Point touched) {

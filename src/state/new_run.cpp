@@ -2,9 +2,9 @@
 #include "state/new_run.h"
 
 #include "music/sounds.h"
-#include "runtime/files.h"
 #include "runtime/instance.h"
 #include "state/kills.h"
+#include "state/save_files.h"
 #include "state/themes.h"
 
 class objPlayer;
@@ -13,9 +13,9 @@ static double openings = 0;
 
 class object1588 : public Instance {
     void created() override {
-        bool far_in = file_exists("ddsaveworlddisplay.ini") && file_exists("pinksaveworlddisplay.ini");
-        if (!far_in) delete_file("savepregamekill.ini");
-        for (const char* file : {"temp", "savedata.ini", "postgenocide.ini", "postsuicide.ini"}) delete_file(file);
+        saved::forget(saved::new_run);
+        bool far_in = saved::in_dunes.is_there() && saved::in_sweets.is_there();
+        if (!far_in) saved::entry_kill_counter.forget();
         kill_counter_set(0);
         put_away<objPlayer>();
         for (const Sound* theme : {&snd_pinkparadise, &snd_rroverworld, &snd_running, &snd_runningcut,
@@ -33,13 +33,13 @@ class object1588 : public Instance {
 OBJECT(object1588, Instance).no_sprite();
 
 void scr_init_opening_count() {
-    openings = std::floor(IniFile("game_data.ini").number("GameData", "OpeningCount", 0, 0, 1e9)) + 1;
-    IniFile("game_data.ini").set("GameData", "OpeningCount", openings);
+    openings = saved::openings.get() + 1;
+    saved::openings.set(openings);
 }
 
 double opening_count() { return openings; }
 
 void greeted() {
     openings = 0;
-    IniFile("game_data.ini").set("GameData", "OpeningCount", 0.0);
+    saved::openings.set(0);
 }

@@ -6,33 +6,18 @@
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
-
-namespace {
-
-constexpr double any_count = 1e9;
-
-// A file with a single value in it.
-struct Entry {
-    const char *file, *section, *key;
-    void write(double value) const { IniFile(file).set(section, key, value); }
-    double read(double most) const { return std::floor(IniFile(file).number(section, key, 0, 0, most)); }
-};
-constexpr Entry entry_kills{"savepregamekill.ini", "savepregamekill", "currentpregamekill"};
-constexpr Entry entry_orb1{"savepregameorb1.ini", "savepregameorb1", "currentpregameorb1"};
-constexpr Entry entry_orb2{"savepregameorb2.ini", "savepregameorb2", "currentpregameorb2"};
-
-}
+#include "state/save_files.h"
 
 void write_level_entry() {
-    entry_kills.write(global.kill_counter);
-    entry_orb1.write(global.orb1);
-    entry_orb2.write(global.orb2);
+    saved::entry_kill_counter.set(global.kill_counter);
+    saved::entry_orb1.set(global.orb1);
+    saved::entry_orb2.set(global.orb2);
 }
 
 void restore_level_entry() {
-    global.kill_counter = entry_kills.read(any_count);
-    global.orb1 = entry_orb1.read(1) == 1;
-    global.orb2 = entry_orb2.read(1) == 1;
+    global.kill_counter = saved::entry_kill_counter.get();
+    global.orb1 = saved::entry_orb1.get();
+    global.orb2 = saved::entry_orb2.get();
 }
 
 void start_room_over() {
@@ -41,22 +26,22 @@ void start_room_over() {
 }
 
 void save_game(std::string_view room) {
-    IniFile file("save.ini");
-    file.set("SaveData", "kill_counter", global.kill_counter);
-    file.set("SaveData", "orb_count1", global.orb1);
-    file.set("SaveData", "orb_count2", global.orb2);
-    file.set("SaveData", "current_room", room);
+    const IniFile at_once(saved::room.file);
+    saved::kill_counter.set(global.kill_counter);
+    saved::orb1.set(global.orb1);
+    saved::orb2.set(global.orb2);
+    saved::room.set(room);
 }
 
-bool save_has_failed() { return could_not_write("save.ini"); }
+bool save_has_failed() { return could_not_write(saved::room.file); }
+bool has_saved_game() { return saved::room.is_there(); }
 
 SavedGame saved_game() {
-    IniFile file("save.ini");
     return {
-        .kill_counter = std::floor(file.number("SaveData", "kill_counter", 0, 0, any_count)),
-        .orb1 = file.number("SaveData", "orb_count1", 0, 0, 1) == 1,
-        .orb2 = file.number("SaveData", "orb_count2", 0, 0, 1) == 1,
-        .room = saved_room(file.text("SaveData", "current_room", roomStartAdventure)),
+        .kill_counter = saved::kill_counter.get(),
+        .orb1 = saved::orb1.get(),
+        .orb2 = saved::orb2.get(),
+        .room = saved_room(saved::room.get()),
     };
 }
 
@@ -72,11 +57,10 @@ void take_up(const SavedGame& saved) {
     global.orb2 = saved.orb2;
 }
 
-void carry_hp(double hp) { IniFile("temp").set("player", "hp", hp); }
+void carry_hp(double hp) { saved::hp.set(hp); }
 
 double carried_hp(double otherwise) {
-    if (!file_exists("temp")) return otherwise;
-    double hp = IniFile("temp").number("player", "hp", otherwise, 1, any_count);
-    delete_file("temp");
+    double hp = saved::hp.get(otherwise);
+    saved::hp.forget();
     return hp;
 }

@@ -1,6 +1,6 @@
 #pragma once
-// What lies in the save folder, beyond single settings: the run as it stood when a level was entered, and the save.
-// Values are kept within what they can mean, whatever the files say.
+// The run, as it is saved: as it stood when a level was entered, and at the last save point. The files are described in
+// save_files.h.
 #include <string_view>
 
 // Written on every way into another room. A death brings these back, so a failed attempt's kills do not count.
@@ -14,7 +14,8 @@ struct SavedGame {
     std::string_view room;
 };
 void save_game(std::string_view room);
-bool save_has_failed();                              // known a few frames after save_game()
+bool save_has_failed();  // known a few frames after save_game()
+bool has_saved_game();
 SavedGame saved_game();                              // a new game's values where the file has none
 std::string_view saved_room(std::string_view name);  // where a new game begins, if no game can go on in that one
 void take_up(const SavedGame& saved);

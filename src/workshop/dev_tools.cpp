@@ -7,6 +7,7 @@
 #include "runtime/files.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
+#include "state/save_files.h"
 
 class musicbox : public Instance {
 public:
@@ -27,7 +28,7 @@ public:
     int timer = 30;
     bool timer_enabled = true;
     int current = -1;
-    std::string_view filename = "grids.ini";
+    std::string_view filename = saved::grids.file;
 
     void created() override { animation_speed = 0; }
     void end_step() override {
@@ -39,7 +40,7 @@ public:
         if (current == -1) log.push_back("Converting images");
         timer = 1;
         if (++current < sprite->frames)
-            IniFile(filename).set("grids", "g" + std::to_string(current), as_text(sprite->frame(current)));
+            IniFile(filename).set(saved::grids.section, "g" + std::to_string(current), as_text(sprite->frame(current)));
         else
             finish();
     }
@@ -72,7 +73,7 @@ private:
         for (const char* line : {"COMPLETE!", "Text files written", "Press Enter to exit"}) log.push_back(line);
         timer_enabled = false;
         current = -1;
-        IniFile(filename).set("grids", "total", sprite->frames);
+        saved::grids.set(sprite->frames);
     }
 };
 OBJECT(objGridCreator, Instance).sprite(sprSushi);

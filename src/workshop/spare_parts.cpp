@@ -10,6 +10,7 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/kills.h"
+#include "state/save_files.h"
 
 class boatlegtrans_2;
 class objObserver;
@@ -114,5 +115,5 @@ void scr_loadgame() {
     if (file >> number && number < room_order().size()) go_to(room_order()[number]);
 }
 
-void scr_loadk() { kill_counter_set(std::floor(IniFile("count.ini").number("killcount", "kill", 0, 0, 1e9))); }
-void scr_savek() { IniFile("count.ini").set("killcount", "kill", kill_counter_get()); }
+void scr_loadk() { kill_counter_set(saved::developers_kill_counter.get()); }
+void scr_savek() { saved::developers_kill_counter.set(kill_counter_get()); }

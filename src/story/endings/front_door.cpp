@@ -3,9 +3,9 @@
 #include "levels/land.h"
 #include "menus/menu_pictures.h"
 #include "music/sounds.h"
-#include "runtime/files.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 #include "story/endings/credits.h"
 #include "story/endings/mourning.h"
 #include "story/endings/panels.h"
@@ -227,7 +227,7 @@ public:
     void created() override {
         EndPanel::created();
         global.postsuicide = true;
-        IniFile("postsuicide.ini").set("savepostsuicide", "currentpostsuicide", 1.0);
+        saved::suicide_panel_seen.set(true);
     }
     void step() override {
         if (anything_pressed()) end_game();

@@ -2,9 +2,8 @@
 #include "levels/decor.h"
 #include "levels/land.h"
 #include "music/sounds.h"
-#include "runtime/files.h"
-#include "state/globals.h"
 #include "state/room_names.h"
+#include "story/endings/ending_files.h"
 #include "story/opening/sky_pictures.h"
 #include "worlds/picnic/decor.h"
 #include "worlds/picnic/land.h"
@@ -37,18 +36,8 @@ class objvunt_rest_origin;
 // Only the sea is heard.
 ROOM(roomBrandYear, Nowhere) { plan.place<CardTable>(0, 0).place<objControl_Year>(0, 0); }
 
-// After some endings there is nothing left to begin.
-static std::string_view locked_out_in() {
-    if (global.failedpacifist) return roomCredits_Space;
-    if (global.postsuicide) return roomCredits_Grave;
-    if (global.postgenocide) return roomGenoEmpty;
-    return {};
-}
-
 ROOM(roomYear, Nowhere) {
     plan.entry([] {
-            if (file_exists("failedpacifist.ini")) global.failedpacifist = true;
-            if (file_exists("postpacifist.ini")) global.postpacifist = true;
             loop(snd_storyintro);
             if (locked_out_in().empty()) return;
             stop(snd_storyintro);

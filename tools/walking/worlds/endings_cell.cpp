@@ -1,16 +1,16 @@
-#include "runtime/files.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 #include "walking/road.h"
 
 static void has_kept_no_ball() {
     global.failedpacifist = true;
-    IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
+    saved::failedpacifist.set(true);
 }
 
 static void has_kept_both_balls() {
     global.postpacifist = true;
-    IniFile("postpacifist.ini").set("savepostpacifist", "currentpostpacifist", 1.0);
+    saved::postpacifist.set(true);
 }
 
 // What becomes of her in his cell hangs on the demon balls.

@@ -4,9 +4,9 @@
 #include "art/lettering.h"
 #include "levels/land.h"
 #include "runtime/canvas.h"
-#include "runtime/files.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class LastNight;
 class objTransition_2;
@@ -76,8 +76,7 @@ public:
     void created() override {
         visible = false;
         global.failedpacifist = true;
-        if (global.pacifist && global.orb1 != global.orb2)
-            IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
+        if (global.pacifist && global.orb1 != global.orb2) saved::failedpacifist.set(true);
         act(show_itself());
     }
     void step() override {  // it comes tumbling out of the distance, and there it hangs

@@ -6,7 +6,6 @@
 #include "levels/secrets.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
-#include "runtime/files.h"
 #include "state/kills.h"
 #include "state/saves.h"
 #include "worlds/frost/decor.h"
@@ -198,7 +197,7 @@ static void enter() {
     stop(snd_seawaves);
     global.desolatedemiselocationdisplay = false;
     global.frostbitelocationdisplay = true;
-    if (file_exists("save.ini")) kill_counter_set(saved_game().kill_counter);
+    if (has_saved_game()) kill_counter_set(saved_game().kill_counter);
 }
 
 // The boat brings the level with it.

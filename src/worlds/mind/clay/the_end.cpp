@@ -2,11 +2,11 @@
 #include "cast/vuntari.h"
 #include "music/sounds.h"
 #include "physics/body.h"
-#include "runtime/files.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 class objBoss_blade_2slow;
 class objBoss_blade_4slow;
@@ -17,12 +17,12 @@ class objGunFire_Spawnerslow;
 static void record_the_outcome() {
     if (global.pacifist && global.orb1 && global.orb2) {
         global.postpacifist = true;
-        IniFile("postpacifist.ini").set("savepostpacifist", "currentpostpacifist", 1.0);
+        saved::postpacifist.set(true);
     } else if (global.pacifist) {
         global.failedpacifist = true;
-        IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
+        saved::failedpacifist.set(true);
     }
-    IniFile("keycostume1.ini").set("Unlock", "Costume", 1.0);
+    saved::costume1.set(true);
 }
 
 class objsub_clayend : public objEntity {

@@ -1,7 +1,8 @@
-#include "menus/touch_layout.h"
+#include "state/touch_layout.h"
 
 #include "runtime/files.h"
 #include "runtime/geometry.h"
+#include "state/save_files.h"
 
 namespace {
 
@@ -11,10 +12,14 @@ struct Range {
 constexpr Range across{-150, 740}, down{-150, 480}, scale{1, 4};
 
 // clang-format off
-const struct {
+const struct Entry {
     const char* key;
     double TouchLayout::* value;
     Range range;
+
+    saved::Number saved() const {
+        return {{"touchconfig.ini", "CONFIG", key}, TouchLayout{}.*value, range.least, range.most};
+    }
 } entries[] = {
     {"zx", &TouchLayout::zx, across},   {"zy", &TouchLayout::zy, down},
     {"xx", &TouchLayout::xx, across},   {"xy", &TouchLayout::xy, down},
@@ -30,20 +35,17 @@ const struct {
     {"controls_opacity", &TouchLayout::controls_opacity, {0.05, 1}},
 };
 // clang-format on
-constexpr const char *file_name = "touchconfig.ini", *section = "CONFIG";
 
 }
 
 TouchLayout saved_layout() {
     TouchLayout layout;
-    const IniFile file(file_name);
-    for (auto& [key, value, range] : entries)
-        layout.*value = file.number(section, key, layout.*value, range.least, range.most);
+    for (const Entry& entry : entries) layout.*entry.value = entry.saved().get();
     layout.joystick_type = whole(layout.joystick_type);  // there is nothing between the two
     return layout;
 }
 
 void save(const TouchLayout& layout) {
-    IniFile file(file_name);
-    for (auto& [key, value, range] : entries) file.set(section, key, layout.*value);
+    const IniFile at_once("touchconfig.ini");
+    for (const Entry& entry : entries) entry.saved().set(layout.*entry.value);
 }
