@@ -298,7 +298,7 @@ public:
     void alarm0() override { visible = true; }
     void draw(Canvas& canvas) override {
         canvas.sprite(sprServingTable, 0, 0, table_edge);
-        canvas.text("DINNER IS SERVED", x, y, {.font = &settings_font, .colour = Blood[1], .across = 0.5, .down = 0.5});
+        canvas.text("AND NOW, BUNS", x, y, {.font = &settings_font, .colour = Blood[1], .across = 0.5, .down = 0.5});
     }
 };
 OBJECT(objpassfail_text, Instance).no_sprite().depth(foremost);

@@ -36,7 +36,7 @@ Account the_tip() {
         tom("And where is the body?#She didn't bring one.", judge),
         tom("She was a head, Your Honour.#About so high. Off the floor."),
         tom("And who says so?#A note that smells of soy sauce.", note),
-        tom("They'd have my star by lunch.#They'd give me a room with soft corners.", nothing),
+        tom("They'd have my star by lunch.#They'd let me keep the hat.", nothing),
         tom("We have a form for a head.#We have a form for things that fly.", forms),
         tom("I looked. You can't staple them."),
         tom("No court would believe it, son.#I was there, and I'm having trouble.", nothing),

@@ -30,9 +30,9 @@ Lines her_threat() {
 Lines his_call(Friends whom) {
     if (whom == nobody) return {};
     if (whom == both_friends)
-        return {
-            narrator("(Vuntari is desperate. He knocks on one demon ball,#and then on the other.#He says please.)")};
-    return {narrator("(Vuntari is desperate. He knocks on his demon ball.#There is only the one.#He says please.)")};
+        return {narrator(
+            "(Vuntari is desperate. He knocks on the glass#of one demon ball, then of the other.#He says please.)")};
+    return {narrator("(Vuntari is desperate. He knocks on the glass#of his demon ball.#He says please.)")};
 }
 
 // The steward never has more than half a couplet when he is alone.

@@ -41,7 +41,7 @@ Lines challenge(double kills) {
                 queen_thinks("(You may leave the cap.)"),
             });
     } else if (kills >= 3) {
-        lines.push_back(officer_says("We had to staple on an extra sheet.#You are a serial killer."));
+        lines.push_back(officer_says("We had to staple on an extra sheet.#That makes you a serial killer."));
     } else if (kills == 1) {
         lines.push_back(officer_says("It was only the one, I know.#The word is still murderer."));
     }

@@ -65,7 +65,7 @@ constexpr SupperLine lines[] = {
     // The prize
     {host, "WHICH brings us to tonight's STAR PRIZE!#Cube! Drum roll, please!"},
     {sad, "...#Thank you, cube.", nullptr, &snd_trombone},
-    {offer, "My demon ball. It's all the beige I have left.#I've been keeping it nice."},
+    {offer, "My demon ball. It's what she left of me.#I've been keeping it nice."},
     {offer, "Carry it, and on the day she comes for you,#so do I."},
     {offer, "One rule. Kill anybody, anybody at all,#and you drop it for good."},
     {muse, "Last bite. Do you want it?^2#Oh, thank goodness."},
