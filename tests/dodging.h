@@ -7,7 +7,9 @@
 
 // The keys change every 8 frames; after each hurt he thinks again about the last moments before it.
 template <class Fight>
-bool can_be_dodged(std::size_t frames, const std::function<void(Fight&)>& begin) {
+bool can_be_dodged(
+    std::size_t frames, const std::function<void(Fight&)>& begin,
+    const std::function<bool()>& is_over = [] { return false; }) {
     constexpr std::size_t beat = 8;
     std::minstd_rand whim(1);
     std::vector<unsigned long> plan = {2, 2};  // he needs a moment to see it coming
@@ -16,7 +18,7 @@ bool can_be_dodged(std::size_t frames, const std::function<void(Fight&)>& begin)
         begin(fight);
         const objPlayer1& he = *first<objPlayer1>();
         std::size_t frame = 0;
-        for (; frame < frames && he.hp == 12; frame++) {
+        for (; frame < frames && he.hp == 12 && !is_over(); frame++) {
             if (plan.size() <= frame / beat) plan.push_back(whim() % 3 ? plan.back() : whim() % 6);
             auto keys = plan[frame / beat];
             input::key(key_left, keys % 3 == 0);

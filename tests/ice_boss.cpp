@@ -13,6 +13,8 @@ class IceGallery;
 class objIceboss_actor;
 class objIceboss_snowball;
 class objMouth_vunt_ice;
+class objiceblow;
+class objiceblow_right;
 class objPlayer_actor;
 
 namespace {
@@ -40,12 +42,19 @@ struct Hall : Playground {
     }
 };
 
-// With health to spare, closing every line.
+bool a_wave_comes() {
+    for (const Type* kind : {&info<objiceblow>, &info<objiceblow_right>})
+        for (Instance& wave : all(*kind))
+            if (std::abs(wave.x - me().x) < 36) return true;
+    return false;
+}
+
+// With health to spare, hopping over waves and closing every line.
 bool lives_to_see(const std::function<bool()>& done, int frames) {
     for (int frame = 0; frame < frames && !done(); frame++) {
         if (exists<objPlayer1>()) me().hp = 12;
         drive_clock(game::frames_played() * 1000.0 / 60);
-        input::key('Z', is_textbox_active() && frame % 2);
+        input::key('Z', is_textbox_active() ? frame % 2 : exists<objPlayer1>() && a_wave_comes());
         input::key('X', is_textbox_active() && frame % 2 == 0);
         play();
     }
@@ -100,6 +109,26 @@ TEST_CASE("the ice boss spares only whoever has killed nobody and leaves him alo
         CHECK(count<objIceboss_actor>() + count<objPlayer_actor>() == 2);
         CHECK(lives_to_see(has_left, 9000));
         CHECK(kill_counter_get() == 0);
+    }
+}
+
+TEST_CASE("peace with the ice boss is for those who dodge: slow hands get it unhurt, idle ones die") {
+    bool peace = false;
+    auto is_over = [&] { return peace = exists<objIceboss_actor>(); };
+    auto begin = [](Hall& hall) {
+        hall.begin(66);
+        kill_counter_set(0);
+    };
+    CHECK(can_be_dodged<Hall>(2600, begin, is_over));
+    CHECK(peace);
+
+    for (double place = 21; place <= 331; place += 31) {
+        CAPTURE(place);
+        Hall hall(0);
+        hall.begin(place);
+        for (int frame = 0; frame < 6000 && exists<objPlayer1>() && !is_over(); frame++) play();
+        CHECK(!exists<objPlayer1>());
+        CHECK(!peace);
     }
 }
 

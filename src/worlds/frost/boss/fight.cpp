@@ -20,6 +20,7 @@ namespace {
 
 constexpr int inhale_frames = 32, stun_frames = 99;
 constexpr int second_ball = -50, third_ball = -80, fourth_ball = -110;  // on the throw timer
+constexpr double out_of_reach = 14;  // a wave that has got so far behind him can no longer touch him
 constexpr double first_jump = 3, second_jump = 4.5, last_hop = 1.5;
 
 }
@@ -53,12 +54,26 @@ public:
         animation_speed = 0.2;
         alarm[0] = 300;
         move(2, heading);
+        is_after_him = past_him() < 0;
     }
     void alarm0() override { destroy(); }
+    void step() override {
+        if (!is_after_him || past_him() < out_of_reach) return;
+        is_after_him = false;
+        if (auto* boss = first<objIceboss_chase_rewrite>()) boss->slam_was_dodged();
+    }
     void touch(objPlayer& player) {
         contact_hit(*this, player, damage, knockback, {.lift = 1, .sound = &snd_damage, .breaks = true});
     }
     void destroyed() override { dust_burst(*this, sprDustred); }
+
+private:
+    bool is_after_him = false;
+
+    double past_him() const {
+        const objPlayer1* he = first<objPlayer1>();
+        return he ? (x - he->x) * (heading == 0 ? 1 : -1) : 0;
+    }
 };
 OBJECT(IceWave, objEntity).depth(-10).touches(&IceWave::touch);
 KIND(objiceblow, IceWave, spriceblow, { heading = 180; });
@@ -187,7 +202,6 @@ void objIceboss_chase_rewrite::slam() {
     hit_flash(*this);
     screen_shake();
     velocity = {0, -last_hop};
-    slams_unanswered++;
 }
 
 void objIceboss_chase_rewrite::hand_over() {

@@ -8,7 +8,7 @@ constexpr double hall_floor = 176;
 constexpr double two_snowballs_at = 19, four_snowballs_at = 14;  // health
 
 // What he does between his attacks. He plods after the player; a blow makes him frost over, stamp and charge; and he
-// gives in to a guest who has killed nobody and leaves him alone.
+// gives in to a guest who has killed nobody, leaves him alone and is nowhere to be hit.
 class IceBossTemper : public parBoss {
 public:
     static constexpr double full_health = 36;
@@ -18,12 +18,14 @@ public:
     int timer_stunned = 0;
     int timer_chase_hurt = 0, delay_chase_hurt = 90;  // he chases while the first is above 0
     const Sprite* sprindx_idle = nullptr;
-    int slams_unanswered = 0;  // since the last blow
-    int awake_for = 0;         // frames since he saw the player
+    int slams_dodged = 0;  // since the last blow
+    int baffled = 0;       // frames for which he still wonders at the last of them
+    int awake_for = 0;     // frames since he saw the player
 
     void created() override;
     void step() override;
     void draw(Canvas& canvas) override;
+    void slam_was_dodged();
 
 protected:
     virtual bool gets_ready() { return false; }  // for an attack: he does nothing else then

@@ -1,6 +1,7 @@
 #include "worlds/frost/boss/fridge.h"
 
 #include "cast/bust.h"
+#include "runtime/canvas.h"
 
 namespace {
 
@@ -280,6 +281,14 @@ static FridgePose ajar(double door) {
     return {.lift = -3, .far_fist = {25, 20}, .mood = FridgePose::mild, .cursed = false, .door = door};
 }
 POSED(sprIceboss_open, ajar(0.1), ajar(0.25), ajar(0.45), ajar(0.8), ajar(1));
+
+void shine(Canvas& canvas, Point bulb, double light) {
+    for (int ray = 0; light > 0 && ray < 9; ray++)  // a sunrise of fifteen watts
+        for (double reach : {0.45, 0.7, 1.0}) {
+            const double angle = 22.5 * ray, length = (ray % 2 ? 84 : 124) * reach * light;
+            canvas.triangle(bulb, bulb + polar(length, angle - 6), bulb + polar(length, angle + 6), Gold[1], 0.17);
+        }
+}
 
 // ---- Beaten
 

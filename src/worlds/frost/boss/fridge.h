@@ -2,6 +2,8 @@
 // The ice boss's looks: a refrigerator with fists. His freezer lid is his head, and the gap below it his mouth.
 #include "runtime/sprite.h"
 
+class Canvas;
+
 constexpr double fridge_middle = 24;  // his origin, above his soles
 
 extern const Sprite spr_idle, spr_jump_demon, spr_shoot_demon, sprIceboss_asleep, sprIceboss_roar, sprIceboss_plod,
@@ -9,6 +11,8 @@ extern const Sprite spr_idle, spr_jump_demon, spr_shoot_demon, sprIceboss_asleep
 extern const Sprite spr_WAT, spr_WAT2, sprIceboss_calm, sprIceboss_open;                    // spared
 extern const Sprite sprIceboss_defeat, sprIceboss_melt, sprIceboss_puddle, sprIcebossFish;  // beaten
 extern const Sprite spr_face_iceboss, sprIcebossPuddleFace;                                 // portraits
+
+void shine(Canvas& canvas, Point bulb, double light);  // out of his door; 1 is all of it
 
 // The note on his door, once it has come off.
 extern const Sprite sprcurse_ice_boss, sprcurse_ice_bossblink, sprcurse_ice_bossshake;

@@ -121,9 +121,9 @@ private:
     bool wrecked = false;
     int age = 0, since_icicle = 0, climbed = 0;
 
-    // Blows wear the hall down, and so do his own slams when nobody strikes back.
+    // Blows wear the hall down, and so do his own slams when they miss.
     static HallStage stage_for(const IceBossTemper& boss) {
-        int slams = boss.health_current == IceBossTemper::full_health ? boss.slams_unanswered : 0;
+        int slams = boss.health_current == IceBossTemper::full_health ? boss.slams_dodged : 0;
         if (boss.health_current <= four_snowballs_at || slams >= 2) return broken_hall;
         if (boss.health_current <= two_snowballs_at || slams == 1) return cracked_hall;
         return whole_hall;

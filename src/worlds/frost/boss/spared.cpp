@@ -93,11 +93,7 @@ Script objIceboss_actor::open() {
 
 void objIceboss_actor::draw(Canvas& canvas) {
     Point bulb{x + 3 * facing, y + 10};
-    for (int ray = 0; light > 0 && ray < 9; ray++)  // a sunrise of fifteen watts
-        for (double reach : {0.45, 0.7, 1.0}) {
-            const double angle = 22.5 * ray, length = (ray % 2 ? 84 : 124) * reach * light;
-            canvas.triangle(bulb, bulb + polar(length, angle - 6), bulb + polar(length, angle + 6), Gold[1], 0.17);
-        }
+    shine(canvas, bulb, light);
     objEntity::draw(canvas);
     if (light > 0)
         canvas.box({bulb.x - 40 * light, y + fridge_middle, bulb.x + 40 * light, y + fridge_middle + 2}, Gold[1], 0.8);

@@ -1,7 +1,10 @@
 // The ice boss between his attacks.
+#include <numbers>
+
 #include "effects/effects.h"
 #include "effects/shake.h"
 #include "music/recipes.h"
+#include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -19,6 +22,7 @@ constexpr double plod_speed = 0.35, charge_speed = 1.6;
 constexpr double keeps_off = 52;     // he plods no nearer to the player
 constexpr double wall_margin = 100;  // nobody can jump over him, so he always leaves room before the walls
 constexpr double home_margin = 144;  // ... and after a charge he goes back as far as this
+constexpr int baffled_frames = 45;   // when a slam has missed, before he can think of anything else
 constexpr double parting_gap = 40;   // between the two, when he gives in
 
 }
@@ -56,7 +60,7 @@ void IceBossTemper::step() {
     if (is_dead()) return;
     if (white == flash_frames) {
         timer_chase_hurt = delay_chase_hurt;
-        slams_unanswered = 0;
+        slams_dodged = baffled = 0;
         dust_burst(*this, sprDustblue, 0.2, scattered);
     }
 
@@ -71,7 +75,10 @@ void IceBossTemper::step() {
 
     direction_current = 0;
     if (!is_on_ground) return;
-    if (relents(*player)) {
+    if (baffled > 0) {
+        baffled--;
+        wear(baffled / 8 % 2 ? spr_WAT : spr_WAT2, 0);
+    } else if (relents(*player)) {
         state_current = BOSS_STATE::pacifist;
     } else if (gets_ready()) {
         timer_chase_hurt = 0;
@@ -93,9 +100,18 @@ void IceBossTemper::wake_up() {
     destroy_all<IceGallery>();
 }
 
+// Nobody has ever done that. Light falls out of him, and the note on his door has less of a hold.
+void IceBossTemper::slam_was_dodged() {
+    slams_dodged++;
+    if (kill_counter_get() > 0) return;
+    baffled = baffled_frames;
+    timer_chase_hurt = slams_dodged < slams_to_mercy ? delay_chase_hurt : 0;
+    play(snd_pacify);
+}
+
 bool IceBossTemper::relents(const objEntity& player) const {
-    return kill_counter_get() == 0 && slams_unanswered >= slams_to_mercy && timer_chase_hurt == 0 &&
-           player.on_ground() && std::abs(player.x - x) >= parting_gap;
+    return kill_counter_get() == 0 && slams_dodged >= slams_to_mercy && timer_chase_hurt == 0 && player.on_ground() &&
+           std::abs(player.x - x) >= parting_gap;
 }
 
 void IceBossTemper::plod(const Instance& player) {
@@ -149,6 +165,7 @@ void IceBossTemper::draw(Canvas& canvas) {
     if (frosted)
         for (double angle : {0, 90, 180})
             canvas.sprite(*sprite, frame, x + polar(1, angle).x, y + polar(1, angle).y, shell);
+    if (baffled > 0) shine(canvas, {x, y}, std::sin(std::numbers::pi * baffled / baffled_frames));
     parBoss::draw(canvas);
     shell.opacity = 0.5;
     if (frosted) canvas.sprite(*sprite, frame, x, y, shell);
