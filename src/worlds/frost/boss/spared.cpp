@@ -109,7 +109,7 @@ static Lines the_question() {
         {"(The note says KEEP SHUT, AND BE HORRIBLE.#The magnet has had enough.)", nullptr, &so_generic},
         fridge("Oh. Was I roaring?#I only ever meant to hum."),
         fridge("Everybody who comes here thumps me.#They think it will stop the noise."),
-        fridge("You just waited."),
+        fridge("You just hopped."),
         he("(We had one like him at home.#I grew up on the second shelf.)"),
         fridge("I have kept this fish for nine hundred years.#Nobody said who for."),
         fridge("May I ask you something?#I am told that some of us have a little light."),

@@ -100,7 +100,7 @@ void IceBossTemper::wake_up() {
     destroy_all<IceGallery>();
 }
 
-// Nobody has ever done that. Light falls out of him, and the note on his door has less of a hold.
+// Nobody hops for him, as a rule. It lets a little light out, which is how a guest learns that it counts.
 void IceBossTemper::slam_was_dodged() {
     slams_dodged++;
     if (kill_counter_get() > 0) return;
