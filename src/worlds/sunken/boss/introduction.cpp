@@ -33,7 +33,7 @@ Lines challenge(double kills) {
         lines.insert(
             lines.end(),
             {
-                officer_says("A whole town, and not one witness left.#The word for you won't fit in the box."),
+                officer_says("A whole town. The form has a box for#psychotic killers. I ticked it twice."),
                 queen_thinks("(Did you hear that? A review!)"),
                 queen_thinks("(Four courses, and every plate wiped clean.#I have never been so well looked after.)"),
                 queen_thinks("(And now they send out a bun.#It is still steaming.)"),
