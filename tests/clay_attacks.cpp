@@ -92,7 +92,6 @@ TEST_CASE("what a touch costs him, and whether he is touched again") {
                                       {"objBlood_hand", 2.0, false},
                                       {"objBouncingHead_damage", 2.0, false},
                                       {"objRainbowBall", 2.0, false},
-                                      {"objMouth_bullet1", 2.0, false},
                                       {"objStarblast_left", 0.0, true},
                                       {"objLightning", 2.0, true}}) {
         CAPTURE(name);
@@ -270,6 +269,20 @@ TEST_CASE("four teeth leave a mouth by its four sides, and bite where he stood")
     CHECK(number_of("Tooth") == 0);
 }
 
+TEST_CASE("teeth hurt nobody on their way out, and never bite together") {
+    for (double aside : {0, 20, 40}) {
+        CAPTURE(aside);
+        Arena arena;
+        arena.him().hp = 12;
+        make("objMouthbullet_spawn", arena.him().x + aside, arena.him().box().middle().y);
+        until("Tooth", 4);
+        play(20);
+        CHECK(arena.him().hp == 12);
+        play(20);
+        CHECK(arena.him().hp == 10);
+    }
+}
+
 TEST_CASE("six mouths and a last look, and she takes a breath, if she is there") {
     for (bool is_there : {true, false}) {
         CAPTURE(is_there);
@@ -305,6 +318,20 @@ TEST_CASE("single mouths take turns between right and left, also while one has n
     play(400);
     REQUIRE(the("objMouthbullet_spawn"));
     CHECK(the("objMouthbullet_spawn")->x >= 192);
+}
+
+TEST_CASE("single mouths open beside him, not round him") {
+    Arena arena;
+    arena.him().can_damage = false;
+    auto& caller = make("objMouthbulletspawn", 0, 0);
+    for (int mouth = 0; mouth < 60; mouth++) {
+        arena.him().x = mouth % 2 ? 52 : 236;
+        arena.him().y = 120;
+        caller.alarm[0] = 1;
+        play();
+        CHECK(distance(the("objMouthbullet_spawn")->place(), arena.him().box().middle()) >= 50);
+        destroy_all(type("objMouthbullet_spawn"));
+    }
 }
 
 // ---- The rest

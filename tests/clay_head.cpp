@@ -111,6 +111,44 @@ TEST_CASE("what comes out of her harms him only once he could see where it goes"
     }
 }
 
+TEST_CASE("whatever comes together, a single moment costs him no more than a third of his health") {
+    for (std::string_view room :
+         {roomPasFinale_phase1, roomPasFinale_phase1_inside_new, roomPasFinale_phase2, roomPasFinale_phase2_inside_new,
+          roomPasFinale_phase3, roomPasFinale_phase3_inside_new, roomPasFinale_phase4, roomPasFinale_phase4_inside_new,
+          roomPasFinale_phase5, roomPasFinale_phase5_inside_new, roomPasFinale_phase6})
+        for (bool seeks : {false, true}) {
+            CAPTURE(room);
+            CAPTURE(seeks);
+            Fight fight(room);
+            double worst = 0;
+            for (int frame = 0; frame < 2400 && requested_room().empty(); frame++) {
+                const Instance* mouth = seeks ? first(type_named("objMouthbullet_spawn")) : nullptr;
+                for (objPlayer1& player : all<objPlayer1>()) {
+                    player.hp = 1000;  // only a beam kills him now
+                    if (!mouth) continue;
+                    player.x = mouth->x;
+                    player.y = mouth->y + 9;
+                    player.vsp = 0;
+                }
+                play();
+                for (objPlayer1& player : all<objPlayer1>()) worst = std::max(worst, 1000 - player.hp);
+            }
+            CHECK(worst <= 4);
+        }
+}
+
+TEST_CASE("nobody begins where a beam will come down") {
+    for (std::string_view room : {roomPasFinale_phase2, roomPasFinale_phase4}) {
+        CAPTURE(room);
+        Fight fight(room);
+        for (int frame = 0; frame < 700; frame++) {
+            for (objPlayer1& player : all<objPlayer1>()) player.hp = player.max_hp;
+            play();
+        }
+        CHECK(exists<objPlayer1>());
+    }
+}
+
 TEST_CASE("a phase lasts until the head breathes him in, and not longer") {
     constexpr int breath = 250 + 50, swallowing = 50;
     const struct {

@@ -86,14 +86,18 @@ public:
 
     void created() override {
         frame = way_out / 45;
+        grow();
         act(bite());
     }
     void step() override {
         const objPlayer1* player = first<objPlayer1>();
         if (!player) return destroy();
         if (++age <= leaves_for + looks_for) target = player->place();
+        grow();
     }
     void touch() {
+        // Milk teeth are blunt. And of those that reach him together one bites first: the others find him on his guard.
+        if (age <= leaves_for || exists<objclay_hurtbox_handbullet>()) return;
         create<objclay_hurtbox_handbullet>(x, y);
         destroy();
     }
@@ -106,6 +110,8 @@ private:
     static constexpr int leaves_for = 20, looks_for = 10, mark_stays = 16;  // frames
     int age = 0;
     Point target{};
+
+    void grow() { stretch.x = stretch.y = std::min(1.0, 0.4 + 0.6 * age / leaves_for); }
 
     // All four go for one place. It closes on that like a mouth, and he had better not be there any more.
     void draw_mark(Canvas& canvas) const {
@@ -255,10 +261,22 @@ public:
     void created() override { alarm[0] = 200; }
     void alarm0() override {
         const auto* player = first<objPlayer1>();
-        if (player && player->x > xmin && player->x < xmax)
-            create<objMouthbullet_spawn>(view.x + 100 + 92 * ready + random(88), view.y + random(208));
+        if (player && player->x > xmin && player->x < xmax) {
+            const Point place = beside(player->box().middle());
+            create<objMouthbullet_spawn>(place.x, place.y);
+        }
         ready = -ready;
         alarm[0] = 400;
+    }
+
+private:
+    static constexpr double reach = 60;  // of the teeth, before they look round
+
+    Point beside(Point him) const {
+        Point place;
+        do place = {view.x + 100 + 92 * ready + random(88), view.y + random(208)};
+        while (distance(place, him) < reach);
+        return place;
     }
 };
 OBJECT(objMouthbulletspawn, Instance).no_sprite();
