@@ -5,6 +5,7 @@
 #include "runtime/room.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "worlds/mind/clay/attacks.h"
 #include "worlds/mind/clay/hand_pictures.h"
 #include "worlds/mind/clay/pieces.h"
 #include "worlds/mind/thorns.h"
@@ -20,7 +21,8 @@ class objfleshthornspawn_l;
 class objhand_bullet_spawner;
 class objmeteorchain;
 
-// Nobody survives her beams, so a line shows where one will come down.
+// Nobody survives her beams. So a shaft of light, as wide as one, falls where it will come down, and the floor there
+// glows in all its colours.
 class BeamWarning : public Instance {
 public:
     static constexpr int lasts = 60;  // frames
@@ -28,14 +30,24 @@ public:
         if (++age == lasts) destroy();
     }
     void draw(Canvas& canvas) override {
-        for (int dot = 0; y + 6 * dot < floor_level; dot++) {
-            const double down = y + 6 * dot + age % 6;
-            canvas.box({x - 1, down, x + 1, down + 3}, rainbow_colours[(dot + age / 6) % 6], 0.2 + 0.8 * age / lasts);
+        const double near = std::min(1.0, 0.3 + age / 40.0);
+        canvas.box({x - half_width, y, x + half_width, floor_level}, White, 0.3 * near);
+        for (int dash = 0; y + 6 * dash < floor_level - 6; dash++)
+            for (double edge : {x - half_width, x + half_width - 2}) {
+                const double down = y + 6 * dash + age % 6;
+                canvas.box({edge, down, edge + 2, down + 4}, rainbow_colours[(dash + age / 6) % 6], near);
+            }
+        const double reach = half_width + 6, stripe = reach / 3;
+        canvas.box({x - reach - 1, floor_level - 3, x + reach + 1, floor_level + 6}, Ink, near);
+        for (int i = 0; i < 6; i++) {
+            const double left = x - reach + stripe * i;
+            canvas.box({left, floor_level - 2, left + stripe, floor_level + 5},
+                       age / 5 % 2 ? White : rainbow_colours[i], near);
         }
     }
 
 private:
-    static constexpr double floor_level = 186;
+    static constexpr double half_width = 9;
     int age = 0;
 };
 OBJECT(BeamWarning, Instance).no_sprite().depth(-100);
