@@ -208,7 +208,7 @@ ROOM(roomPasFinale_phase2_inside_new, Inside) {
 ######################
 )")
         .like(chamber)
-        .place<objinside_bullet_spawn1>(corner, corners_height)
+        .place<objMouthbulletspawn>(0, 0)
         .place<InnerDust>(0, 0)
         .place<ModellingTool>(296, 144);
 }
