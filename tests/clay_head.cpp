@@ -169,6 +169,30 @@ TEST_CASE("a phase lasts until the head breathes him in, and not longer") {
     }
 }
 
+TEST_CASE("in the last phase no dip is out of her reach, until her heart is broken") {
+    for (double x : {80, 130, 224, 250}) {
+        CAPTURE(x);
+        Fight fight(roomPasFinale_phase6);
+        first<objPlayer1>()->x = x;
+        for (int frame = 0; frame < 3000 && exists<objPlayer1>(); frame++) play();
+        CHECK(!exists<objPlayer1>());
+    }
+    for (int moment : {250, 325, 440}) {  // a mouth, its teeth, knives
+        CAPTURE(moment);
+        Fight fight(roomPasFinale_phase6);
+        for (int frame = 0; frame < moment; frame++) {
+            first<objPlayer1>()->hp = 12;
+            play();
+        }
+        create(type_named("objclay_heartblue2"), 176, 60);
+        play();
+        const double hp = first<objPlayer1>()->hp;
+        for (; exists<objPlayer1>(); play()) CHECK(first<objPlayer1>()->hp == hp);
+        frames_of_hammering_until_it_leaves();
+        CHECK(requested_room() == roomPrison_cell);
+    }
+}
+
 TEST_CASE("he is breathed in with the health that he has, and only once") {
     Fight fight(roomPasFinale_phase5);
     first<objPlayer1>()->hp = 3;

@@ -14,12 +14,10 @@
 #include "worlds/mind/clay/inside.h"
 #include "worlds/mind/clay/pieces.h"
 
+class Blade;
+class EyeSpawner;
+class Tooth;
 class objBloodbit_heart;
-class objBoss_blade_2slow;
-class objBoss_blade_4slow;
-class objBoss_blade_6slow;
-class objBoss_blade_7slow;
-class objGunFire_Spawnerslow;
 class objHandGrab;
 class objMouth_bullet1;
 class objMouth_bullet2;
@@ -208,13 +206,13 @@ public:
     void created() override {
         CalmHeart::created();
         stop(demonqueenfight);
-        destroy_slow_blades();
+        call_it_off();
         for (ClayPiece& piece : all<ClayPiece>()) piece.animation_speed = piece.frequency = 0;
         act(end());
     }
     void step() override {
         CalmHeart::step();
-        destroy_slow_blades();
+        call_it_off();
     }
     void destroyed() override {
         break_apart<objEnemyPiece>(*this, sprHeartpiece);
@@ -237,10 +235,7 @@ private:
         co_await after(until_it_bursts);
         destroy();
     }
-    // The head goes on making them.
-    static void destroy_slow_blades() {
-        destroy_all<objGunFire_Spawnerslow, objBoss_blade_2slow, objBoss_blade_4slow, objBoss_blade_6slow,
-                    objBoss_blade_7slow>();
-    }
+    // The head goes on, but nothing may harm him any more.
+    static void call_it_off() { destroy_all<EyeSpawner, Blade, objMouthbulletspawn, objMouthbullet_spawn, Tooth>(); }
 };
 OBJECT(objclay_heartblue2, CalmHeart);

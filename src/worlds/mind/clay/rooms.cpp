@@ -11,6 +11,7 @@ class LollyStick;
 class PressedFloor;
 class TrayOnCall;
 class objLevel;
+class objMouthbulletspawn;
 class objPhase_1_Lightningspawner;
 class objCrushingHand_intro;
 class objCrushingHandPoint;
@@ -193,6 +194,7 @@ ROOM(roomPasFinale_phase5, Kiln) {
         .like(she<objclay_head5>);
 }
 
+// Her slow knives miss the dips, but teeth go through the ground.
 ROOM(roomPasFinale_phase6, Shards) {
     retry_from_the_shore(plan);
     plan.map(R"(
@@ -212,5 +214,6 @@ ROOM(roomPasFinale_phase6, Shards) {
 ######################
 )")
         .like(she<objclay_head6, objclay_armleft6, objclay_armright6>)
+        .place<objMouthbulletspawn>(0, 0)
         .place<objclay_purered>(0, 0);
 }
