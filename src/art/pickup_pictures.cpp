@@ -111,6 +111,9 @@ auto star = [](Figure& f, int frame) {
     draw_star(f, {7.7, 8}, 6, 18 * frame, Gold[1]);
     f.dot({6, 7}, Ink, 1, 2).dot({9, 7}, Ink, 1, 2);
 };
+// Burnt out, it stands on the ground.
+constexpr Sprite::Shape fallen_star{
+    .width = 16, .height = 16, .origin = {8, 16}, .frames = 4, .body = {1, 1, 15, 15}, .animation_speed = 0.1};
 
 }
 
@@ -162,7 +165,7 @@ PICKUP(sprParaback, item(12, 13, 2), {10, 1}, [](Figure& f, int frame) {
 PICKUP(sprPowerup, saw_shape, {27, 6}, chainsaw);
 PICKUP(sprPowerup_1, saw_shape, {27, 6}, chainsaw);
 PICKUP(sprPowerup_star, item(16, 16, 4), {13, 2}, star);
-PICKUP(sprPowerupedit_star, item(16, 16, 4), {13, 2}, star);
+PICKUP(sprPowerupedit_star, fallen_star, {13, 2}, star);
 
 PICKUP(sprPowerup2, item(9, 13), {8, 1}, [](Figure& f, int) {
     f.block({4.5, 6.5}, {3.5, 5.2}, Ember, 6).dot({2, 1}, Steel[1], 5).dot({2, 11}, Steel[3], 5);
