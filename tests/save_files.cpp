@@ -1,11 +1,14 @@
 // What is forgotten when, and where a new start leads after an ending. Players lose their game by a fault in here.
 #include "state/save_files.h"
 
+#include "menus/list_menu.h"
 #include "state/room_names.h"
+#include "state/saves.h"
 #include "story/endings/ending_files.h"
 #include "visit.h"
 
 class objDelbombexplo;
+class objworlddisplay;
 
 namespace {
 
@@ -102,4 +105,23 @@ TEST_CASE("no way leads from an ending that locks him out to the title, and no d
             CHECK(global.postpacifist == mark.holds.ends_with("currentpostpacifist = 1\n"));
             CHECK(saved_game().kill_counter == 7);
         }
+}
+
+TEST_CASE("wherever he continues, the pause knows in which world that is") {
+    constexpr int dunes = 1, frost = 2, sunken = 3, clouds = 5, prison = 6;
+    const std::pair<std::string_view, int> cases[] = {
+        {roomLevel5_2_FIXED, dunes}, {roomLevel_Head_intro, dunes}, {roomFrostLevel_5, frost},
+        {roomDemonBoss_1, frost},    {roomIllusion_whisper, frost}, {roomWater_3_fixed, sunken},
+        {roomCheckPoint_4, sunken},  {roomCloudLevel_4, clouds},    {room_prisonbasement, prison},
+    };
+    for (const auto& [where, world] : cases) {
+        CAPTURE(where);
+        Saves saves;
+        save_game(where);
+        Visit visit(roomMainMenu_clean);
+        take_up_the_game();
+        play(3);
+        REQUIRE(room.name == where);
+        CHECK(create(info<objworlddisplay>, 0, 0).frame == world);
+    }
 }

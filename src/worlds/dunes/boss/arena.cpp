@@ -111,6 +111,7 @@ ROOM(roomLevel_Head_intro, Theatre) {
             stop(snd_mainmenu);
             loop(snd_heartbeat);
             global.takedamage = false;
+            global.desolatedemiselocationdisplay = true;  // after a continue
         })
         .place<TheatreSpotlight>(96, 192)
         .place<obj_hhead_actor>(96, 192)

@@ -213,6 +213,7 @@ OBJECT(RiverCard, Instance).sprite(sprRiverCard).depth(500);
 ROOM(roomCheckPoint_4, Nowhere) {
     plan.entry([] {
             world_is_over(WorldNumber::sunken);
+            global.world4locationdisplay = true;  // after a continue
             loop(snd_seawaves);
         })
         .place<RiverCard>(0, 0)

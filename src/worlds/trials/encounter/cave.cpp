@@ -153,6 +153,7 @@ ROOM(roomDemonBoss_1, Nowhere) {
             stop(snd_genocide);
             stop(snd_storyintro);
             global.undergroundtrack = false;
+            global.frostbitelocationdisplay = true;  // after a continue
             loop(snd_heartbeat);
         })
         .like(showbiz::stage_floor)

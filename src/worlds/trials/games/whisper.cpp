@@ -3,6 +3,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/sound.h"
+#include "state/globals.h"
 #include "state/room_names.h"
 #include "worlds/trials/studio.h"
 
@@ -82,7 +83,8 @@ OBJECT(ShowBand, Instance).no_sprite();
 static const Land Backstage = land("backstage", trials_look).behind<WhisperCloth>();
 
 ROOM(roomIllusion_whisper, Backstage) {
-    plan.like(trial)
+    plan.entry([] { global.frostbitelocationdisplay = true; })  // after a continue
+        .like(trial)
         .map(R"(
                                         ####
    P                  ######          ######
