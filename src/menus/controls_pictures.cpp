@@ -61,7 +61,7 @@ SPRITE(sprController_info, {.width = 232, .height = 76, .origin = {116, 30}, .fr
 namespace {
 
 enum Deed { walking, jumping, striking, holding, pausing, quitting, deeds, unused };
-constexpr Ramp colour_of[] = {Sea, Leaf, Blood, Lilac, Gold, Ember};
+constexpr Ramp colour_of[] = {Sea, Leaf, Blood, Lilac, Gold, Wood};
 constexpr int frames_a_deed = 6;
 constexpr Sprite::Shape device(int frames = 1) {
     return {.width = 152, .height = 72, .origin = {76, 36}, .frames = frames};
