@@ -118,6 +118,17 @@ TEST_CASE("options last, and a damaged file does no harm") {
     window.full_screen = false;
 }
 
+TEST_CASE("whoever turns the volume and quits at once finds his full screen again") {
+    Evening evening;
+    window.full_screen = true;
+    create<obj_menu_options>(0, 0);
+    evening.hold({key_left}, 5);
+    window.full_screen = false;
+    create<obj_menu_options>(0, 0);
+    CHECK(window.full_screen);
+    window.full_screen = false;
+}
+
 TEST_CASE("the title leads into a new game, or back to where the player was") {
     Evening evening;
     std::string_view leads_to;

@@ -16,12 +16,15 @@
 
 class obj_mobilecontrols;
 
+// Always both: with a file that holds the volume alone, the next start would leave the full screen.
+static void store_options() {
+    const IniFile at_once(saved::volume.file);
+    saved::volume.set(global.volume);
+    saved::full_screen.set(window.full_screen);
+}
+
 static void scr_options(int row) {
-    {
-        const IniFile at_once(saved::volume.file);
-        saved::volume.set(global.volume);
-        saved::full_screen.set(window.full_screen);
-    }
+    store_options();
     if (row == 1) window.full_screen = true;
     if (row == 2) window.full_screen = false;
     if (row == 3) go_to(roomDeleteData);
@@ -79,7 +82,7 @@ private:
         if (change == 0) return;
         global.volume = std::clamp(global.volume + change, 0.0, 100.0);
         set_master_volume(global.volume / 100);
-        saved::volume.set(global.volume);
+        store_options();
     }
 };
 OBJECT(obj_menu_options, Instance).sprite(sprChalkMark);
