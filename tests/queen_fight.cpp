@@ -1,6 +1,7 @@
 // The fight against the demon queen's puppet, from her descent to the rain of balls.
 #include <set>
 
+#include "framework/dialogue.h"
 #include "player/death.h"
 #include "player/player1.h"
 #include "samples.h"
@@ -116,21 +117,76 @@ TEST_CASE("only a blow while she steals up on him breaks a flank, and it costs h
             Table table;
             me().x = 40;
             table.let_her_flank(phase);
-            bool head_flew = false;
+            bool head_flew = false, thread_snapped = false;
             if (blow == headless) REQUIRE(table.until([] { return queen().immune_to_damage; }) >= 118);
             if (blow != none) strike();
             REQUIRE(table.until([&] {
                 head_flew |= exists<objDemonQueenHead>();
+                thread_snapped |= first(type_named("SnappedThread")) != nullptr;
                 return table.is_back();
             }) > 15);
             play(1);
             CHECK(head_flew == (blow != stealing_up));
+            CHECK(thread_snapped == (blow == stealing_up));
+            CHECK(queen().threads().cut == phase + (blow == stealing_up));
             CHECK(exists<objSushi_gold>() == (blow == stealing_up));
             CHECK(queen().health_current == (blow == none ? 60 : 58));
             CHECK(queen().phase_current == phase + (blow == stealing_up));
             CHECK(queen().sequence_step == 0);
             CHECK(!queen().immune_to_damage);
         }
+}
+
+TEST_CASE("a light runs down the next thread before each flank, and burns there for as long as a blow cuts it") {
+    for (int phase : {0, 1, 2}) {
+        CAPTURE(phase);
+        Table table;
+        me().x = 40;
+        queen().phase_current = phase;
+        queen().state_current = phase == 2 ? Queen::hold : Queen::glide;
+        queen().sequence_step = phase == 0 ? 4 : phase == 1 ? 6 : 7;  // the last rest
+        queen().phase_timer = 0;
+        int warned = 0;
+        REQUIRE(table.until([&] {
+            const double lit = queen().threads().lit;
+            warned += lit > 0 && lit < 1;
+            return queen().steals_up();
+        }) > 0);
+        CHECK(warned >= 118);
+        CHECK(table.until([] { return queen().threads().lit < 1; }) >= 118);
+        CHECK(queen().immune_to_damage);
+        strike();
+        play();
+        CHECK(!first(type_named("SnappedThread")));
+    }
+    Table table;
+    strike();
+    play();
+    CHECK(queen().health_current == 58);
+    CHECK(!first(type_named("SnappedThread")));
+}
+
+TEST_CASE("she mocks each missed chance in other words, while he goes on fighting") {
+    auto said = [] {
+        Fields fields;
+        first(type_named("Mockery"))->report(fields);
+        return fields.text.substr(fields.text.find("says="));
+    };
+    Table table;
+    std::string last = said();
+    for (int miss = 0; miss < 12; miss++) {
+        table.let_her_flank(0);
+        CHECK(said() == last);
+        REQUIRE(table.until([] { return queen().immune_to_damage; }) > 0);
+        play();
+        CHECK(said() != std::exchange(last, said()));
+        CHECK(!is_textbox());
+        REQUIRE(table.until(table.is_back) > 0);
+    }
+    table.let_her_flank(0);
+    strike();
+    REQUIRE(table.until(table.is_back) > 0);
+    CHECK(said() == last);
 }
 
 TEST_CASE("she flanks on the side where he is not, and throws her head at his") {

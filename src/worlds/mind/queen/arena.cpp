@@ -15,6 +15,8 @@
 #include "worlds/mind/queen/queen.h"
 #include "worlds/mind/queen/sets.h"
 
+class Mockery;
+class SnappedThread;
 class actorqueenintro;
 class flank1;
 class flank2;
@@ -52,8 +54,8 @@ public:
             stares = stare_frames;
         }
         stares = std::max(0, stares - 1);
-        heed = approach(heed, !puppet || stares > 0, 0.02);
-        flinch = std::max(0, flinch - 1);
+        heed = approach(heed, !puppet || stares > 0 || puppet->steals_up(), 0.02);
+        pain = exists<SnappedThread>() ? 1 : approach(pain, 0, 0.03);
         constexpr double wakes[] = {0.1, 0.35, 0.6, 0.85, 1};
         light = approach(light, wakes[course], 0.004);
         winks = puppet && puppet->sprite == &demonqueen_idle_faceforward_wink;
@@ -67,11 +69,16 @@ public:
         right_lid = approach(right_lid, is_fed && !glows, 0.06);
     }
     void draw(Canvas& canvas) override {
-        const double glow = std::max(0.0, light - 0.25) * (0.9 + 0.1 * wave(time, 97));
+        const double glow = std::max(pain, std::max(0.0, light - 0.25) * (0.9 + 0.1 * wave(time, 97)));
         canvas.sprite(sprLoomingQueen, 0, 0, 0);
         canvas.sprite(sprLoomingQueen, 1, 0, 0, {.opacity = glow});
         for (int side : {-1, 1}) {
-            const bool shut = time % 340 > 332 || flinch > 0 || (winks && side == -1);
+            if (pain == 1) {
+                canvas.sprite(sprLoomingWince, 0, room.width / 2 + side * her_eye.x + time % 4 / 2, her_eye.y,
+                              {.xscale = 1.0 * side});
+                continue;
+            }
+            const bool shut = time % 340 > 332 || (winks && side == -1);
             const double lid = side < 0 ? left_lid : right_lid;
             const double awake = std::clamp(light * 1.15 - 0.15, 0.0, 1.0) * std::lerp(0.45, 1, heed);
             const double open = shut ? 0 : 7 * (1 - lid) * awake;
@@ -82,16 +89,16 @@ public:
 
 private:
     static constexpr int stare_frames = 110;  // at each change of phase, until the next attack or the wink is over
-    int time = 0, flinch = 0, phase = -1, stares = 0;
+    int time = 0, phase = -1, stares = 0;
     double heed = 1;  // in between she looks on with half an eye: the one to watch is the puppet
     double light = 0, gaze = 0, left_lid = 0, right_lid = 0;
+    double pain = 0;  // when a thread snaps
     bool winks = false;
 
     void serve(int next) {
         if (next <= course) return;
         course = next;
         if (course == 1 || course == 4) return;  // a beginning, and what the table tells
-        flinch = 40;
         create<objShake_demon>(0, 0);
         play(snd_demonhaze);
     }
@@ -182,8 +189,9 @@ OBJECT(TableHem, Instance).depth(50);
 
 SPECKS(TableSparks, {.colour = Blood[2], .count = 14, .speed = {0.05, -0.25}, .wanders = 8});
 
-static const Land HerTable =
-    Land("her table").letter<objSolidBlock>('#').behind<LoomingQueen, TableSparks, LaidTable, TableHem, GuidingHand>();
+static const Land HerTable = Land("her table")
+                                 .letter<objSolidBlock>('#')
+                                 .behind<LoomingQueen, TableSparks, LaidTable, TableHem, Mockery, GuidingHand>();
 
 ROOM(roomShadowLevel_neutralfinalboss, HerTable) {
     retry_from_the_shore(plan);

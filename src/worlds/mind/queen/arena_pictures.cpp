@@ -57,6 +57,13 @@ SPRITE(sprLoomingEye, {.width = 72, .height = 44, .origin = {36, 22}, .frames = 
     f.outline({});
 });
 
+SPRITE(sprLoomingWince, {.width = 72, .height = 44, .origin = {36, 22}}, [](Figure& f, int) {
+    constexpr Ramp red{0xf04858, 0xc01c3c, 0x8c1830, 0x4a0c20};
+    f.strand({{10, 21, cusp}, {34, 15}, {64, 4}}, {5, 1.5}, red)
+        .strand({{10, 22, cusp}, {34, 29}, {62, 38}}, {5, 1.5}, red);
+    f.outline({});
+});
+
 SPRITE(sprTablecloth, brush::whole_view(2), [](Picture& whole_picture, int frame) {
     Picture picture(352, 224);
     for (int y = whole(far_edge); y < 224; y++)

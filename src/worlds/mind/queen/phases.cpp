@@ -1,4 +1,5 @@
 // What comes after what. A step either waits or begins an attack, and the next one follows when that is over.
+#include "music/recipes.h"
 #include "music/sounds.h"
 #include "worlds/mind/queen/puppet.h"
 #include "worlds/mind/queen/queen.h"
@@ -6,6 +7,9 @@
 class objmouthtimer;
 
 namespace {
+
+// As long as the light takes to run down, and a ring when it is there.
+SIGNAL(snd_threadtightens, 2300, normal, mix(scrape(1950, 160, 900), bell(1760, 0.35), 1950, 1.4));
 
 constexpr int lead_in[] = {180, 60, 0, 0, 0};  // frames before the first step of each phase
 constexpr int long_rest = 120, short_rest = 60;
@@ -53,6 +57,14 @@ void Queen::flank_or_go_on() {
     begin_phase(phase_current == thorns_and_meteors ? finale : phase_current + 1);
 }
 
+Threads Queen::threads() const {
+    if (thefinaltest || phase_current > thorns_and_meteors) return {.cut = 3};
+    if (in_flank_phase)
+        return {.cut = phase_current + damage_during_flank, .lit = steals_up() && !damage_during_flank ? 1.0 : 0.0};
+    const bool is_next = phases[phase_current][sequence_step] == &Queen::flank_or_go_on;
+    return {.cut = phase_current, .lit = is_next ? 1 - phase_timer / (long_rest + 1.0) : 0};
+}
+
 Queen::State Queen::what_follows() const {
     const Step next = phases[phase_current][sequence_step];
     return next == &Queen::thorns_from_the_left    ? thorns_left
@@ -60,7 +72,11 @@ Queen::State Queen::what_follows() const {
                                                    : hold;
 }
 
-void Queen::rest() { phase_timer = long_rest; }
+// The light sets out when the last rest before a flank begins.
+void Queen::rest() {
+    phase_timer = long_rest;
+    if (threads().lit > 0) play(snd_threadtightens);
+}
 void Queen::rest_shortly() { phase_timer = short_rest; }
 
 void Queen::beam_after_the_mouths() {

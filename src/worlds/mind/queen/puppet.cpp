@@ -252,6 +252,16 @@ Sprite picture(const char* name, int frames, Act act) {
 
 }
 
+// A light that runs down a thread; once there, all of it burns.
+static void light_up(Canvas& canvas, Point top, Point knot, double lit) {
+    const Point end{std::lerp(top.x, knot.x, lit), std::lerp(top.y, knot.y, lit)};
+    const bool is_there = lit >= 1;
+    canvas.line(top, end, Gold[2], is_there ? 0.5 : 0.2, is_there ? 5 : 3);
+    canvas.line(top, end, is_there ? White : Gold[1], 1, is_there ? 2 : 1);
+    canvas.circle(end, is_there ? 7 : 4, Gold[2], 0.5, Blend::add);
+    canvas.circle(end, is_there ? 3 : 2, White);
+}
+
 void puppet::draw(Figure& f, const PuppetPose& pose) {
     f.group({.tilt = -pose.lean}, [&] {
         draw_feet(f, pose.blown);
@@ -267,17 +277,27 @@ void puppet::draw(Figure& f, const PuppetPose& pose) {
     });
 }
 
-void puppet::draw_threads(Canvas& canvas, const Sprite& picture, double frame, Point place, Point scale,
-                          double opacity) {
-    const auto act = acts().find(picture.name);
-    if (act == acts().end()) return;
-    const PuppetPose pose = act->second(picture.frame_number(frame));
+Point puppet::knot(int thread, const Sprite& picture, double frame, Point place, Point scale) {
+    const PuppetPose pose = acts().at(picture.name)(picture.frame_number(frame));
     const Point neck{0, -10}, crown = Point{0, -15.8} + pose.head + turned({0, -5.2}, pose.tilt);
-    const Point highest = pose.head_size > 0 ? crown : neck;
-    for (const Point tied : {pose.left.elbow, pose.right.elbow, pose.left.hand, pose.right.hand, highest}) {
-        const Point leaning = turned(tied, pose.lean);
-        const Point knot = place + Point{leaning.x * scale.x, leaning.y * scale.y};
-        canvas.line(knot, {place.x + 0.6 * leaning.x * scale.x, canvas.view().top - 1}, Pink[1], 0.35 * opacity);
+    const Point ties[] = {pose.left.hand, pose.right.hand, pose.head_size > 0 ? crown : neck, pose.left.elbow,
+                          pose.right.elbow};
+    const Point leaning = turned(ties[thread], pose.lean);
+    return place + Point{leaning.x * scale.x, leaning.y * scale.y};
+}
+
+void puppet::draw_threads(Canvas& canvas, const Sprite& picture, double frame, Point place, Point scale, double opacity,
+                          const Threads& threads) {
+    if (!acts().contains(picture.name)) return;
+    for (int thread = 0; thread < 5; thread++) {
+        const Point tied = knot(thread, picture, frame, place, scale);
+        const Point top{std::lerp(place.x, tied.x, 0.6), canvas.view().top - 1};
+        if (thread < threads.cut) {
+            canvas.line(tied, tied + Point{1.5 * wave(frame, breath), 7}, Pink[1], 0.6 * opacity);  // its end
+            continue;
+        }
+        canvas.line(tied, top, Pink[1], 0.35 * opacity);
+        if (thread == threads.cut && threads.lit > 0) light_up(canvas, top, tied, threads.lit);
     }
 }
 

@@ -27,11 +27,18 @@ struct PuppetPose {
     bool smiles = false;
 };
 
+// Three of the threads can be cut: first one hand's, then the other's, and last that of her head.
+struct Threads {
+    int cut = 0;
+    double lit = 0;  // how far a light has run down the next one. At 1 it has reached her, and a blow cuts it.
+};
+
 namespace puppet {
 
 void draw(Figure& f, const PuppetPose& pose);  // (0, 0) is the middle of her body
 void draw_threads(Canvas& canvas, const Sprite& picture, double frame, Point place, Point scale = {1, 1},
-                  double opacity = 1);
+                  double opacity = 1, const Threads& threads = {});
+Point knot(int thread, const Sprite& picture, double frame, Point place, Point scale);
 
 }
 

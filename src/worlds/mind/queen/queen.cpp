@@ -1,5 +1,7 @@
 #include "worlds/mind/queen/queen.h"
 
+#include <utility>
+
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
@@ -10,6 +12,7 @@
 #include "worlds/mind/queen/puppet.h"
 
 class objSushi_gold;
+class SnappedThread;
 class obj_deadnew;
 
 namespace {
@@ -80,7 +83,10 @@ void objdemonqueenboss::react_to_hits() {
     create<objSushi_gold>(x, y);
     play(snd_poofaloofdead);
     if (state_current != flank) return;
-    damage_during_flank = true;
+    if (!std::exchange(damage_during_flank, true)) {
+        const Point cut = puppet::knot(phase_current, *sprite, frame, place(), stretch);
+        create(info<SnappedThread>, cut.x, cut.y);
+    }
     if (attack.head != Attack::whole) return;
     squash();
     sprite = &demonqueen_idle;
@@ -190,7 +196,7 @@ void objdemonqueenboss::leave_trail() {
 
 void objdemonqueenboss::draw(Canvas& canvas) {
     const Point drawn{x, y + hover_offset_y};
-    puppet::draw_threads(canvas, *sprite, frame, drawn, stretch);
+    puppet::draw_threads(canvas, *sprite, frame, drawn, stretch, opacity, threads());
     const double shades = static_cast<double>(trail_list.size());
     for (std::size_t i = 0; i < trail_list.size(); i++)
         canvas.sprite(*sprite, trail_list[i].frame, trail_list[i].place.x, trail_list[i].place.y,

@@ -6,6 +6,7 @@
 //   phases.cpp    what comes after what
 //   attacks.cpp   what she does in each state
 #include "enemies/boss.h"
+#include "worlds/mind/queen/puppet.h"
 
 class objDemonQueenCopy;
 
@@ -37,6 +38,8 @@ public:
     bool in_flank_phase = false, damage_during_flank = false;
     bool immune_to_damage = false;  // she bleeds no sushi while her head is off
     bool steals_up() const { return state_current == flank && !immune_to_damage; }  // the moment to strike
+
+    Threads threads() const;  // one for each flank that he has broken
 
     void created() override;
     void user0() override;
