@@ -61,7 +61,7 @@ Threads Queen::threads() const {
     if (thefinaltest || phase_current > thorns_and_meteors) return {.cut = 3};
     if (in_flank_phase)
         return {.cut = phase_current + damage_during_flank, .lit = steals_up() && !damage_during_flank ? 1.0 : 0.0};
-    const bool is_next = phases[phase_current][sequence_step] == &Queen::flank_or_go_on;
+    const bool is_next = !disable_autonomous && phases[phase_current][sequence_step] == &Queen::flank_or_go_on;
     return {.cut = phase_current, .lit = is_next ? 1 - phase_timer / (long_rest + 1.0) : 0};
 }
 
