@@ -37,9 +37,8 @@ public:
     bool disable_autonomous = false;  // he has died
     bool in_flank_phase = false, damage_during_flank = false;
     bool immune_to_damage = false;  // she bleeds no sushi while her head is off
-    bool steals_up() const {  // the moment to strike
-        return state_current == flank && !immune_to_damage && !disable_autonomous;
-    }
+    // The moment to strike.
+    bool steals_up() const { return state_current == flank && !immune_to_damage && !disable_autonomous; }
 
     Threads threads() const;  // one for each flank that he has broken
 
