@@ -22,7 +22,7 @@ static const Mocks to_one_who_dawdles = {"I was within reach, little tofu. You w
                                          "I bent down to you. In THIS gown."};
 static const Mocks to_one_who_returns = {"Back already? Your plate is still warm.",
                                          "Again, little tofu? Do mind my threads this time.",
-                                         "I have had all my threads mended. Do not touch them."};
+                                         "All my threads are mended. Do not touch them."};
 
 class Mockery : public Instance {
 public:
