@@ -1,4 +1,5 @@
 // The fight against the severed head, played by keys.
+#include "dodging.h"
 #include "framework/dialogue.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
@@ -142,6 +143,31 @@ TEST_CASE("standing still does not get him through the first phase untouched") {
         const double unhurt = me.hp;
         while (the("objHead") && me.hp == unhurt) play();
         CHECK(me.hp < unhurt);
+    }
+}
+
+TEST_CASE("he spares nobody who just stands there") {
+    for (double x : {5, 40, 176, 347})
+        for (unsigned luck : {1, 2}) {
+            CAPTURE(x);
+            CAPTURE(luck);
+            Arena arena(0);
+            seed_chance(luck);
+            first<objPlayer1>()->x = x;
+            for (int frame = 0; frame < 5000 && global.boss_death_count == 0 && !the("objHead_pass"); frame++) play();
+            CHECK(global.boss_death_count == 1);
+        }
+}
+
+TEST_CASE("a slow hand can dodge all that the head does") {
+    const std::pair<std::string_view, double> heights[] = {
+        {"objHead", 120}, {"objHead_multishot", 112}, {"objHead_multishot2", 64}};
+    for (auto [stage, y] : heights) {
+        CAPTURE(stage);
+        CHECK(can_be_dodged<Arena>(700, [&](Arena&) {  // three volleys, and as many glides
+            the("objHead")->remove();
+            create(type_named(stage), 176, y);
+        }));
     }
 }
 

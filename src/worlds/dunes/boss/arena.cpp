@@ -34,7 +34,7 @@ class objSkipBoss;
 class objSolidBlock;
 class objTransition_1;
 class obj_head_bg_spawn1_1;
-class obj_head_follow_1;
+class obj_head_follow;
 class obj_hhead_actor;
 class obj_hhead_collect;
 class obj_lightcontrol_green;
@@ -140,7 +140,7 @@ ROOM(roomLevel_Head_Boss, Theatre) {
         .place<objLevel>(0, 0)
         .place<objHead>(176, 120)
         .place<objHead_timer>(0, 0)
-        .place<obj_head_follow_1>(176, 140);
+        .place<obj_head_follow>(176, 140);
 }
 
 ROOM(roomLevel_Head_Boss_phase3, Theatre) {

@@ -24,18 +24,18 @@ namespace {
 constexpr double full_health = 35, dummies_called = 15, dummies_come = 13, transforms = 5;
 constexpr int jaw_open = 20;  // frames
 
-// A lying eight. In the middle there is room to pass under him; at either end he sinks to the axe. His balls do not
-// carry far, so it reaches into the wings: else whoever stood there would never have to move.
+// A lying eight. In the middle there is room to pass under him; at either end he sinks into the corner, down to the
+// boards. His balls do not carry far, so it reaches into the wings: nobody may wait there.
 Path figure_of_eight(const char* name, double reach) {
     constexpr int corners = 48;
     std::vector<Point> points;
     for (int i = 0; i < corners; i++) {
-        double dip = 16 * (1 + wave(2 * i, corners, corners / 4)) + 12 * wave(2 * i, corners);
-        points.push_back({reach * wave(i, corners), dip});
+        const double aside = wave(i, corners);
+        points.push_back({reach * aside, 40 * aside * aside - 6 * wave(2 * i, corners)});
     }
     return Path(name, points, true).then(Path::go_on);
 }
-const Path stately_round = figure_of_eight("head_stately_round", 148);
+const Path stately_round = figure_of_eight("head_stately_round", 158);
 const Path hasty_round = figure_of_eight("head_hasty_round", -140);
 
 }

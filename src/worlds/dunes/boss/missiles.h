@@ -6,8 +6,6 @@
 // Thrown at the top of the room above the player, and comes down on him.
 class Lobbed : public Shot {
 public:
-    double lob = 2;  // pixels a frame
-
     Lobbed();
     void created() override;
     void end_step() override;

@@ -6,6 +6,7 @@
 #include "music/recipes.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
+#include "runtime/room.h"
 #include "state/kills.h"
 #include "worlds/dunes/boss/head.h"
 
@@ -22,6 +23,7 @@ class obj_3d_floor;
 class obj_head_bg;
 class obj_head_bg_spawn1;
 class obj_lightcontrol_green;
+class objPlayer1;
 class objhead_fade_2;
 class objhead_fade_3;
 
@@ -42,7 +44,7 @@ constexpr double floor_depth = 100;
 
 bool nobody_left() { return kill_counter_get() == dunes_total; }
 
-// To and fro at the height of a small jump, so that his glides end within reach of the axe.
+// To and fro at the height of a small jump.
 const Path lure = Path("head_lure", {{0, 0}, {130, 0}, {-130, 0}}, true).then(Path::again);
 
 }
@@ -52,12 +54,24 @@ EFFECT(snd_headdrawsback, 360, normal, mix(scrape(ms, 500, 1500), chime(ms, "C6 
 const Sprite sprHead_lunge = steward::head(
     "sprHead_lunge", 3, {.lid = 0.3, .anger = 26, .smile = 1, .look = {1, 0}, .pupil = 0.6, .cap = -1, .nod = -20});
 
-// Where he glides to.
-MARKER(obj_head_follow);
+// Where he glides to: a little above whoever stands still. Whoever runs leaves it behind.
+class obj_head_follow : public Instance {
+public:
+    void step() override {
+        constexpr double pace = 1, height = 42, margin = 20;
+        const Instance* player = first(info<objPlayer1>);
+        if (!player) return;
+        x = approach(x, std::clamp(player->x, margin, room.width - margin), pace);
+        y = approach(y, player->y - height, pace);
+    }
+};
+OBJECT(obj_head_follow, Instance).no_sprite();
 
+// One that strolls across the stage.
 class obj_head_follow_1 : public obj_head_follow {
 public:
     void created() override { follow(lure, 2); }
+    void step() override {}
 };
 OBJECT(obj_head_follow_1, obj_head_follow);
 

@@ -78,7 +78,7 @@ void Lobbed::created() {
     facing = choose({-1, 1});
     play(snd_headball);
     if (const Instance* player = first(info<objPlayer1>))
-        move_toward({player->x, 2}, lob);
+        move_toward({player->x, 2}, 2);
     else
         destroy();
 }
@@ -116,5 +116,21 @@ public:
 OBJECT(objHead_ball, Lobbed).sprite(sprHead_ball).depth(-900000);
 
 KIND(objHead_brain, Lobbed, sprHead_brain, {});
-KIND(objHead_guts, Lobbed, sprHead_guts, { burst = {&sprDustyellow}; });
-KIND(objHead_guts2, Lobbed, sprHead_guts2, { lob = 3, burst = {&sprDustblue}; });  // for whoever keeps his distance
+
+// What was baked flies better: it comes down where he stands as it leaves, however far away that is.
+class Baked : public Lobbed {
+public:
+    int flight = 60;  // frames
+
+    void created() override {
+        Lobbed::created();
+        const Instance* player = first(info<objPlayer1>);
+        if (!player) return;
+        const Point way = player->box().middle() - place();
+        const Point goal = place() + Point{way.x / flight, way.y / flight - grav * flight / 2};
+        move_toward(goal, distance(place(), goal));
+    }
+};
+OBJECT(Baked, Lobbed);
+KIND(objHead_guts, Baked, sprHead_guts, { burst = {&sprDustyellow}; });
+KIND(objHead_guts2, Baked, sprHead_guts2, { flight = 90, burst = {&sprDustblue}; });
