@@ -199,6 +199,22 @@ TEST_CASE("no pause keeps the saw's reach about him") {
     }
 }
 
+TEST_CASE("a scene that has him for a while takes the saw away") {
+    Walk walk;
+    create<objgenoblock>(0, -100);
+    walk.take_saw();
+    play(20);
+    put_away<objPlayer1>();
+    play(20);
+    CHECK(!exists<objChainHitBox>());
+    CHECK(!has_chainsaw_look());
+    CHECK(playing(snd_rroverworld));
+    bring_back<objPlayer1>();
+    play(710);
+    CHECK(!exists<obj_dead_chainsaw>());  // it has had its end
+    CHECK(walk.him().sprite == &sprPlayerIdle);
+}
+
 TEST_CASE("whatever kills him by a touch, the room begins again") {
     for (const Type* killer : {&info<objCrossbar>, &info<objSpikes_water>, &info<objSpikesbottom_water>}) {
         CAPTURE(killer->name);

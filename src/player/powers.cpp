@@ -6,6 +6,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/tumbler.h"
+#include "player/death.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -148,20 +149,27 @@ public:
     void attach() { collision = true; }
     void step() override {
         if (!collision) return;
-        if (Instance* it = first(owner)) {
-            x = it->x;
-            y = it->y;
-        } else {
-            drop_chainsaw_look();
-            destroy();
-        }
+        Instance* it = first(owner);
+        if (!it) return go_with_him();
+        him = it;
+        x = it->x;
+        y = it->y;
     }
     void end_step() override {
-        if (!first(owner)) destroy();
+        if (!first(owner)) go_with_him();
     }
 
 private:
     const Type& owner;
+    Ref<Instance> him;
+
+    // Whom a scene has taken comes back without the saw. After a death the room's end sees to that.
+    void go_with_him() {
+        destroy();
+        if (!collision || exists<obj_deadnew>() || exists<crushdeathtimer>()) return;
+        if (Instance* he = him.even_asleep()) he->alarm[0] = -1;
+        lose_chainsaw();
+    }
 };
 
 static void sparkle(const Instance& aura) { dust_burst(aura, sprSparkle_gold, 0.1); }
