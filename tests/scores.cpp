@@ -1,6 +1,7 @@
 // What stands in the scores: how they are read, and whether the band agrees.
 #include "music/score.h"
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <set>

@@ -25,7 +25,6 @@
 
 #include "enemies/enemy.h"
 #include "framework/hud.h"
-#include "measuring/crowd.h"
 #include "player/player1.h"
 #include "playing/run.h"
 #include "playing/text.h"
@@ -317,7 +316,6 @@ bool measure_playthrough(const Keys& keys) {
 }
 
 void measure(const std::string& room) {
-    if (RoomPlan* crowd = find_room("crowd"); room == "crowd") furnish_crowd(*crowd);
     if (!find_room(room)) fail("There is no room " + room + ".");
     Times(room, runs).print();
     measure_first_picture();

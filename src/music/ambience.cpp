@@ -65,7 +65,7 @@ Samples rumble(double ms) {
 
 Samples churn(double ms, double speed, double depth) {
     Noise noise(7);
-    Filter wet, slime;
+    Filter wet;
     Oscillator belly(Sine);
     return draw(ms, [&](double t) {
         const double s = t * ms / 1000 * speed, roll = breath(s, 1), gulp = breath(s, 0.5);

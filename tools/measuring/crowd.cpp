@@ -1,13 +1,9 @@
 // More of everything than any room of the game holds: resting walls, bodies that run and jump among them, effects.
-#include "measuring/crowd.h"
-
 #include "effects/effects.h"
 #include "levels/land.h"
 #include "physics/body.h"
 #include "physics/terrain.h"
 #include "runtime/chance.h"
-
-namespace {
 
 constexpr int wall_count = 3000, body_count = 200, effect_count = 1000;
 constexpr int effect_life = 20;
@@ -53,20 +49,17 @@ public:
 };
 OBJECT(objCrowdFountain, Instance);
 
-ROOM(crowd, Nowhere) { plan.size(3200, 448); }
-
-}
-
 // Floors as wide as the room, one above the other, with gaps to fall through.
-void furnish_crowd(RoomPlan& room) {
+ROOM(crowd, Nowhere) {
+    plan.size(3200, 448);
     int walls = 0;
     for (int floor = 0; walls < wall_count; floor++)
         for (int column = 0; column < 200 && walls < wall_count; column++)
             if (floor < 2 || (column + floor * 3) % 10 != 0) {
-                room.place<objSolidBlock>(column * 16,
+                plan.place<objSolidBlock>(column * 16,
                                           432 - (floor < 2 ? floor * 16 : (floor / 2) * 56 + floor % 2 * 16));
                 walls++;
             }
-    for (int i = 0; i < body_count; i++) room.place<objCrowdRunner>(24 + i * 15.7, 40 + i % 3 * 8);
-    room.place<objCrowdFountain>(0, 0);
+    for (int i = 0; i < body_count; i++) plan.place<objCrowdRunner>(24 + i * 15.7, 40 + i % 3 * 8);
+    plan.place<objCrowdFountain>(0, 0);
 }

@@ -104,7 +104,8 @@ public:
         }
         bulge = {approach(bulge.x, bends[bend].x, pace()), approach(bulge.y, bends[bend].y, pace())};
         if (bulge != bends[bend]) return;
-        play(bend++ % 2 ? snd_boxhit1 : snd_boxhit2, {.gain = 0.3 + 0.05 * bend, .pitch = 1.6 - 0.05 * bend});
+        play(bend % 2 ? snd_boxhit1 : snd_boxhit2, {.gain = 0.3 + 0.05 * bend, .pitch = 1.6 - 0.05 * bend});
+        ++bend;
     }
     void draw(Canvas& canvas) override {
         draw_self(canvas);
