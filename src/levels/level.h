@@ -1,6 +1,5 @@
 #pragma once
-// What every level holds beside its own things. A world wraps it: ROOM(roomX, Picnic) {
-// plan.like(picnic_level).map(...); }
+// What every level holds beside its own things. A world wraps it: plan.like(picnic_level).
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"

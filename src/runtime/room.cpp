@@ -39,7 +39,7 @@ const Placement* Land::meaning(char sign) const {
     return nullptr;
 }
 
-bool announce_room(std::string_view name, const Land& land, void (*describe)(RoomPlan&)) {
+bool add_room(std::string_view name, const Land& land, void (*describe)(RoomPlan&)) {
     return announced().emplace(name, Announced{&land, describe}).second;
 }
 

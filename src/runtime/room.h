@@ -152,10 +152,10 @@ public:
 RoomPlan* find_room(std::string_view name);  // null when there is none
 std::vector<const RoomPlan*> all_rooms();    // by name
 
-bool announce_room(std::string_view name, const Land& land, void (*describe)(RoomPlan&));
-#define ROOM(name, land)                                                       \
-    void describe_##name(RoomPlan& plan);                                      \
-    const bool announces_##name = announce_room(#name, land, describe_##name); \
+bool add_room(std::string_view name, const Land& land, void (*describe)(RoomPlan&));
+#define ROOM(name, land)                                                  \
+    void describe_##name(RoomPlan& plan);                                 \
+    const bool announces_##name = add_room(#name, land, describe_##name); \
     void describe_##name([[maybe_unused]] RoomPlan& plan)
 
 // The rooms in the order of "next" and "previous". The game starts in the first; its persistent instances are
