@@ -52,7 +52,13 @@ int difference(Colour a, Colour b) {
 
 }
 
-TEST_CASE("a graphics card shows the same picture as the processor") {
+#ifdef __SANITIZE_ADDRESS__
+constexpr bool counts_leaks = true;  // and those of a card's driver are not ours
+#else
+constexpr bool counts_leaks = false;
+#endif
+
+TEST_CASE("a graphics card shows the same picture as the processor" * doctest::skip(counts_leaks)) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     REQUIRE_MESSAGE(SDL_Init(SDL_INIT_VIDEO) == 0, SDL_GetError());
     const Case cases[] = {
