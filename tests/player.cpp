@@ -395,7 +395,7 @@ constexpr std::string_view trace =
     "kililjkiljmjljlkmjmklknkmlmknlmlnlnmnlnmomnmonomonononooonopomomomomomomomomomomomomomomomnmomomnmomnmnmnmnmmm"
     "nmmmnmmmmmmmmmmmmmmmmmmmlmmmmmmmlmmmmmlmmmlmmmlmlmlmlmlmlmlmmmlmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmnmmmmmmmnmnmmmnm"
     "nmnmnmnmomnmnmomomomnmompmomomompmompmoipjojpjojpjokpkokpkokplolplolplompmompmompnonpnonpnoopooopoooppopppoppp"
-    "oqpqoqpqoqprorprorprospsospsosptotptotptoupuoupuospmompmompmompmompmompmompmomommmmmmmmmmmmmmmmmmmmmmmmmmm";
+    "oqpqoqpqoqprorprorprospsospsosptotptotptoupuoupuospmompmompmompmompmompmnmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmmm";
 
 TEST_CASE("the feel of running, jumping, climbing and dashing has not changed") {
     Course course(R"(
@@ -436,7 +436,7 @@ TEST_CASE("the feel of running, jumping, climbing and dashing has not changed") 
         }
     }
     if (std::getenv("PRINT_TRACE")) {
-        for (std::size_t i = 0; i < now.size(); i += 110) std::cout << "    \"" << now.substr(i, 110) << "\"\n";
+        for (std::size_t i = 0; i < now.size(); i += 110) std::cerr << "    \"" << now.substr(i, 110) << "\"\n";
         return;
     }
     auto differs = std::mismatch(now.begin(), now.end(), trace.begin(), trace.end()).first;

@@ -40,22 +40,24 @@ TEST_CASE("every trial can be lost, and a loss leads to the waiting hall") {
         int held;
         int earliest, latest;  // frames
         double from = 0;       // if not from where he begins
+        int after = 0;         // frames in which he stays there first
     };
-    for (auto [trial, held, earliest, latest, from] : {
-             Loss{roomIllusion_whisper, no_key, 1860, 1862},     // the clock
-             Loss{roomIllusion_speed, no_key, 3660, 3662},       // the long one
-             Loss{roomIllusion_hugthem, no_key, 1860, 1862},     // with no cube to take him
-             Loss{roomIllusion_space, no_key, 900, 960},         // the cube drifts into the ice
-             Loss{roomIllusion_catchtheball, no_key, 400, 460},  // ... or lands on it
-             Loss{roomIllusion_runaway, no_key, 1600, 1750, 8},  // behind him, until he has left
-             Loss{roomIllusion_runaway, no_key, 250, 400},       // the giant
-             Loss{roomIllusion_space, key_right, 100, 250},      // the fire
+    for (auto [trial, held, earliest, latest, from, after] : {
+             Loss{roomIllusion_whisper, no_key, 1860, 1862},          // the clock
+             Loss{roomIllusion_speed, no_key, 3660, 3662},            // the long one
+             Loss{roomIllusion_hugthem, no_key, 1860, 1862},          // with no cube to take him
+             Loss{roomIllusion_space, no_key, 900, 960},              // the cube drifts into the ice
+             Loss{roomIllusion_catchtheball, no_key, 400, 460},       // ... or lands on it
+             Loss{roomIllusion_runaway, no_key, 1400, 1650, 8, 150},  // behind him, until he has left
+             Loss{roomIllusion_runaway, no_key, 250, 400},            // the giant
+             Loss{roomIllusion_space, key_right, 100, 250},           // the fire
              Loss{roomIllusion_bubblebounce, key_right, 100, 600},
              Loss{roomIllusion_blocktimer, key_right, 70, 160, 180},
              Loss{roomIllusion_hugthem, no_key, 70, 130, 152},
          }) {
         CAPTURE(trial);
         OnAir show(trial);
+        play(after);
         if (from > 0) first<objPlayer1>()->x = from;
         if (held != no_key) input::key(held, true);
         int frames = frames_until_it_ends();

@@ -17,6 +17,7 @@
 #include "state/saves.h"
 
 class objLevel;
+class objSolid;
 class objWaterInvis;
 class objDoorVuntari_dummy;
 class player1electric;
@@ -195,10 +196,20 @@ void objPlayer::move_body() {
     xscale = approach(xscale, 1, recovery);
     yscale = approach(yscale, 1, recovery);
 
+    stay_in_the_picture();
+    if (box().bottom > abyss()) destroy();
+}
+
+// All of him, not only his body. Where a wall leaves less room than that, he may stand as near as it lets him.
+void objPlayer::stay_in_the_picture() {
+    constexpr double shoulder = 8;
     Box body = box();
-    if (body.left < 0) x -= body.left;
-    if (body.right > room.width) x -= body.right - room.width;
-    if (body.bottom > abyss()) destroy();
+    double inward = std::max(0.0, shoulder - body.left) - std::max(0.0, body.right + shoulder - room.width);
+    if (inward == 0) return;
+    if (!meets<objSolid>(x + inward, y))
+        x += inward;
+    else
+        x += std::max(0.0, -body.left) - std::max(0.0, body.right - room.width);
 }
 
 void objPlayer::land() {

@@ -69,6 +69,7 @@ protected:
 private:
     void share_pads();
     void move_body();
+    void stay_in_the_picture();
     void land();
     void pause();
 
