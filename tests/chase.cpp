@@ -5,6 +5,7 @@
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/picnic/chase/followers.h"
+#include "worlds/picnic/chase/road_props.h"
 #include "worlds/picnic/chase/terrain.h"
 
 class objVuntari_run;
@@ -60,12 +61,12 @@ struct Press {
 };
 // No key changes within 8 frames of another.
 const std::vector<Press> to_the_fork{
-    {153, 'Z', 12}, {37, 'Z', 12},       {70, 'Z', 12}, {63, 'Z', 12},      {30, 'Z', 12},  {40, 'Z', 12},
-    {100, 'Z', 14}, {58, 'Z', 14},       {55, 'Z', 14}, {49, 'Z', 14},      {57, 'Z', 14},  {34, 'Z', 14},
-    {34, 'Z', 14},  {121, key_down, 20}, {84, 'Z', 12}, {82, key_down, 20}, {67, 'Z', 12},  {54, key_down, 20},
-    {139, 'Z', 8},  {10, 'Z', 8},        {15, 'Z', 8},  {109, 'Z', 8},      {11, 'Z', 8},   {14, 'Z', 8},
-    {184, 'Z', 8},  {12, 'Z', 8},        {15, 'Z', 8},  {154, 'Z', 14},     {101, 'Z', 14}, {39, 'Z', 14},
-    {85, 'Z', 14},  {45, 'Z', 14}};
+    {160, 'Z', 12},     {36, 'Z', 12}, {70, 'Z', 12},       {62, 'Z', 12}, {80, 'Z', 12},      {10, 'Z', 12},
+    {30, 'Z', 12},      {93, 'Z', 14}, {58, 'Z', 14},       {55, 'Z', 14}, {49, 'Z', 14},      {57, 'Z', 14},
+    {34, 'Z', 14},      {34, 'Z', 14}, {121, key_down, 20}, {84, 'Z', 12}, {82, key_down, 20}, {67, 'Z', 12},
+    {54, key_down, 20}, {139, 'Z', 8}, {10, 'Z', 8},        {15, 'Z', 8},  {109, 'Z', 8},      {11, 'Z', 8},
+    {14, 'Z', 8},       {184, 'Z', 8}, {12, 'Z', 8},        {15, 'Z', 8},  {154, 'Z', 14},     {101, 'Z', 14},
+    {39, 'Z', 14},      {85, 'Z', 14}, {45, 'Z', 14}};
 const std::vector<Press> up_the_last_shaft{{189, 'Z', 8}, {12, 'Z', 8},  {14, 'Z', 8}, {14, 'Z', 8},
                                            {15, 'Z', 8},  {72, 'Z', 14}, {70, 'Z', 20}};
 
@@ -213,17 +214,40 @@ TEST_CASE("a crab keeps to its ledge") {
 }
 
 TEST_CASE("each follower is where the player was ten frames more ago, through jumps and kicks") {
-    Chase chase({roomRichesReef_run});
+    Chase chase;
+    objPlayer_run& runner = runner_at<objVuntari_run_water>(100);  // whom nobody takes
+    mimic_spawn_chain(&runner, 10, 5);
     std::vector<Point> trail;
     double worst = 0;
     auto& teller = make<objTeller>("watcher");
     teller.on["begin_step"] = [&](objTeller&) {
-        trail.push_back(first<objPlayer_run>()->place());
+        trail.push_back(runner.place());
         for (int place = 0; place < 5 && trail.size() > 120; place++)
             worst = std::max(worst, distance(mimic_get_id(place)->place(), trail[trail.size() - 11 - 10 * place]));
     };
-    run(to_the_fork);
+    run({{72, 'Z', 12}, {240, 'Z', 12}, {12, 'Z', 12}, {60, 'Z', 12}});
+    CHECK(runner.x > 1000);
+    CHECK(runner.facing == -1);
+    play(60);
     CHECK(worst <= 2);  // each keeps his own fractions of a pixel
+}
+
+TEST_CASE("a clue holds the detective up for a second try at the wall, and then he makes up for it") {
+    auto lead = [] { return first<objPlayer_run>()->x - mimic_get_id(0)->x; };
+    const auto wall = to_the_fork.begin() + 5, behind_the_crags = to_the_fork.begin() + 13;
+    for (bool kicks : {false, true}) {
+        CAPTURE(kicks);
+        Chase chase({roomRichesReef_run});
+        run({to_the_fork.begin(), wall - 1});
+        CHECK(std::abs(lead() - 30) < 3);
+        if (kicks) {
+            run({wall - 1, behind_the_crags});
+            CHECK(std::abs(lead() - 30) < 3);
+        } else {
+            frames_until([] { return first<objPlayer_run>()->vx == 0; });
+            CHECK(frames_until([] { return !exists<objPlayer_run>(); }) > 70);
+        }
+    }
 }
 
 TEST_CASE("followers set out ten frames apart, and stop one a frame behind one who is lost") {

@@ -12,7 +12,7 @@ extern const Sprite sprite678, sprPlayerDead2, sprChest_caught;
 extern const Sprite sprOfficer_run, sprOfficer_idle, sprOfficer_slide, sprOfficer_jump, sprOfficer_victory,
     sprOfficer_run_charge, sprOfficer_tired;
 extern const Sprite sprSheriff_run, sprSheriff_idle, sprSheriff_slide, sprSheriff_jump, sprSheriff_run_charge,
-    sprSheriff_tired;
+    sprSheriff_tired, sprSheriff_clue;
 extern const Sprite sprScuffle_limbs, sprScuffle_dust, sprScuffle_hat;
 
 // The road, and who is met on it

@@ -25,10 +25,12 @@ namespace {
 
 constexpr int rows = 18, columns = 560;
 
-// Jump: crabs, and steps that stop whoever is late.
+// Jump: crabs, and steps that stop whoever is late. Then a wall that one kick back onto a board gets over.
 constexpr RoadStretch lawn{0, R"(
-                                                                         #######
-                                c   ############               c  ##############           c
+                                                                                   ####\
+                                                                           --------#####\
+                                                                                   ######\
+                                c   ############               c  #######          #######\
 ############################################################################################
 ############################################################################################
 ############################################################################################
@@ -140,6 +142,10 @@ void line(RoomPlan& room, double x, int from_row = 0, int to_row = rows) {
 }
 
 void mark_road(RoomPlan& room) {
+    // Whoever kicks off a wall for the first time, or into his first shaft, has time for a second try.
+    room.place<Clue>(lawn.x(76), 8 * tile_size);
+    room.place<Clue>(keep.x(8), 14 * tile_size, [](Clue& it) { it.frame = 1; });
+
     // The sea of cloud jumps where canvas and walls hide it.
     line<objParallaxChangeRR>(room, marquee.x(28));
     line<objParallaxChangeRR_2>(room, keep.x(60));
@@ -192,6 +198,7 @@ void dress_road(RoomPlan& room) {
                     {sprDecorBush, 463, 2}, {sprDecorBush, 481, 1}, {sprDecorLantern, 499}, {sprDecorLantern, 512}});
     along(room, sprParkRailings, lawn.x(0), lawn.x(100), 8 * tile_size, 300);
     signpost(room, sprSign_jump, lawn.x(15), 8);
+    signpost(room, sprSign_kick, lawn.x(72), 8);
 
     nothing_behind(room, {crags.first, 0, marquee.first - 1, rows - 1});  // gaps are seen sooner against the sky
 

@@ -259,3 +259,12 @@ static void wall_to_wall(Figure& f) {
 SPRITE(sprSign_jump, standing(44, 58, 2), sign(over, true));
 SPRITE(sprSign_drop, standing(44, 58, 2), sign(through, false));
 SPRITE(sprSign_kick, standing(44, 58, 2), sign(wall_to_wall, true));
+
+// His footprints, and the card that says which of them he is to look at.
+SPRITE(sprClue, standing(34, 14, 2), [](Figure& f, int number) {
+    for (double x : {3, 11})
+        f.ball({x + 1.5, 12}, {2.6, 1.4}, Ramp(Ink)).dot({x + 4, 10}, Ink, 1, 1).dot({x + 5, 12}, Ink, 1, 1);
+    f.form({{19, 13, cusp}, {23, 3, cusp}, {29, 3, cusp}, {32, 13, cusp}}, Gold, {.puff = 0});
+    f.dot({25, 6}, Ink, number ? 3 : 1, 1).dot({number ? 27.0 : 25.0, 7}, Ink).dot({25, 8}, Ink, number ? 3 : 1, 1);
+    f.dot({25, 9}, Ink).dot({25, 10}, Ink, number ? 3 : 1, 1).outline(Colour{});
+});

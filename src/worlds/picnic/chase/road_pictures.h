@@ -16,3 +16,4 @@ extern const Sprite sprChaseHills, sprTeacupWheel, sprSpoonMill, sprTeapotKeep, 
 extern const Sprite sprParkRailings, sprWeeds, sprMarqueeWall, sprMarqueePole, sprTieredCake, sprHamper, sprKeepWall,
     sprSugarColumn, sprBridgeRopes, sprChopstickPylon, sprViaductPier, sprWayOut, sprWantedHoarding, sprCloudShelf;
 extern const Sprite sprSign_jump, sprSign_drop, sprSign_kick;  // frame 0 for keys, 1 for a pad
+extern const Sprite sprClue;                                   // two of them

@@ -86,6 +86,21 @@ void Frieze::draw(Canvas& canvas) {
         if (left + sprite->width > seen.left) canvas.sprite(*sprite, frame, left, y);
 }
 
+OBJECT(Clue, Instance).sprite(sprClue).depth(15);
+
+void Clue::begin_step() {
+    objChest_run* detective = mimic_get_id(0);
+    if (!detective || time > study + hurry || (time == 0 && (detective->x < x || !detective->ground))) return;
+    if (time++ < study) {
+        detective->is_active = false;
+        detective->sprite = &sprSheriff_clue;
+        detective->action_timer -= detective->speed_modifier;  // what he has to do waits as well
+        return;
+    }
+    if (time == study + 1) detective->is_active = true;
+    detective->action_timer += double(study) / hurry;
+}
+
 OBJECT(ChaseSign, Instance).depth(205);
 
 void ChaseSign::step() { frame = pad_connected(0); }

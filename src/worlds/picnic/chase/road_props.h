@@ -24,6 +24,18 @@ public:
     void draw(Canvas& canvas) override;
 };
 
+// Evidence. The detective has to look at it, and then to hurry.
+class Clue : public Instance {
+public:
+    static constexpr int study = 90, hurry = 4 * study;  // frames
+
+    Clue() { animation_speed = 0; }
+    void begin_step() override;
+
+private:
+    int time = 0;  // since he found it
+};
+
 // Shows a move, and the key or the button for it.
 class ChaseSign : public Instance {
 public:

@@ -151,6 +151,20 @@ Poses panting() {  // hands on his knees
     return poses;
 }
 
+Poses studying() {  // nose to the ground
+    Poses poses;
+    for (double closer : {0.0, 1.0, 2.0, 1.0})
+        poses.push_back({.lift = -4,
+                         .tilt = 14 + closer,
+                         .nod = 28,
+                         .near_foot = {-4, 0},
+                         .far_foot = {5, 0},
+                         .near_hand = {-3, 9},
+                         .far_hand = {10, 4 - closer / 2},
+                         .eye = OfficerPose::wide});
+    return poses;
+}
+
 }
 
 #define POLICE(name, ...) const Sprite name = police(#name, __VA_ARGS__)
@@ -167,6 +181,7 @@ POLICE(sprSheriff_run_charge, sheriff, charging, true);
 POLICE(sprSheriff_slide, sheriff, sliding);
 POLICE(sprSheriff_jump, sheriff, jumping);
 POLICE(sprSheriff_tired, sheriff, panting);
+POLICE(sprSheriff_clue, sheriff, studying);
 
 // ---- An arrest, as far as it can be seen
 
