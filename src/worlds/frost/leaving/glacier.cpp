@@ -10,6 +10,7 @@
 #include "worlds/picnic/chase/terrain.h"
 
 class objClear_2;
+class objChangespeed_run3;
 class objLevel_run_fixed_ice;
 class objpolice_ice_fall;
 
@@ -99,6 +100,7 @@ void lay_road(RoomPlan& room) {
     room.lay_over(road);
     run_up(room, 10, -48);
     room.place<objClear_2>(290 * tile_size, 32 * tile_size).stretched(1, 3);
+    room.place<objChangespeed_run3>(265 * tile_size, 0).stretched(1, 35);
 }
 
 void lay_spoons(RoomPlan& room) {
@@ -121,6 +123,7 @@ void dress_road(RoomPlan& room) {
     hang(room, sprSpoonSign, 66, 16);
     hang(room, sprFangsSign, 150, 22);
     hang(room, sprSpoonSign, 238, 32);
+    hang(room, sprSlowSign, 265, 35);
     hang(room, sprMammothInIce, 162, 22);
     landmark(room, sprIceArch, 101, 20);
     decorate(room, {{sprFir, 3},

@@ -1,5 +1,6 @@
 #include "worlds/frost/leaving/glacier_props.h"
 
+#include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/sky.h"
 #include "art/soil.h"
@@ -103,6 +104,16 @@ SPRITE(sprFangsSign, standing(40, 52, 1), [](Figure& f, int) {
     signboard(f, Blood);
     spoon_on_a_sign(f);
     for (int way : {-1, 1}) f.stroke({{21.0 - 5 * way, 8}, {21.0 + 5 * way, 17}}, White, 2);
+});
+
+// The police obey it.
+SPRITE(sprSlowSign, standing(40, 52, 1), [](Picture& picture, int) {
+    {
+        Figure f(picture);
+        signboard(f, Gold);
+        f.dot({4, 6}, Gold[1], 32, 20).dot({6, 8}, Ink, 28, 1).dot({6, 23}, Ink, 28, 1);
+    }
+    Canvas(picture).text("SLOW", 20, 16, {.font = &fontButtons, .colour = Ink, .across = 0.5, .down = 0.5});
 });
 
 // It was on its way to lunch as well.

@@ -11,7 +11,7 @@ class SnowSpray;
 class TunnelDark;  // from its x on
 
 extern const WorldLook glacier_look;
-extern const Sprite sprMammothInIce, sprIceArch, sprSpoonSign, sprFangsSign;
+extern const Sprite sprMammothInIce, sprIceArch, sprSpoonSign, sprFangsSign, sprSlowSign;
 
 // Throws whoever steps into it. Wherever he came in he lands on the same spot, so one spoon can feed the next.
 class Spoon : public Instance {

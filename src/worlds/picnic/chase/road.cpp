@@ -20,6 +20,7 @@ class obj_desync_nojump;
 class obj_desync_player;
 class obj_desync_crash;
 class objClear_1;
+class objSpikes_run;
 
 namespace {
 
@@ -110,7 +111,8 @@ constexpr RoadStretch bridge{358, R"(
 ######                       SSS                          SSS                         ######
 )"};
 
-// Whoever takes the last shaft, which nothing forces him to, gets away. Below, the road ends and a cloud goes on.
+// Whoever takes the last shaft, which nothing forces him to, gets away, and the police land in the forks that the low
+// road hops over. It ends, and a cloud goes on.
 constexpr RoadStretch cliff{450, R"(
                       S
                       S
@@ -123,7 +125,7 @@ constexpr RoadStretch cliff{450, R"(
 ######\                   S
 #######\
 ########\
-######################################################################################oooooooooooooooooooooooo
+########################################################x   ##########################oooooooooooooooooooooooo
 ######################################################################################
 ######################################################################################
 ######################################################################################
@@ -153,6 +155,7 @@ void mark_road(RoomPlan& room) {
     // Above, the police trip over three sugar lumps and sail into the last gap.
     room.place<obj_desync>(cliff.x(42), 0).stretched(4, 6);
     line<objClear_1>(room, cliff.x(68), 0, 6);
+    for (int column = 56; column < 60; column++) room.place<objSpikes_run>(cliff.x(column), 13 * tile_size);
 
     // Below, they all but have him when he sees his own face. They stop in time; he does not.
     line<objChangespeed_run>(room, cliff.x(63), 8);

@@ -8,6 +8,7 @@
 #include "state/kills.h"
 
 class objAlertSystem_water;
+class objAlert2_DD_2;
 
 constexpr int first_light = 60, next_light = 75;  // frames
 
@@ -64,5 +65,7 @@ private:
 };
 OBJECT(PeppermintScreen, Instance).no_sprite().depth(1000);
 
-ROOM(roomAlert_3, Nowhere) { plan.place<PeppermintScreen>(0, 0).place<objAlertSystem_water>(0, 0); }
+ROOM(roomAlert_3, Nowhere) {
+    plan.place<PeppermintScreen>(0, 0).place<objAlertSystem_water>(0, 0).place<objAlert2_DD_2>(176, 128);
+}
 ROOM(roomStart_runpink, Nowhere) { plan.like(start_room); }
