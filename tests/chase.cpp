@@ -92,6 +92,8 @@ TEST_CASE("the high road loses the police, and the low road ends in a fall") {
         CHECK(frames_until([] { return room.name == roomAlert_2; }) < 100);
     }
     SUBCASE("low") {
+        frames_until([] { return first<objPlayer_run>()->x > 8060; });
+        hold('Z', 14);  // over the forks
         frames_until([] { return count<objOfficer_tired>() == 5; });
         CHECK(frames_until([] { return room.name == roomRunFalling; }) < 100);
         CHECK(frames_until([] { return !playing(snd_running); }) == 219);

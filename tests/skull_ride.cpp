@@ -99,6 +99,18 @@ TEST_CASE("three crabs carry whoever does not jump at the river, and do not coun
     CHECK(kill_counter_get() == 0);
 }
 
+TEST_CASE("a skull that hops on the spot before the first post falls through its boards") {
+    Ride ride({roomPink_run});
+    play(30);
+    objPlayer_run& runner = *first<objPlayer_run>();
+    runner.x = 2200;
+    runner.y = 128;
+    frames_until([&] { return runner.vx == 0; });
+    CHECK(frames_until([&] { return runner.y > 160; }) > 60);
+    play(60);
+    CHECK(runner.x > 2400);
+}
+
 TEST_CASE("the jam ends the chase, which begins anew with the short tune") {
     Ride ride({roomPink_run});
     loop(snd_happydemonparty);

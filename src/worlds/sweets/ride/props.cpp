@@ -13,6 +13,7 @@
 #include "worlds/picnic/chase/terrain.h"
 #include "worlds/sweets/decor.h"
 
+class FallingPlank;
 class objVuntari_run_pink;
 class objWorker_run;
 class workerflip;
@@ -206,6 +207,27 @@ OBJECT(Breakable, Instance)
     .box(-8, -64, 24, 0)
     .depth(140)
     .touches<objVuntari_run_pink>(&Breakable::burst);
+
+// A skull that has run into a wall would hop there for ever.
+class TiredBoard : public objPlatform_run {
+public:
+    static constexpr int patience = 100;  // frames, in all
+    int strain = 0;
+
+    void step() override {
+        const Instance* runner = first<objPlayer_run>();
+        if (!runner || std::abs(runner->x - x - 8) > 24 || ++strain < patience) return;
+        create(info<FallingPlank>, x, y).frame = frame;
+        dust_puff(x + 8, y);
+        play(snd_boxbreak);
+        destroy();
+    }
+    void draw(Canvas& canvas) override {
+        const double rattle = strain > 30 ? wave(strain + x / 8, 6) : 0;
+        canvas.sprite(*sprite, frame, x, y + 1 + rattle, {.turn = 4 * rattle, .tint = Pink[1]});
+    }
+};
+OBJECT(TiredBoard, objPlatform_run);
 
 // ---- Workers
 

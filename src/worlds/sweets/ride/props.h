@@ -5,6 +5,8 @@
 class JellyMould;  // six tiles of floor that throw him: too many to jump over
 class Foreman;     // makes those workers who have taken fright really run
 
+class TiredBoard;  // gives way under whoever hops on the spot
+
 class Prompter;  // lets all sleep that is far from him
 
 constexpr double jelly_throw = 6;  // upward, in pixels a frame: five tiles and a half high, eleven long

@@ -2,7 +2,7 @@
 // Nobody gives chase, so a wall only holds him up. Whoever eats the bonbons jumps at the right time.
 //
 //   j jam, x splinters: both up to the next wall   J jelly (its left tile of six)   w worker   A to E what he runs
-//   through o jump here   v drop here   5 chocolate   6 peppermint rock   7 only drawn so far
+//   through o jump here   v drop here   t tired board   5 chocolate   6 peppermint rock   7 only drawn so far
 #include "art/soil.h"
 #include "levels/land.h"
 #include "state/about_room.h"
@@ -44,7 +44,7 @@ constexpr RoadStretch presses{104, R"(
                                         666                                           666
                                         666                                           666
                            w w   v      666                          w  C   v       x 666
-                   =======================                     =========================
+                   =================tttt==                     =========================
 
 
 55\  w B  w                                   o       w                           w w     o
@@ -199,7 +199,7 @@ Land works() {
     land.letter<Bonbon>('o', 18, -2).letter<Bonbon>('v', 18, -2, [](Bonbon& it) {
         it.frame = 2;
     });  // the first of each string
-    return land.letter<JellyMould>('J').letter<objWorker_run>('w', 8, 8);
+    return land.letter<JellyMould>('J').letter<TiredBoard>('t').letter<objWorker_run>('w', 8, 8);
 }
 
 const Land Works = works();
