@@ -30,6 +30,7 @@ public:
         for (const Type* type : all_types())
             if (type->name.find("Activation") != std::string::npos || type->name == "SkyWorldGlobal")
                 destroy_all(*type);
+        wake_inside({0, 0, room.width, room.height});
     }
 };
 
@@ -113,8 +114,8 @@ TEST_CASE("nobody dies of being run into") {
         if (!exists<objPlayer1>()) play(400);  // a scene brings him
         REQUIRE(exists<objPlayer1>());
         for (const char* deadly :
-             {"objPowerup", "objBigBlock", "objCrushingBrain", "objSpikes_water", "objSpikesbottom_water",
-              "objSpikesleft_water", "objSpikesright_water", "objdrowningtimer"})
+             {"objPowerup", "objPirateCannon_idle", "objBigBlock", "objCrushingBrain", "objSpikes_water",
+              "objSpikesbottom_water", "objSpikesleft_water", "objSpikesright_water", "objdrowningtimer"})
             destroy_all(*find_type(deadly));
         wake_inside({0, 0, room.width, room.height});
         for (int frame = 0; frame < 600 && exists<objParaserver>(); frame++) {  // they land, and become somebody else

@@ -3,6 +3,7 @@
 #include "art/remains.h"
 #include "enemies/enemy.h"
 #include "physics/gaits.h"
+#include "physics/senses.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
@@ -83,6 +84,11 @@ public:
     void hit_wall() {
         alarm[0] = rest;
         move(rise, 90);
+    }
+    void outside_room() override {  // or it would never be seen again
+        if (!has_flown_off(*this)) return;
+        halt();
+        if (alarm[0] < 0) alarm[0] = rest;
     }
     void touch(objPlayer& player) override {
         sprite = &sprPotatoBird_attack;

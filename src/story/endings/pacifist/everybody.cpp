@@ -61,6 +61,7 @@ class objObserver_Pirate;
 class objObserver_Sand;
 class objObserver_fall;
 class objObserver_fall_sky;
+class objObserver_fast;
 class objObserver_large;
 class objObserver_underground;
 class objOfficer_caprr;
@@ -68,6 +69,7 @@ class objOutcast_rewrite;
 class objPoliceOfficerGenocide;
 class objPoof;
 class objPoofaloof;
+class objPotatoBird_attack;
 class objPrisonDoctorActor;
 class objPrisonOfficer;
 class objPurpleSpikeBall;
@@ -115,9 +117,10 @@ std::span<const Neighbourhood> neighbourhoods() {
         {"Zadave Vazu",
          picnic_look,
          {{met<objObserver>("Saw everything"), met<objSlime>("Still hopeful"), met<objJoker>("Tries so hard"),
-           met<objBat>("Night light"), met<objGreenVuntari>("Not Vuntari")},
+           met<objBat>("Night light"), met<objGreenVuntari>("Not Vuntari"), met<objObserver_fast>("Saw it first")},
           {met<objBigChestEnemy>("The butler"), met<objRunningSushi>("Fast food"), met<objCrab_run>("Table for two"),
-           met<objTalkingbutterfly_blue>("Gossips"), met<objObserver_large>("Goes on above"),
+           met<objTalkingbutterfly_blue>("Gossips")},
+          {met<objObserver_large>("Goes on above"), met<objPotatoBird_attack>("Half-baked"),
            met<objOfficer_caprr>("Bun, junior")}}},
         {"Zevarure Dizovi",
          dunes_look,

@@ -8,6 +8,8 @@
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
+class objPirateCannon_idle;
+class objMrhappy_pirate2;
 class objChuckerSwitch;
 class objPurpleSpikeBall;
 
@@ -132,7 +134,7 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
                                ---  --------   -------   --------     333                                    ---  --------   ---------   ------   -----   -------      333
                                 L                                     333                                     L                                                        333
                                 L                                     333                                     L                                                        333
-                                L X    k     X   XhX   X   a   X      333                                     L  X     k     X   XhX  X   a   X   XhX  X      l X      333
+                                L X    k     X   XhX   X   a   X      333                                     L  X     k     X   XhX  X   a   X   X X  X      l X      333
                           333---3333333333333333333333333333333333----333                                  33333333333333333333333333333333333333333333333333333333----333
                           33                                          333       ----                       33                                                          333
                        ---33                                                                            ---33                                         ---                3
@@ -141,7 +143,9 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
 ##########################33333333333333333333333333333333333333333333333##############################   3333333333333333333333333333333333333333333333333333333333333333
 )")
         .like(dunes_level)
-        .place<objPurpleSpikeBall>(82 * 16, 182);
+        .place<objPurpleSpikeBall>(82 * 16, 182)
+        .place<objMrhappy_pirate2>(147 * 16 + 8, 120)
+        .place<objPirateCannon_idle>(154.5 * 16, 56);  // the quick way out, for whoever has kept to the yards
     baggage(plan, sprShipsCargo);
     beat(plan, 34, 45, 8);
     beat(plan, 113, 125, 8);

@@ -10,6 +10,8 @@
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
+class objsaddoodad;
+
 namespace {
 constexpr Ramp oak = bleached(Wood, 0.12), iron = bleached(far(Steel), 0.15),
                cork{0xe0b480, 0xbc8c60, 0x906448, 0x60403c}, glass{0x8cc8b4, 0x4c8c88, 0x346470, 0x284458},
@@ -197,11 +199,12 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
 #                                               ##L ---  ##                   b            *        #       F    F    F      F     F       #
 #    P                              ####   ##   ##L      ##   ####        F       F    *  --        #                                      #
 ############   #####              --####   ##   ##L      ##   ####                    --            #S                ###       X         p#
-############   #####         o      ####   ##   ##L  r   ##   ####     o        O            r      ########          ### r   O ############
+############   #####         o      ####   ##   ##L  r   ##   ####     o                     r      ########          ### r   O ############
 ########################################   ##   ###########   ##############################################          ######################
 ########################################   ##   ###########   ##############################################          ######################
 )")
-        .like(cellar_level);
+        .like(cellar_level)
+        .place<objsaddoodad>(80 * tile_size + 8, 184);
     baggage(plan, sprCellarStock);
     conceal(plan, {68, 3, 75, 4});
     ferry(plan, 109, 11, &sprStaveRaft);

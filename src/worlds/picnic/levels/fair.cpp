@@ -5,6 +5,8 @@
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
 
+class objPotatoBird_attack;
+
 constexpr int wheel_poses = 40, cups = 8;  // the poses take a cup to the place of the next but one
 
 // The big wheel. One rides in teacups.
@@ -102,14 +104,16 @@ ROOM(roomLevel3_1_fixed, Picnic) {
                                                         77    ----  ------333333777                            77
                               j            *            77 *                    777                 o          77
                            333333         ---           77---                   777333333333333333333333333----77          33                  33
-                        j  333333    ---       ---      77           o          77733333333    b       b                   33                  33
+                        j  333333    ---       ---      77                      77733333333    b       b                   33                  33
                      33333333333333                       ----------------------77733333333                                33                  3333
    P                 33333333333333                                             77733            ---                       33                  3333        D
 ###################################      o        o                          ---77733 C S   * * o     o                    33      j     j     3333###############
 #########################################################       j      o        77733333333#######################################################################
 #########################################################33333333333333333333333777###############################################################################
 )")
-        .like(picnic_level);
+        .like(picnic_level)
+        .place<objPotatoBird_attack>(1130, 60)  // where it always finds a wall
+        .entry([] { freeze<objPotatoBird_attack>(); });  // until somebody sees it
     landmark(plan, sprDecorBigWheel, 46, 12.1);
     landmark(plan, sprDecorCarousel, 134, 12.1);
     // Where carrots sink, trays rise.

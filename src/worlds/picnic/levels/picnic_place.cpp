@@ -8,6 +8,7 @@
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
 
+class o_deadhead;
 class objGameSaved;
 class objLevel;
 class objSemiSolidBlock;
@@ -116,6 +117,7 @@ ROOM(roomCheckPoint_1, Picnic) {
         .place<objSemiSolidBlock>(196, 165)
         .place<objSemiSolidBlock>(212, 165)
         .place<objSushi>(212, 150)
+        .place<o_deadhead>(25, 107)  // off the road
         .place<PicnicGuests>(0, 0);
     lamps(plan, fair_masts, 2.4, 2);  // the guests sit between the two pairs
     lamps(plan, fair_masts, 17.3, 2);

@@ -5,6 +5,8 @@
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
 
+class objObserver_fast;
+
 // The palace is a cake, and its towers are candles.
 SPRITE(sprDecorPalace, standing(184, 172, 4), [](Picture& picture, int frame) {
     constexpr Ramp sponge = hazy(Pink, 0.42), icing = hazy(Bone, 0.25), wax = hazy(Sea, 0.4);
@@ -67,13 +69,14 @@ ROOM(roomLevel7_1_fixed, Picnic) {
                            11     11  --             111    j                                  11       c       11                                                              11
 11                         11     11        *        11144444444                               1111111111111----11                                 11                           11
 11                         11     1111111111111111   11122222222   j                           11                                                  11                           11
-11              o          11                        111222222224444444                        11                                                  11                        D  11
+11                         11                        111222222224444444                        11                                                  11                        D  11
 11  P   w  4444444444    ^ 11                        111222222222                              11                         ^       ^        ^       11 w 1   1   o    g   444444444
 ###############################                    --111222222222 C S    *    o      j   w   ^ 11           11   o   ########   #####   #####   #########   ######################
 ##################################      1     s      111222222222222222###########################1  r      #################   #####   #####   ######### s ######################
 ########################################################222222222222222######################################################   #####   #####   ##################################
 )")
-        .like(picnic_level);
+        .like(picnic_level)
+        .place<objObserver_fast>(264, 152);  // late for the queen's breakfast
     landmark(plan, sprDecorPalace, 82.5, 12.1);
     wall_behind(plan, {35, 1, 53, 12}, '1');
     wall_behind(plan, {97, 8, 112, 12}, '1');
