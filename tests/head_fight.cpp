@@ -122,11 +122,17 @@ TEST_CASE("whatever his health comes to, a first-phase head hands the fight on")
         CAPTURE(it.head);
         CAPTURE(it.blows.front());
         Arena arena(it.kills);
-        the("objHead")->remove();
-        Ref<Head> head = static_cast<Head&>(create(type_named(it.head), 176, 112));
+        if (Instance* lead = the("objHead")) {  // at two counts somebody else plays him
+            lead->remove();
+            create(type_named(it.head), 176, 112);
+        }
+        Ref<Head> head;
+        if (Instance* he = the(it.head)) head = static_cast<Head&>(*he);
         for (double blow : it.blows) {
-            REQUIRE(head);
-            head->take_damage = blow;
+            if (blow > 0) {
+                REQUIRE(head);
+                head->take_damage = blow;
+            }
             play(3);
         }
         CHECK_FALSE(head);

@@ -8,7 +8,9 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
+#include "state/kills.h"
 #include "state/room_names.h"
+#include "worlds/dunes/boss/head.h"
 #include "worlds/dunes/boss/theatre_pictures.h"
 
 class TheatreCandlestand;
@@ -26,7 +28,9 @@ class objChuckerSwitch;
 class objChuckerSwitch_2;
 class objGameSaved;
 class objHead;
+class objHead_1;
 class objHead_dead;
+class objHead_sleep;
 class objHead_timer;
 class objLevel;
 class objPlayerSpawnPoint;
@@ -120,6 +124,16 @@ ROOM(roomLevel_Head_intro, Theatre) {
         .place<objTransition_1>(0, 0);
 }
 
+// Whoever has emptied exactly the first level, or the first two, meets somebody else in the part.
+static void send_on_an_understudy() {
+    const double kills = kill_counter_get();
+    if (kills != first_level_emptied && kills != second_level_emptied) return;
+    const Type& understudy = kills == first_level_emptied ? info<objHead_sleep> : info<objHead_1>;
+    Instance& head = *first(info<objHead>);
+    create(understudy, head.x, head.y);
+    head.remove();
+}
+
 ROOM(roomLevel_Head_Boss, Theatre) {
     about(plan).when_he_appears = [](Instance&) { global.head_boss_helper_spawned = false; };
     about(plan).while_he_plays = zid_helps_against_head;
@@ -135,6 +149,7 @@ ROOM(roomLevel_Head_Boss, Theatre) {
             loop(snd_jesterstart);
             textbox_put_away();
             destroy_all<objSkipBoss>();
+            send_on_an_understudy();
         })
         .place<objPlayerSpawnPoint>(40, 192)
         .place<objLevel>(0, 0)
