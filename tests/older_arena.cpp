@@ -7,6 +7,7 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 #include "worlds/trials/older_arena/fight.h"
 
 class objChainHitBox;
@@ -23,7 +24,10 @@ class objDemonShoot_Spawn;
 class objHellFire_Left;
 class objHellFire_Right;
 class objSolidBlock;
+class obj_demoncube_door_bossend;
 class objdemonboss_cubehover;
+class obj_pausearrow;
+class obj_pausewindow_2;
 class objdemonboss_hover;
 
 namespace {
@@ -99,13 +103,18 @@ TEST_CASE("he is in six places, one after the other, whether he is struck there 
 }
 
 // An empty lot would leave the player alone with a locked vault.
-TEST_CASE("whoever is never struck never stays away") {
+TEST_CASE("whoever is never struck never stays away, not even when the game is paused") {
     for (std::uint64_t seed = 1; seed <= 4; seed++) {
         CAPTURE(seed);
         Office office(seed);
         std::set<std::string_view> seen;
         int gone = 0, longest = 0;
         for (int frame = 0; frame < 6000; frame++) {
+            if (frame % 170 == 169) {
+                create(info<obj_pausewindow_2>, 176, 112);
+                play(2);
+                destroy_all<obj_pausewindow_2, obj_pausearrow>();
+            }
             wait(1);
             gone = exists<Brother>() ? 0 : gone + 1;
             longest = std::max(longest, gone);
@@ -245,4 +254,14 @@ TEST_CASE("the saw alone ends the flying one, and it is counted once") {
         CHECK(!is_there(info<objdemonboss_hover>));
         CHECK(kill_counter_get() == 1);
     }
+}
+
+TEST_CASE("what breaks out of the hungry cube leads on") {
+    Playground playground({"roomHungryCube", roomLevel_FBWB_endJumpOff});
+    wait(120);
+    static_cast<objEntity&>(*first(info<objdemonboss_cubehover>)).take_damage = 2;
+    frames_until([] { return is_there(info<obj_demoncube_door_bossend>); });
+    me().x = 176;
+    me().y = 98;
+    CHECK(frames_until([] { return requested_room() == roomLevel_FBWB_endJumpOff; }) < 300);
 }

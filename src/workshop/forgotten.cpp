@@ -38,6 +38,7 @@ class objShadowbutterflywhite;
 class objShadowbutterflyyellow;
 class objSlimeBlue;
 class objSlimeBlue_Random;
+class obj_demontrans_bossend;
 class obj_return;
 class obj_speaker;
 class objbigwalleye;
@@ -117,7 +118,8 @@ ROOM(roomHungryCube, Trials) {
         .place<objLayer_demonstars_cube3>(0, 0)
         .place<objLayer_demonstars_cube4>(0, 0)
         .place<WayBack>(312, 202, [](WayBack& door) { door.depth = 250; })  // comes out of the ground when it is beaten
-        .place<objdemonboss_cubehover_intro>(264, 120);
+        .place<objdemonboss_cubehover_intro>(264, 120)
+        .place<obj_demontrans_bossend>(0, 0);  // what breaks out of it swallows him, and leads on
 }
 
 // ---- A can, and those with whom it does not agree: one splash, and they swell

@@ -32,6 +32,9 @@ protected:
 class Absence : public Instance {
 public:
     void step() override;
+
+private:
+    const Ref<objPlayer> prey = first<objPlayer>();
 };
 
 // One of four. An empty lot sends him home, unless that would leave the arena without any of him.

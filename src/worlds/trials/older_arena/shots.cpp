@@ -21,6 +21,8 @@ SPRITE(sprDemonBolt_boss, {.width = 20, .height = 20, .origin = {10, 10}, .frame
        });
 
 class objDemonBolt_boss : public Shot {
+    const Ref<objPlayer> prey = first<objPlayer>();
+
 public:
     objDemonBolt_boss() {
         hp = 2;
@@ -37,7 +39,7 @@ public:
     }
     void step() override {
         Shot::step();
-        if (!exists<objPlayer>()) destroy();
+        if (!prey.even_asleep()) destroy();
     }
     void outside_room() override {  // one is shot from under the floor, and is still to come
         if (has_flown_off(*this)) destroy();

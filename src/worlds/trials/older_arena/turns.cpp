@@ -187,7 +187,7 @@ OBJECT(objDemonBoss_Fly, Brother).touches<objSolidBlock>(&objDemonBoss_Fly::land
 
 OBJECT(Absence, Instance).no_sprite();
 void Absence::step() {
-    if (!exists<objPlayer>()) destroy();
+    if (!prey.even_asleep()) destroy();  // a pause is no escape
 }
 
 class objDemonBoss_fly_timer : public Absence {
