@@ -114,11 +114,17 @@ SPRITE(sprpurpledot, {.width = 6, .height = 6, .origin = {3, 3}}, [](Figure& f, 
     f.ball({3, 3}, 3, Lilac).outline(Colour{});
 });
 
-KIND(objpurpledot, Passing, sprpurpledot, {}).touches<objChuckerSwitch>(&objpurpledot::destroy);
-KIND(obj_light_1, Passing, spr_light_1, {});
-KIND(obj_alt_2, Passing, spr_alt_2, {});
-KIND(obj_light_3, Passing, spr_light_3, { speed_x = -1.5; });
-KIND(obj_light_4, Passing, spr_light_4, { speed_x = -2.5; });
+// Faint and far off, so that nobody takes them for shots.
+class FarLight : public Passing {
+public:
+    FarLight() { opacity = 0.3; }
+};
+OBJECT(FarLight, Passing).depth(400);
+KIND(objpurpledot, FarLight, sprpurpledot, {}).touches<objChuckerSwitch>(&objpurpledot::destroy);
+KIND(obj_light_1, FarLight, spr_light_1, {});
+KIND(obj_alt_2, FarLight, spr_alt_2, {});
+KIND(obj_light_3, FarLight, spr_light_3, { speed_x = -1.5; });
+KIND(obj_light_4, FarLight, spr_light_4, { speed_x = -2.5; });
 
 class DotStream : public Instance {
 public:

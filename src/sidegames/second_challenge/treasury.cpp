@@ -10,6 +10,11 @@
 #include "sidegames/second_challenge/start.h"
 #include "state/room_names.h"
 
+class objCasthead;
+class objSearingFlameWarlock_cast2;
+class objSearingFlameWarlock_cast;
+class objRestingObserverLord;
+class objRestingObserverLord_grey;
 class Crusher;
 class Spikes;
 class Spring;
@@ -89,7 +94,13 @@ ROOM(roomkaizo_dungeon_4, Treasury) {
         .like(begin_on_foot)
         .place<obj_lightcontrol_green>(0, 0)
         .place<TreasureCushion>(treasure.x, treasure.y)
-        .place<fruitjuicechat>(treasure.x, treasure.y - 8);
+        .place<fruitjuicechat>(treasure.x, treasure.y - 8)
+        // His likeness hangs over the entrance, he himself before the gold, and two burn for it.
+        .place<objRestingObserverLord_grey>(300, 40)
+        .place<objRestingObserverLord>(1772, 90)
+        .place<objSearingFlameWarlock_cast>(treasure.x - 140, 110)
+        .place<objSearingFlameWarlock_cast2>(treasure.x + 140, 110)
+        .place<objCasthead>(640, 185);
     spoon(plan, 29, 7);
     spoon(plan, 126.5, 7);
     landmark(plan, sprGreatMachine, treasure.x / tile_size, treasure.y / tile_size);
@@ -99,4 +110,8 @@ ROOM(roomkaizo_dungeon_4, Treasury) {
         glimmer(plan, *kind, {2.6, 0.7});
     for (const Type* kind : {&info<Spikes>, &info<Spring>, &info<objEnemy>}) glimmer(plan, *kind, {1, 0.5});
     glimmer(plan, info<obj_door>, {2, 0.8});
+    for (const Type* kind : {&info<objRestingObserverLord_grey>, &info<objRestingObserverLord>})
+        glimmer(plan, *kind, {4, 0.6});
+    for (const Type* kind : {&info<objSearingFlameWarlock_cast>, &info<objSearingFlameWarlock_cast2>})
+        glimmer(plan, *kind, {3, 0.8});
 }

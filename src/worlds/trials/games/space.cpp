@@ -10,6 +10,12 @@
 #include "worlds/trials/cube.h"
 #include "worlds/trials/studio.h"
 
+class objSquare_opt_illusion;
+class obj_light_spawner4;
+class obj_light_spawner3;
+class obj_light_spawner2;
+class obj_light_spawner;
+class obj_dot_bg_spawn2;
 class objIceBlock_2;
 class objWaterInvis;
 class obj_demoncube_door;
@@ -172,4 +178,8 @@ ROOM(roomIllusion_space, Universe) {
         .like(universe)
         .place<obj_demoncube_door>(900, 72)
         .place<obj_demonbar_space>(176, title_height);
+    // Shooting stars, and whoever else has been lost out here
+    plan.place<obj_light_spawner>(1080, 24).place<obj_light_spawner3>(1080, 66).place<obj_light_spawner4>(1080, 140);
+    plan.place<obj_light_spawner2>(1080, 108).place<obj_dot_bg_spawn2>(1080, 176);
+    for (int lost = 0; lost < 5; lost++) plan.place<objSquare_opt_illusion>(0, 0);
 }
