@@ -1,5 +1,7 @@
 #include "framework/empty_world.h"
 
+#include <numbers>
+
 #include "art/fonts.h"
 #include "art/palette.h"
 #include "effects/fades.h"
@@ -17,10 +19,12 @@ SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 76}},
     c.text("There is nothing left.", 100, 17, {.font = &font_dialogue, .colour = Blood[1], .across = 0.5, .down = 0.5});
 });
 
-// The sky winces.
-SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = 8}, [](Canvas& c, int frame) {
-    for (int band = frame % 2; band < 14; band += 2 + frame / 2)
-        c.box({0, band * 16.0, 352, band * 16.0 + 12}, Blood[3], 0.5 - frame * 0.06);
+// The sky winces, no more often than every two seconds.
+SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = 72}, [](Canvas& c, int frame) {
+    const double strength = std::sin(frame * std::numbers::pi / 24);
+    if (frame >= 24) return;
+    for (int band = 0; band < 14; band++)
+        c.box({0, band * 16.0, 352, band * 16.0 + 15}, Blood[3], 0.3 * strength * (band % 3 + 1) / 3);
 });
 
 class objthereisnothingleft : public Instance {

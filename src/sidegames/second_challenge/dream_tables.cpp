@@ -6,6 +6,8 @@
 #include "sidegames/second_challenge/start.h"
 #include "state/room_names.h"
 
+class objObserver_underground;
+
 SPRITE(sprLateTea, whole_layer, [](Picture& picture, int) { lay_far_end(picture, late_tea); });
 BACKDROP_LAYER(LateTea, sprLateTea, 0.5, 0);
 static const WorldLook late_look = dream_look(late_tea);
@@ -60,7 +62,8 @@ ROOM(roomLevel_Illusion1, LaidTable) {
 #################  ##  ###  ###        #####   ##  ##  ###########
 #################  ##  ###  ###        #####   ##  ##  ###########
 )")
-        .like(begin_with_juice);
+        .like(begin_with_juice)
+        .place<objObserver_underground>(920, 168);  // thirsty
     lay_the_table(plan, false);
 }
 
@@ -81,6 +84,7 @@ ROOM(roomLevel_Illusion3, TurnedTable) {
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 )")
-        .like(begin_with_juice);
+        .like(begin_with_juice)
+        .place<objObserver_underground>(420, 168);
     lay_the_table(plan, true);
 }

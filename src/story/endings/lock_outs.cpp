@@ -10,6 +10,7 @@
 #include "story/endings/pacifist/last_night.h"
 #include "story/endings/props.h"
 
+class objgenobgflash;
 class objSkipIntro;
 class objTransition;
 class obj_startovergeno;
@@ -92,6 +93,7 @@ KIND(NothingLeft, EndingSet, sprNothingLeft, { life = empty_meadow; });
 ROOM(roomGenoEmpty, Nowhere) {
     plan.entry([] { lock_out("there is nothing left.", snd_seawaves); })
         .place<NothingLeft>(176, 112)
+        .place<objgenobgflash>(0, 0)
         .place<obj_startovergeno>(128, 160)
         .place<objTransition>(0, 0);
 }

@@ -21,6 +21,7 @@ class demonfightfinale_wait_cube;
 class objBloodController;
 class objSolidBlock;
 class objYellowDevilBoss_intro;
+class goldrush;
 class obj_3d_floor_2;
 class obj_demonbreak_freezeframe;
 class obj_demoncube_door_bossend;
@@ -66,7 +67,7 @@ public:
 private:
     int time = 0;
 };
-OBJECT(DevilsNight, Instance).depth(600);
+OBJECT(DevilsNight, Instance).depth(610);
 
 // Before the golden floor, behind the actors.
 class DevilsStudio : public Instance {
@@ -239,6 +240,7 @@ static void stage(RoomPlan& room) {
 )");
     room.place<objBloodController>(0, 0).on("Instances_7");
     room.place<CurtainUp>(0, 0).place<obj_demontrans_bossend>(0, 0);
+    for (double x = 16; x < 352; x += 64) room.place<goldrush>(x, 104);  // along the golden floor
 }
 
 constexpr Point his_mark{264, boards - 21};
