@@ -9,17 +9,20 @@ class objPlayer1;
 
 constexpr double before_its_smoke = -222;
 
-SPRITE(sprVoidRunner, {.width = 18, .height = 18, .origin = {9, 9}, .frames = 6, .body = {4, 3, 14, 17}},
+SPRITE(sprVoidRunner, {.width = 22, .height = 25, .origin = {11, 16}, .frames = 6, .body = {6, 10, 16, 24}},
        [](Figure& f, int frame) {
            const double stride = wave(frame + 1.5, 6), bob = frame % 3 == 1;
            for (double swing : {-stride, stride}) {
-               const Point foot{8.5 + 4.5 * swing, 15.5 + std::min(0.0, 2 * swing)};
-               f.limb({9, 11}, foot, 0.9, far(Lilac)).ball(foot + Point{1, 0}, {2.3, 1.4}, Bone);
+               const Point foot{10 + 6 * swing, 22.5 + std::min(0.0, 3.5 * swing)};
+               f.limb({{10.5, 15}, {12 + 3 * swing, 18.5}, foot - Point{0, 1}}, 1.1, swing < 0 ? far(Bone) : Bone)
+                   .ball(foot + Point{1.2, 0}, {2.8, 1.7}, swing < 0 ? far(Pink) : Pink);
            }
-           const Point hole{9.5, 7.5 - bob};
-           f.ball(hole, {6.5, 5.5}, Lilac).ball(hole + Point{0.4, 0}, {5, 4.2}, Ink);
-           for (int star = 0; star < 3; star++)  // it goes a long way down
-               f.dot(hole + polar(1.2 + star * 0.8, star * 140 + frame * 60), star == 1 ? White : Lilac[2]);
+           const Point hole{11.5, 9.5 - bob};
+           f.ball(hole, {8.5, 8}, Pink).ball(hole + Point{0.6, 0.2}, {6.6, 6.2}, Ink);
+           for (int star = 0; star < 7; star++)  // it goes a long way down
+               f.dot(hole + polar(0.8 + star * 0.75, star * 65 + frame * 60), star > 4 ? Lilac[2]
+                                                                              : star   ? Lilac[1]
+                                                                                       : White);
        });
 
 class objVoidRunner : public Walker {

@@ -16,7 +16,10 @@
 
 class RisingBubbles;
 class objNecro;
+class objNecroOverseer;
 class objSad_ob;
+class objVoidRunner;
+class objWatchfulEye;
 
 namespace {
 
@@ -204,9 +207,12 @@ SPRITE(sprFishLight, {.width = 208, .height = 112, .origin = {60, 0}}, [](Pictur
         }
 });
 
-// N is the priest, s the only mourner.
+// N is the priest, s the only mourner. Of the family, who are harmless, V runs, W watches, and nobody is in O.
 static const Land Chapel = sunken_land("the ruined chapel", chapel_look)
                                .letter<objNecro>('N', 8, -9)
+                               .letter<objNecroOverseer>('O', 8, 0)
+                               .letter<objVoidRunner>('V', 8, 8)
+                               .letter<objWatchfulEye>('W', 8, 8)
                                .letter<objSad_ob>('s', 8, 8)
                                .behind<ChapelArcade, Incense, RisingBubbles>();
 
@@ -220,12 +226,12 @@ ROOM(roomWater_4_fixed, Chapel) {
                              ####                #             #             ##         ##            ##      ##           ########        #
                               ###   #########m##############   #             ##         ##            ##      ##            #######        #
                               ###      ####     ####       #   #      s      ##                               ##                ###        #
-   P       ##    o  ####   ######                          #   #     ####    ##                m              ##                           #
-########################   ######   #    o            #    # * #     ####    ##                                                  j         #
+   P       ##    O  ####   ######                          #   #     ####    ##                m              ##                           #
+########################   ######   #    o            #  W # * #     ####    ##                                                  j         #
 ########################   ############################    #   #     ####    ##         ##            ##                                   #
 ############                     ###   ###   ##  j  #      #         ####               ##     *      ##                                   #
 ############                                               # *       ####               ##            ##                     N           D #
-############ S * * *  *        #    o      #    o      #   #         ####      #############################################################
+############ S * * *  *        #    V      #    o      #   #         ####      #############################################################
 ############################################################################################################################################
 )")
         .like(water_level);
