@@ -19,6 +19,7 @@ class objLevel;
 class objSemiSolidBlock;
 class objsmallwalleye;
 class objTalkingbutterfly_red_donttouch;
+class objTearingEye;
 class objWaterFloor;
 class objwaterlocation_norm;
 
@@ -108,12 +109,17 @@ static void enter() {
     stop(snd_windblow);
 }
 
-// The level begins when the sleeper wakes. A jelly is his bedside lamp.
+// Somebody cries over all that comes after the umbrellas. He sleeps until the player gets there.
+static void weather(RoomPlan& room) {
+    room.place<objTearingEye>(1112, 56).placements.back().setup = [](Instance& eye) { freeze(eye); };
+}
+
+// The level begins when the sleeper wakes. A jelly is his bedside lamp, and out of reach of his first step.
 static void bedroom(RoomPlan& room) {
     std::erase_if(room.placements, [](const Placement& it) { return it.type == &info<objLevel>; });
     hang(room, sprBedstead, 4.7, 12);
     for (double x : {52, 68, 84}) room.place<objSemiSolidBlock>(x, 176);
-    room.place<obj_awake>(72, 176).place<objJelly_fallendown>(33, 184);
+    room.place<obj_awake>(72, 176).place<objJelly_fallendown>(30, 152);
 }
 
 static void house(RoomPlan& room) {
@@ -145,7 +151,7 @@ static void street(RoomPlan& room) {
     on_the_wall(room, sprUmbrellaAdvert, 72.8, 8.2);
     landmark(room, sprTram, 33.5, 12);
     landmark(room, sprClockTower, 124, 12);
-    decorate(room, {{sprKelp, 0.6}, {sprCoral, 7.8}, {sprDrownedLamp, 14.8, 1}, {sprSeaFan, 18.5, 1}, {sprKelp, 21.4, 1},
+    decorate(room, {{sprCoral, 7.8}, {sprDrownedLamp, 14.8, 1}, {sprSeaFan, 18.5, 1}, {sprKelp, 21.4, 1},
                     {sprPillarBox, 25.5}, {sprKelp, 28.6, 2}, {sprDrownedLamp, 40.4, 2}, {sprTubeSponges, 43},
                     {sprCoral, 45, 2, 8}, {sprDrownedBicycle, 56}, {sprKelp, 58.4}, {sprSeaFan, 60.5}, {sprKelp, 62, 1},
                     {sprKelp, 106.5, 1}, {sprCoral, 111, 1}, {sprDrownedLamp, 117}, {sprDrownedBench, 119.4},
@@ -166,22 +172,23 @@ plan.entry(enter)
                                              666666666                       666666666666666666666666666                                               6666666666666666666666666666666
                                               8888888                        666666666666666666666666666                                                88888888888888888888888888888
                                               8888888                               5          5       8                                                88888888888888888888888888888
-                                              8888888            6    o   6                            8                                                88888888888888888888888888888
+                                              8888888            6        6                            8                                                88888888888888888888888888888
                                               8888888          66666666666666            o             8                                                88888888888888888888888888888                  #
                                               8888888          ###############555555555555555555555    8                                                   888      888      888                       #
                                               8     8          ###############       5    f      5     8                                                            888   f  888                       #
                                                  j             ###############                         8                                                             j                 ###########     #
                  ###                                           ###############             o           8                                          ##                                   ###########     #
                  ###                  f     ##                 ###############j   5555555555555555555558      ##      f                           ##        j                          #               #
-                 ###    f                   ##                       #########        5        f   5   8      ##                       f          ##                          j        #               #
-         g  g   #######   g g    o  g  #######         g g * *   S C #########                             g  ##  g         g  g  #    o    #  g  ## g     ###  fg  ###  g   ### g     #  D   g   g  ###
+555              ###    f                   ##                       #########        5        f   5   8      ##                       f          ##                          j        #               #
+555      g  g   #######   g g    o  g  #######         g g * *   S C #########                             g  ##  g         g  g  #    o    #  g  ## g     ###  fg  ###  g   ### g     #  D   g   g  ###
 ##############################################################################              o            ###############################################################################################
 ########################################################################################################################################################################################################
 )")
     .like(water_level)
     .like(bedroom)
     .like(house)
-    .like(street);
+    .like(street)
+    .like(weather);
         keep_in_view(plan);
         flood(plan, {0, 4, 199, 13});
         conceal(plan, {63, 10, 68, 11});
