@@ -9,6 +9,9 @@
 #include "worlds/frost/land.h"
 #include "worlds/frost/scenery.h"
 
+class objPlayer_3;
+class objSlimeBlue;
+
 namespace {
 constexpr Ramp wood = frosted(Wood), red = frosted(Ember, 0.2), iron = frosted(far(Steel));
 
@@ -44,7 +47,10 @@ BACKDROP_LAYER(FarWoods, sprFarWoods, 0.7, 100);
 BACKDROP_LAYER(NearWoods, sprNearWoods, 0.45, 116);
 SPECKS(ThickSnow, {.colour = white, .shape = Drifting::flake, .count = 110, .speed = {-0.35, 0.7}, .opacity = 1});
 
+// s has booked, and 3 is its table. It hops there, and each time too far.
 static const Land Slope = frost_land("the ski slope", overcast_look, {&snowy_plank_stuff})
+                              .letter<objSlimeBlue>('s', 8, 8)
+                              .letter<objPlayer_3>('3', 8, 8)
                               .behind<SnowClouds, VeiledPeaks, FarWoods, NearWoods, ThickSnow>();
 
 // ---- What was built for the season
@@ -164,7 +170,7 @@ ROOM(roomFrostLevel_2, Slope) {
                                      /######\        v                                                       v                                    p   L
     P      ~                        /########\                 ==                                                                            /###########
 #################                  ###########\                                                                                             /############
-#################      ~          #############\                    ##      I  c   I    ###           /##\         ~    /##\        ~      /#############
+#################      ~          #############\                    ##      I  3   I   s###           /##\         ~    /##\        ~      /#############
 ################################################5555555555555555555###555555555555555555#################################################################
 ################################################5555555555555555555###555555555555555555#################################################################
 )")
