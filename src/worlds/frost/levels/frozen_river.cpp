@@ -10,6 +10,7 @@
 #include "worlds/frost/water.h"
 
 class objChuckerSwitch;
+class objMrUpchuck_Blue_2;
 class objSolidBlock;
 class objTalkingbutterfly_purple;
 class objTwoTrigger_3;
@@ -53,7 +54,10 @@ class HighPeaks;
 class Snowfall;
 class objSky_Ice;
 BACKDROP_LAYER(Gorge, sprGorge, 0.55, 104);
-static const Land River = frost_land("the frozen river", frost_look).behind<objSky_Ice, HighPeaks, Gorge, Snowfall>();
+// U throws steeply, at whoever hops over it.
+static const Land River = frost_land("the frozen river", frost_look)
+                              .letter<objMrUpchuck_Blue_2>('U', 8, 8)
+                              .behind<objSky_Ice, HighPeaks, Gorge, Snowfall>();
 
 // ---- What the cold caught at work
 
@@ -147,7 +151,7 @@ ROOM(roomFrostLevel_3, River) {
                 66
                 66         #  u  #
                 66L==##################
-                66L                   6                     L55555555###           k     ##                       u
+                66L                   6                     L55555555###           k     ##                       U
                 66L                   6                     L55555555###55555555555555555##                   L######
                 66L                   6                     L55555555#####55555555555555###                   L######
                  6L  6    k       6   6                     L55555555#######5555555555#####                   L#            ##

@@ -15,6 +15,7 @@ class CoolingCoils;
 class Rime;
 class objBat_tomb;
 class objBigBlock;
+class objMrUpchuckBlue_tomb2;
 class objTalkingbutterfly_purple_novisit;
 
 namespace {
@@ -129,8 +130,11 @@ public:
 };
 OBJECT(RamsSpareBats, Instance).no_sprite();
 
-static const Land IceWorks =
-    tomb_land("the ice press", works_look, {&anvil_stuff}).letter<objBigBlock>('M').behind<CoolingCoils, Rime>();
+// U throws steeply, at whoever hops over it.
+static const Land IceWorks = tomb_land("the ice press", works_look, {&anvil_stuff})
+                                 .letter<objBigBlock>('M')
+                                 .letter<objMrUpchuckBlue_tomb2>('U', 8, 8)
+                                 .behind<CoolingCoils, Rime>();
 
 ROOM(roomFrostLevel_13, IceWorks) {
     about(plan).residents = 4;
@@ -140,7 +144,7 @@ ROOM(roomFrostLevel_13, IceWorks) {
 ############################################################    66666   77M         %%M         77M        %%M        77                         #
 #########                     ##############################   F  b     77                      77                    77   F               F     #
 #                             ############      F  #########                 F   #######     F       F  #######   F                            n #
-#     F       F         F     ############  *      #########  D      n           #######            u   #######          ####       M     %      #
+#     F       F         F     ############  *      #########  D      n           #######            U   #######          ####       M     %      #
 #                           n ############ *   C S ######################################################################                 ==== F #
 # N                * *        ##############==######77###66666##################################77####################77   F                    S#
 #                                 %  M              77     b    %   M           %         M     77M        %%M        77                      ===#
