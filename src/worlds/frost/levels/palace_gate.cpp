@@ -15,6 +15,8 @@
 class objBigBlock;
 class objParallax_Ice_3;
 class objParallax_Ice_Palace;
+class objcurse_ice_boss_idle;
+class objcurse_ice_boss_trigger;
 
 namespace {
 constexpr Ramp silver{0xb0d4d8, 0x80a8c0, 0x587ca0, 0x38547c}, china{0xa8c0d8, 0x88a0c8, 0x6880b0, 0x485c94};
@@ -172,6 +174,8 @@ ROOM(roomFrostLevel_7, Palace) {
         .like(frost_level);
     keep_in_view(plan);
     lay_rails(plan, 'R');
+    // Somebody is at home: his curse has come out to see who it is, and goes to tell him.
+    plan.place<objcurse_ice_boss_trigger>(96, 0).stretched(1, 12).place<objcurse_ice_boss_idle>(324, 142);
     conceal(plan, {156, 10, 160, 11}, '7');
     wall_behind(plan, {37, 6, 58, 11}, '6');
     wall_behind(plan, {107, 3, 142, 6}, '6');
