@@ -1,5 +1,6 @@
 // The way back, from right to left through a village where all but the watch are asleep: over their roofs, down
 // their chimney and across their beds.
+#include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -8,6 +9,7 @@
 #include "worlds/frost/decor.h"
 #include "worlds/frost/land.h"
 
+class objLiquidHotSpring;
 class objTwo_jump_4;
 class objgenoblock;
 
@@ -224,6 +226,16 @@ SPRITE(sprChimneySmoke, standing(28, 44, 8), [](Figure& f, int pose) {
 });
 MOVES(sprChimneySmoke, {.poses = 8, .pace = 9});
 
+// Lit from below, where it comes from.
+SPRITE(sprSpringWater, {.width = 144, .height = 30, .origin = {72, 0}}, [](Picture& p, int) {
+    constexpr Colour warm[] = {0xe8fff0, 0xa0ecd8, 0x58bcc0, 0x388ca8, 0x2c6490};
+    for (int y = 0; y < 30; y++)
+        for (int x = 0; x < 144; x++) {
+            const double source = std::abs(x - 72) / 110.0 + (30 - y) / 60.0;
+            p.set(x, y, brush::shade(warm, source + 0.06 * wave(x + y, 24), x, y));
+        }
+});
+
 static void paper(RoomPlan& room, int left, int right, int top, int variant) {
     for (int column = left; column <= right; column++) hang(room, sprWallpaper, column, top, variant);
 }
@@ -250,8 +262,8 @@ ROOM(roomFrostLevel_6, Village) {
             7    7777777      7     77      777777     777777   --                        7777           y           7      7777      77777777777         77777777777 --                7             7             ~        P
             7                 7     77      777777     777777                             777788888555555555555888-  7      7777      77777777777         77777777777                   7             7        /##################
                                     77      777777     777777   ######                                               7      7777      77777777777         7            77                                     /###################
-   D                z           ##  88      8    8     8    8   ######              ####                             7       88        8       8          7 CS   *   * 77      c     #         x             /####################
-############8888855555555588888###  88      8    8     8    8   ########55555555555#####         22    p  B          7       88        8       8         ##################555555555####888888888888888###########################
+   D                z           ##  88      8    8     8    8   #########         ######                             7       88        8       8          7 CS   *   * 77      c     #         x             /####################
+############8888855555555588888###  88      8    8     8    8   #########         ######         22    p  B          7       88        8       8         ##################555555555####888888888888888###########################
 ##################################  88      8    8     8    8   ########################888888888888888888888888888887       88        8       8         #########################################################################
 )")
         .like(frost_level)
@@ -305,6 +317,10 @@ ROOM(roomFrostLevel_6, Village) {
     windows(plan, 7.5, {91.5});
     windows(plan, 3.5, {91.5});
     lamps(plan, winter_lights, 170, 3);
+    // The square's rink has been too warm this year. Somebody sits in it.
+    plan.place<objLiquidHotSpring>(73 * tile_size, 11 * tile_size + 4).stretched(9, 1.75);
+    hang(plan, sprSpringWater, 77.5, 11.2);
+    for (double column : {74.3, 77.4, 80.2}) hang(plan, sprChimneySmoke, column, 11.4);
     lamps(plan, winter_lights, 72, 3);
     decorate(plan, {{sprFir, 224},
                     {sprSnowSignpost, 210, 0, 0, true},
