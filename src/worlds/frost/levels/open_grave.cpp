@@ -1,4 +1,4 @@
-// A grave, seen from inside. It has been dug to measure, and the lid has room for his ears.
+// A grave, seen from inside. It has been dug to measure, and the lid has room for his ears: he gets out over it.
 #include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "effects/darkness.h"
@@ -10,6 +10,8 @@
 #include "worlds/frost/tombs/furniture.h"
 
 class objMouth_vunt_ice;
+class objReaper_left;
+class objSemiSolidBlock;
 
 // The far side of the pit with the marks of the scoop, the night above its rim, and the moonlight that falls in.
 SPRITE(sprGravePit, brush::whole_view(), [](Picture& picture, int) {
@@ -91,19 +93,23 @@ ROOM(roomFrostLevel_11, Grave) {
 #             ########
 ##            ########
 ##             #######
+# D                  #
+##### F          N  F#
 #                    #
-#F            F  N  F#
 #                    #
-#                    #
-#                    #
-#                  D #
+#             ###    #
+#             ###    #
 ######################
 ######################
 ######################
 )")
         .like(tomb_level)
-        .place<objMouth_vunt_ice>(128, 56);
+        .place<objMouth_vunt_ice>(128, 56)
+        .place<objReaper_left>(304, 156);
+    for (int column = 8; column < 13; column++)  // the coffins bear him
+        plan.place<objSemiSolidBlock>(column * tile_size, 108);
     keep_in_view(plan);
+    glimmer(plan, {304, 150}, {4, 0.8});
     glimmer(plan, {128, 50}, {9, 1});
     glimmer(plan, {150, 150}, {6, 0.8});
     nothing_behind(plan, {1, 0, 14, 10});
