@@ -13,6 +13,7 @@
 
 class objParaserver;
 class objSkyChest;
+class objTearingEye;
 class WingedObserver;
 class objdrowningtimer;
 
@@ -44,6 +45,7 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
             if (objPlayer1* player = first<objPlayer1>()) player->invincible = 10;
             destroy_all<objdrowningtimer>();
             wake<objParaserver>();                                 // he goes to sleep when he lands
+            wake<objTearingEye>();                                 // and this one sleeps until somebody comes
             if (frame == 60 * 60) CHECK(kill_counter_get() == 0);  // some count however they die
             if (frame >= 60 * 60)
                 for (objEnemy& it : all<objEnemy>()) {
