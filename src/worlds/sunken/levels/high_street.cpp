@@ -118,8 +118,10 @@ static void weather(RoomPlan& room) {
 static void bedroom(RoomPlan& room) {
     std::erase_if(room.placements, [](const Placement& it) { return it.type == &info<objLevel>; });
     hang(room, sprBedstead, 4.7, 12);
-    for (double x : {52, 68, 84}) room.place<objSemiSolidBlock>(x, 176);
-    room.place<obj_awake>(72, 176).place<objJelly_fallendown>(30, 152);
+    hang(room, sprDresser, 2, 12);
+    for (Point top : {Point{52, 176}, {68, 176}, {84, 176}, {16, 152}, {32, 152}})
+        room.place<objSemiSolidBlock>(top.x, top.y);
+    room.place<obj_awake>(72, 176).place<objJelly_fallendown>(33, 144);
 }
 
 static void house(RoomPlan& room) {
@@ -179,8 +181,8 @@ plan.entry(enter)
                                                  j             ###############                         8                                                             j                 ###########     #
                  ###                                           ###############             o           8                                          ##                                   ###########     #
                  ###                  f     ##                 ###############j   5555555555555555555558      ##      f                           ##        j                          #               #
-555              ###    f                   ##                       #########        5        f   5   8      ##                       f          ##                          j        #               #
-555      g  g   #######   g g    o  g  #######         g g * *   S C #########                             g  ##  g         g  g  #    o    #  g  ## g     ###  fg  ###  g   ### g     #  D   g   g  ###
+                 ###    f                   ##                       #########        5        f   5   8      ##                       f          ##                          j        #               #
+         g  g   #######   g g    o  g  #######         g g * *   S C #########                             g  ##  g         g  g  #    o    #  g  ## g     ###  fg  ###  g   ### g     #  D   g   g  ###
 ##############################################################################              o            ###############################################################################################
 ########################################################################################################################################################################################################
 )")
