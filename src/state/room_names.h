@@ -101,7 +101,7 @@
     room(roomLevel_Illusion3) room(roomLevel_Illusion4) room(roomLevel_Illusion5)                                 \
     room(roomLevel_Illusionfinish_pre) room(roomLevel_Illusionfinish) room(roomEnemyNames)                        \
     room(roomSushiClicker)                                                                                        \
-    /* Rooms that nothing leads into */                                                                           \
+    /* Rooms that no door leads into */                                                                           \
     room(room3D_blocks) room(room3D_box) room(roomNightmare) room(roomEscape_pass) room(room209) room(room219)    \
     room(roomcat) room(roomCredits_1_FIXED) room(roomCredits_8) room(roomCredits_3_FIXED)                         \
     room(roomCredits_7_FIXED) room(TEST_ROOM_BUILD) room(TEST_ROOM_HOLD) room(rm_title)

@@ -7,6 +7,7 @@
 #include "runtime/canvas.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 #include "story/opening/card_places.h"
 
 namespace {
@@ -207,7 +208,7 @@ public:
     Script be_read() {
         fade_in(*this, 1);
         co_await after(1 + fade_frames + 250);
-        go_to_next_room();
+        go_to(roomShadowLevel_4);
     }
 };
 OBJECT(objorigintext_4, Instance).sprite(sprorigintext_4).depth(-1000);

@@ -174,7 +174,7 @@ static const std::vector<std::string_view> to_one_who_killed = {
     "I do not play by them."};
 
 static const std::vector<std::string_view> to_one_who_spared_all = {
-    "So this is the soul. Come closer.#I have sent back larger peas.",
+    "So this is the soul by candlelight. Come closer.#I have sent back larger peas.",
     "I showed you a path, little tofu.#It was straight, and it was lined with lunch.",
     "You went round.",
     "Six worlds. Four hundred and twenty-eight creatures,#plump and unsuspecting.",

@@ -17,6 +17,7 @@
 #include "worlds/mind/land.h"
 #include "worlds/mind/levels/greys.h"
 
+class FootOfTheSteps;
 class objVuntVoice2;
 class objVuntVoice3;
 class objvuntjoke;
@@ -182,7 +183,8 @@ ROOM(roomShadowLevel_3, Steps) {
 ###########  ######  #####   #####   ####   ####   ###############
 )")
         .like(shore_room)
-        .place<objVuntVoice2>(80, 96);
+        .place<objVuntVoice2>(80, 96)
+        .place<FootOfTheSteps>(904, 0);
     decorate(plan, {{sprNightLight, 2, 1},
                     {sprDreamReeds, 8.5},
                     {sprDreamShell, 16, 1},
@@ -295,7 +297,8 @@ private:
 
     const Lines warning = {
         {"Beyond this door is your worst nightmare.#It has been kept warm.", nullptr, &so_generic},
-        {"It has asked after you twice.", nullptr, &so_generic},
+        {global.pacifist ? "The one that you have just had was on the house." : "It has asked after you twice.",
+         nullptr, &so_generic},
         {"There is no turning back,#and nothing can be sent back to the kitchen.", nullptr, &so_generic},
         {"This is the end.#Please have your soul ready.", nullptr, &so_generic}};
 };

@@ -1,4 +1,6 @@
 // Here and there on the shore he stands still, because something in his head has a word to say.
+#include "worlds/mind/voices.h"
+
 #include "art/filters.h"
 #include "cast/vuntari.h"
 #include "framework/dialogue.h"

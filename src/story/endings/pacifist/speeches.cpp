@@ -17,7 +17,7 @@ Lines her_threat() {
     return {
         queen("All those worlds, little tofu,#and you said good morning to my dinner."),
         queen("Do you know what becomes of a demon#who is not fed?"),
-        queen("She does not grow thin. She grows."),
+        queen("I had counted on a husk.#She does not grow thin. She grows."),
         queen("In a few minutes I shall reach critical mass.#I do not care for either word."),
         queen("Then I shall explode."),
         queen("First the cell. Then the picnic.#Then everything that a picnic can be held on."),
