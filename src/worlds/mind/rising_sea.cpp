@@ -66,7 +66,7 @@ void RisingSea::step() {
     time++;
     level = approach(level, goal, pace);
     if (!head || !door) return;
-    constexpr double from_horns_to_sill = 20;
+    constexpr double from_horns_to_sill = 17;
     door->y = std::min(door->start.y, head->y - from_horns_to_sill - door->sprite->height + door->sprite->origin.y);
     if (door->y < door->start.y) door->turn = 5 * wave(time, 31);
 }
