@@ -200,8 +200,8 @@ public:
 
 private:
     // Whoever does not strike her only has to wait: hunger does it.
-    static constexpr int until_it_hurts = 65, most_pangs = 6;  // frames between them
-    int fasted = 0, pangs = 0;
+    static constexpr int until_it_hurts = 65, most_pangs = 6;
+    int fasted = 0, pangs = 0;  // frames since the last pang or blow, and pangs since the last blow
     void starve() {
         fasted = 0;
         pangs++;
@@ -224,7 +224,7 @@ OBJECT(objimageofdeath_head, objEntity).sprite(passhead_idle);
 
 static const Closing scr_demonhead2{{}, [] {
                                         for (Instance& head : all(info<objimageofdeath_idle>)) {
-                                            create<objimageofdeath_rise>(head.x, head.y);
+                                            create(info<objimageofdeath_rise>, head.x, head.y).stretch = head.stretch;
                                             head.remove();
                                         }
                                     }};
@@ -372,10 +372,9 @@ public:
 
 private:
     Script find_the_way_out() {
-        constexpr double fall = 0.25;
         show(sprPlayerJump_sub, 0);
         frame = 1;
-        gravity = fall;
+        gravity = 0.25;
         while (y < ground) co_await after(1);
         gravity = 0;
         halt();
@@ -391,9 +390,10 @@ private:
         show(sprPlayerRun_sub, 0.2);
         move(1.5, 0);
         while (x < gate) co_await after(1);
+        show(sprPlayerDoor_sub, 0.25);
+        move(0.8, 90);  // up the path
+        co_await after(19);
         halt();
-        show(sprPlayerDoor_sub, 0.3);
-        co_await after(16);
         visible = false;
     }
     static constexpr double ground = 204, gate = 176;
