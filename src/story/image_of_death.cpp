@@ -183,6 +183,11 @@ public:
         stay_put();
         animation_speed = 0.2;
     }
+    void created() override {
+        objEntity::created();
+        alarm[0] = 70;
+    }
+    void alarm0() override { growl(); }  // before he has thought a word about her
     void step() override {
         const Instance* player = first(info<objPlayer>);
         if (player) facing = player->x > x ? -1 : 1;
@@ -206,11 +211,12 @@ private:
         fasted = 0;
         pangs++;
         y++;
+        growl();
+        if (pangs == most_pangs) destroy();
+    }
+    void growl() {
         play(demonpain3, {.gain = 0.5, .pitch = 0.8 - pangs / 30.0});
-        if (pangs == most_pangs)
-            destroy();
-        else
-            act(shake());
+        act(shake());
     }
     Script shake() {
         co_await after(1);
