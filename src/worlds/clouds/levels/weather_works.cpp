@@ -1,7 +1,8 @@
-// The weather works, in the blue of the morning. Stairs of clouds that do not last lead past the sleeping god on to the
-// roof of a thunderstorm. One more of them plugs the way in, and has to sink with him; so has the last of all, since
-// the wall before the door lets him through only low down.
+// The weather works, in the blue of the morning. He goes the way of the rain: stairs of clouds that do not last lead up
+// and past the sleeping god, the great fans blow him on to the roof and out of the thunder hall, and twice he comes
+// down again, on a cloud that plugs a chimney and on those that sink under the first foot.
 #include "art/scenery_kit.h"
+#include "art/soil.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "state/room_names.h"
@@ -10,6 +11,7 @@
 
 class object1200;
 class objEnemyActivation_CTH_2_obsevers;
+class objSuperJumpZone;
 
 static constexpr Colour spectrum[] = {0xf07888, 0xf8a868, 0xf8e080, 0x80d898, 0x68c8f0, 0x9880e0};
 static constexpr Ramp copper{0xf8b890, 0xd8805c, 0xa05450, 0x683850};
@@ -103,6 +105,72 @@ SPRITE(sprRainMain, {.width = 96, .height = 44, .origin = {48, 0}, .frames = 6},
     for (int jet = 0; jet < 5; jet++) f.dot({51 + jet * 4.0, 24 + (pose + jet * 4) % 6 * 3.0}, Sea[1], 1, 3);
 });
 MOVES(sprRainMain, {.poses = 6, .pace = 3});
+
+constexpr Ramp thunder{0x8c88b4, 0x666294, 0x484470, 0x2c2850};
+
+// Wind is made in the ground, and let out at the top. From the middle of its mouth.
+SPRITE(sprGreatFan, {.width = 84, .height = 36, .origin = {42, 4}, .frames = 6}, [](Figure& f, int pose) {
+    f.block({42, 18}, {39, 13}, copper, 7);
+    for (double x : {11, 73}) {
+        f.block({x, 19}, {5, 8}, far(copper), 5);
+        for (double y : {14, 18, 22}) f.dot({x - 3, y}, copper[4], 7, 2);
+    }
+    f.ball({42, 19}, {21, 13}, brass).ball({42, 19}, {18, 11}, lapis[4]);
+    for (int blade = 0; blade < 4; blade++) {
+        const double way = blade * 90 + pose * 15;
+        auto rim = [&](double turn) {
+            return Point{42 + 16 * std::cos(turn * std::numbers::pi / 180),
+                         19 - 9.5 * std::sin(turn * std::numbers::pi / 180)};
+        };
+        f.flat({{42, 19}, rim(way), rim(way + 18), rim(way + 36)}, alabaster[2]);
+        f.stroke({{42, 19}, rim(way + 36)}, alabaster[1]);
+    }
+    f.ball({42, 19}, 3.5, brass);
+    f.block({42, 5}, {41, 3}, brass, 9);
+    for (double x = 5; x < 80; x += 6) f.dot({x, 4}, brass[4], 3, 2);
+    f.outline(soft_ink);
+});
+MOVES(sprGreatFan, {.poses = 6, .pace = 2});
+
+// What it sends up, from the middle of its mouth. The ribbons are there so that nobody can say he had not been told.
+SPRITE(sprUpdraught, {.width = 72, .height = 170, .origin = {36, 170}, .frames = 16}, [](Figure& f, int pose) {
+    for (int streak = 0; streak < 11; streak++) {
+        const int risen = (among(160, streak, 1, 6) + pose * 10) % 160, length = 16 - risen / 14;
+        const double x = 10 + streak * 5 + among(4, streak, 2, 6);
+        if (risen < 110 + among(50, streak, 0, 6)) f.dot({x, 170.0 - risen - length}, 0xbcdcf8, 1, length);
+    }
+    for (int ribbon = 0; ribbon < 5; ribbon++) {
+        const double foot = 8 + ribbon * 14;
+        const int length = 38 + among(20, ribbon, 3, 6);
+        for (int up = 0; up < length; up++) {
+            const double x = foot + (1 + up / 14.0) * wave(up / 3.0 - pose * 2 + ribbon * 5, 16);
+            const Ramp& cloth = (ribbon + up / 12) % 2 ? velvet : alabaster;
+            f.dot({x, 169.0 - up}, cloth[1], 2).dot({x + 2, 169.0 - up}, cloth[3]);
+        }
+    }
+    f.outline({});
+});
+MOVES(sprUpdraught, {.poses = 16, .pace = 2});
+
+// Behind it they keep what is not wanted before Thursday.
+SPRITE(sprStormWindow, {.width = 44, .height = 44, .origin = {22, 22}, .frames = 5}, [](Figure& f, int pose) {
+    constexpr Point middle{22, 22};
+    f.ball(middle, 21, brass).ball(middle, 16, pose ? lapis[4] : lapis[3]);
+    for (Point puff : {Point{14, 30}, {22, 32}, {30, 30}, {18, 26}, {27, 27}})
+        f.ball(puff, {6, 4}, pose ? thunder : far(alabaster));
+    if (!pose) f.stroke({{25, 10}, {19, 20}, {24, 20}, {18, 33}}, Gold[1], 2);
+    f.ring(middle, 16, brass[4]).ring(middle, 17, brass[3]);
+    for (int bolt = 0; bolt < 8; bolt++) f.dot(middle + polar(18.5, 45 * bolt + 22) - Point{1, 1}, brass[4], 2, 2);
+    f.stroke({{12, 18}, {17, 12}}, lapis[1]).outline(soft_ink);
+});
+MOVES(sprStormWindow, {.poses = 5, .pace = 9, .flickers = true});
+
+// Whoever jumps there is blown as high as the sky goes.
+static void great_fan(RoomPlan& plan, double column, double floor) {
+    plan.place<objSuperJumpZone>((column - 2) * tile_size, (floor - 2) * tile_size).stretched(4, 2);
+    hang(plan, sprUpdraught, column, floor);
+    on_the_wall(plan, sprGreatFan, column, floor);
+}
 
 // What stands on the cellar's wall is in its shade, so that nobody takes it for ground.
 static constexpr Ramp in_the_cellar(const Ramp& ramp) {
@@ -203,50 +271,55 @@ ROOM(roomCloudLevel_2, Works) {
     about(plan).residents = 10;
     plan.entry([] { global.heavensprite = true; })
         .map(R"(
-                                                                                                                                                             6666666
-                                                                                                                                                             6666666
-                                                                                                                                                             6666666
-                                                                                                                                                             6666666
-                                                                                        #    o                                             6    o    6       6666666
-                         ##### l ####                                                ############66          666666 l 66666           666666666666666666666c 6666666
-                         ############                                           c     ###########66          66666666666666           666666666666666666666  6666666
-                    c      #########    c                                 c           666        66     s    66          66   s    s  66                666  6666666
-                            #######                                                    66        666666666666            666666666666666                666  6666666
-               c            #######          c                      c                  66                  66                                                6666666
-   P                        ######                ##   o       ##                      66                                                                  *      66
-##############              ######                ###############                       6   D      l         c                                              *  S C66
-##################################                  ###########                         6666666666666666             c     6    o    6    c     c      6666666666666
-##################################                   #########                          666666666666666666666              66666666666                 6666666666666
+                                                                                                              666666                                                                                       6666
+                                                                                                              666666                                                                                       6666
+                                                                                                              666666                                                                                       6666
+                                                                                    o                         666666      *                                          o                                     6666                       D
+                                                                               6666666666   c    x   6666666c 666666666666666666666666666666666       c       c  66666666            l         x           6666         666666666666666666666666
+                         ##### l ####                                           666666666            6666666  666666666666666666666666666666666           c      66666666  x   c   666666  c       c   x   6666          66666666666666666666666
+                         ############                                             6666666       s    666        66666666666666                                   66666666           6666                   6666            666666666666666666666
+                    c      #########    c                                         6666666666666666666666        66666666666666                                   66666666                                  6666            666666666666666666666
+                            #######                                               6666666666666666666666        666666                                           66666666      66               66                         666666666666666666666
+               c            #######          c                                    6666666666666666666666                                                         66666666      66               66                         666666666666666666666
+   P                        ######                ##   o       ##                 6666666666666666                                                               66666666      66               66                         666666666666666666666
+##############              ######                #######################6666666666666666666666666 C S   *         l  6  o    66    s    66    666666            66666666      66       s       66               666666    666666666666666666666
+##################################                  #####################66666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666
+##################################                   ####################66666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666666
 )")
         .like(cloud_level)
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
         .place<object1200>(920, 86);
     keep_in_view(plan);
-    wall_behind(plan, {89, 8, 156, 13}, '6');
-    for (auto [left, right] : {std::pair{89, 96}, {111, 120}, {136, 156}}) wall_behind(plan, {left, 6, right, 7}, '6');
-    conceal(plan, {157, 10, 161, 11}, '6');
+    for (auto [column, floor] : {std::pair{75.5, 11}, {146, 11}, {212, 11}}) great_fan(plan, column, floor);
+    wall_behind(plan, {102, 4, 142, 11}, '6');
+    conceal(plan, {98, 10, 103, 11}, '6');
     landmark(plan, sprRainbowMill, 13, 12.1);
-    hang(plan, sprRainMain, 93.5, 7);
-    for (double column : {115.5, 143.5}) on_the_wall(plan, sprThunderDrum, column, 7);
-    on_the_wall(plan, sprWeatherDial, 160.6, 3.4);
-    for (auto [column, shelf] : {std::pair{102.5, 0}, {127.3, 1}})
-        on_the_wall(plan, sprWeatherShelf, column, 10.6, shelf);
+    for (double column : {86.2, 92.2}) on_the_wall(plan, sprStormWindow, column, 9.6);
+    on_the_wall(plan, sprWeatherShelf, 108.5, 9.6);
+    on_the_wall(plan, sprThunderDrum, 132, 6);
+    on_the_wall(plan, sprStormWindow, 165, 8);
+    on_the_wall(plan, sprWeatherDial, 228, 7.6);
     decorate(plan, {{sprWindSock, 1},
                     {sprWindGauge, 26.5},
                     {sprOfficeCypress, 34.5, 1},
                     {sprLightningJar, 26, 0, 9},
                     {sprPaperwork, 51, 2},
                     {sprPaperwork, 64, 1},
-                    {sprWindSock, 86},
-                    {sprHaloLamp, 94, 1},
-                    {sprWindGauge, 97},
-                    {sprOldColumn, 111, 1},
-                    {sprWindSock, 119.5},
-                    {sprWindGauge, 136},
-                    {sprFilingCabinet, 141.5},
-                    {sprWindSock, 152},
-                    {sprLightningJar, 152.5, 0, 9},
-                    {sprLightningJar, 131, 0, 9},
-                    {sprLightningJar, 105, 0, 9},
-                    {sprLightningJar, 97.5, 0, 9}});
+                    {sprHaloLamp, 69.5, 1},
+                    {sprWindSock, 89},
+                    {sprWindGauge, 101.5},
+                    {sprOfficeCypress, 105.5, 0},
+                    {sprPaperwork, 122.5, 1, 9},
+                    {sprWindGauge, 118},
+                    {sprFilingCabinet, 126},
+                    {sprOldColumn, 133, 1},
+                    {sprLightningJar, 140.5, 0, 9},
+                    {sprWindSock, 141.5},
+                    {sprWindGauge, 167},
+                    {sprLightningJar, 172, 0, 9},
+                    {sprPaperwork, 187.5, 1, 9},
+                    {sprLightningJar, 197.5, 0, 9},
+                    {sprWindSock, 221.5},
+                    {sprHaloLamp, 225, 0},
+                    {sprOfficeCypress, 235, 1}});
 }
