@@ -16,6 +16,11 @@ class objParallaxLayer_CTH_MainBG;
 class objParallaxLayer_CTH_Botclouds;
 class objEnemyActivation_CTH_normal;
 class SkyWorldGlobal;
+class objExtraHeart_1;
+class objPlatforminvis;
+class objSkyParaserver;
+class objSpikeBall_sky;
+class object696;
 
 namespace {
 constexpr Ramp jade{0x78c8b0, 0x409890, 0x2c6c78, 0x24446c}, plum{0xb888c0, 0x8860a4, 0x604484, 0x40306c};
@@ -244,11 +249,18 @@ static void build_the_houses(RoomPlan& room) {
         const int paint = house++ % 3, floors = (8 - row) / 2;
         nothing_behind(room, {column - 1, row, column + 6, 11});
         landmark(room, sprTownHouse, column + 3, 12, 3 * floors + paint);
-        if (column != 210) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
+        if (column != 261) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
     }
     for (auto [column, row] : {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {255, 5.4}})
         hang(room, sprFeastFlags, column, row);
     for (double column : {216, 229, 242}) hang(room, sprFeastFlags, column, 5.4, 1);
+}
+
+// They come down on the street, wherever they have been pushed.
+template <class Guest>
+static void expect(RoomPlan& room, double column, double row) {
+    room.place<Guest>(column * tile_size, row * tile_size);
+    room.place<objPlatforminvis>((column - 20) * tile_size, 12 * tile_size - 4).stretched(40, 1);
 }
 
 static const Land Capital = cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_3)), {&glazed_stuff})
@@ -259,32 +271,36 @@ ROOM(roomCloudLevel_3, Capital) {
     about(plan).floats = true;
     about(plan).residents = 32;
     plan.map(R"(
-                                                                                                         7777777777777777777777777777777777777                                                                  77                                                                   777
-                                                                                           v             7777777777777777777777777777777777777                           v                                      77                                 v                                 777
-                                                                    v                                    7777777777777777777777777777777777777            v                         v                           77                     v                                             777
-                                                                                v                        77       b       77       b        77                                                                  77  D                                                                777
-                                    ===    555555555555                                                  77               77                77                                                                  77555555       555555       555555       555555      555555  ===     777
-                                               7777777                                                   77                                 77                                                                                                                                       777
-                                                  7777      555555                 555555                                                                    ==      ==          ==      ==                                                                                       ===777
-                                ===               7777                                                                                                                     ==                                                                                                        777
-                                                  7777                  555555                 555555             ==               ==         S   555555                                        555555                                                                               777
-                                       ===        7777                                                   77777          777777            777777                U                      U                                                                                          ===777
-   P   H                                          7777                                                   77777          777777            7                    555                    555                 77                                                                         777
-##################      #####       o       o     7777    o          o     u    o         o              77777  s    s  777777  s   s  s  7 C p * *      o     555   o           o    555    o            77               o          5   u        o          5     u                777
+                                                                                                         7777777777777777777777777777777777777                                                                                                                                       777
+                                                                                            v            7777777777777777777777777777777777777                                                                                                     v                                 777
+                                                                    v                                    7777777777777777777777777777777777777            v                         v                                                                                                777
+                                                                                                                   77  b  77       b        77                                                                                                                          D            777
+                                    ===    555555555555                                                            77     77                77                                                                    555555       555555       555555       555555      555555  ===     777
+                                               7777777                               o                             77                       77                                                                ==                                                                     777
+                                                  7777      555555                 555555              777777777==777                                        ==      ==          ==      ==              ==                                                                       ===777
+                                ===               7777                     o                             77                                    S                           ==                                                                                                        777
+                                                  7777                  555555                 555555    77                        ==             555555                                        555555                                                                               777
+                                       ===        7777                                                   77             777777            777777                U                      U                                                                                          ===777
+   P   H                                          7777                                                   77             777777            7                    555                    555                                                                                            777
+##################      #####       o       o     7777    o                     u          o             77  s       s  777777  s   s  s  7 C p * *      o     555   o           o    555    o                             o          5   u        o          5     u                777
 ##################      ##########################77775555555555555555555555555555555555555555555555555557777777777777777777777777777777777777775555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 ################          ########################77775555555555555555555555555555555555555555555555555557777777777777777777777777777777777777775555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 )")
         .like(cloud_level)
         .place<objEnemyActivation_CTH_normal>(0, 0)
         .place<SkyWorldGlobal>(0, 0)
+        .place<objExtraHeart_1>(141.5 * tile_size, 180)
         .like(build_the_houses);
+    for (double column : {80, 219}) expect<objSkyParaserver>(plan, column, 3);
+    expect<object696>(plan, 171, 1);
+    for (double column : {171, 222, 244}) plan.place<objSpikeBall_sky>(column * tile_size, 184);
     keep_in_view(plan);  // a parachutist who is bumped from below would never come down
     wall_behind(plan, {106, 3, 140, 11}, '7');
     conceal(plan, {139, 10, 143, 11}, '7');
     landmark(plan, sprGreatOrgan, 172, 12);
     landmark(plan, sprCupola, 51.5, 4, 1);
     for (double column : {110, 120, 126, 137}) hang(plan, sprHallWindow, column, 7.6);
-    for (double column : {116.5, 128.8, 134.0}) hang(plan, sprFeastChandelier, column, 3);
+    for (double column : {128.8, 134.0}) hang(plan, sprFeastChandelier, column, 3);
     for (double column : {115, 132}) hang(plan, sprFeastTable, column, 12);
     decorate(plan, {{sprOfficeCypress, 1},
                     {sprFeastBalloons, 11},
