@@ -1,5 +1,6 @@
 // Feast day in the capital, and everybody is out. The roofs are the peaceful road, but it comes down for the pudding
 // hall; and the door is on the first roof of the high street, to which only its far end has stairs.
+#include "art/ground_plan.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -243,24 +244,28 @@ SPRITE(sprFeastTable, standing(112, 34, 1), [](Figure& f, int) {
 // Each stands under a roof of the map, six tiles wide.
 static void build_the_houses(RoomPlan& room) {
     constexpr std::pair<int, int> roofs[] = {{60, 6},  {72, 8},  {83, 6},  {95, 8},  {146, 8}, {192, 8},
-                                             {210, 4}, {223, 4}, {236, 4}, {249, 4}, {261, 4}};
+                                             {210, 4}, {222, 6}, {234, 4}, {246, 6}, {258, 4}};
     int house = 0;
     for (auto [column, row] : roofs) {
         const int paint = house++ % 3, floors = (8 - row) / 2;
         nothing_behind(room, {column - 1, row, column + 6, 11});
         landmark(room, sprTownHouse, column + 3, 12, 3 * floors + paint);
-        if (column != 261) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
+        if (column != 258) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
     }
-    for (auto [column, row] : {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {255, 5.4}})
+    for (auto [column, row] :
+         {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 6.3}, {228, 6.3}, {240, 6.3}, {252, 6.3}})
         hang(room, sprFeastFlags, column, row);
-    for (double column : {216, 229, 242}) hang(room, sprFeastFlags, column, 5.4, 1);
 }
 
-// They come down on the street, wherever they have been pushed.
+// Guests from above land on whatever is below them, wherever they have been pushed.
 template <class Guest>
-static void expect(RoomPlan& room, double column, double row) {
+static void expect(RoomPlan& room, int column, double row) {
+    constexpr int reach = 20;
     room.place<Guest>(column * tile_size, row * tile_size);
-    room.place<objPlatforminvis>((column - 20) * tile_size, 12 * tile_size - 4).stretched(40, 1);
+    for (int x = column - reach; x <= column + reach; x++)
+        for (int y = 4; y <= 12; y++)
+            if (is_wall(room.tiles.at(x, y)) && !is_wall(room.tiles.at(x, y - 1)))
+                room.place<objPlatforminvis>(x * tile_size, y * tile_size - 4);
 }
 
 static const Land Capital = cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_3)), {&glazed_stuff})
@@ -274,15 +279,15 @@ ROOM(roomCloudLevel_3, Capital) {
                                                                                                          7777777777777777777777777777777777777                                                                                                                                       777
                                                                                             v            7777777777777777777777777777777777777                                                                                                     v                                 777
                                                                     v                                    7777777777777777777777777777777777777            v                         v                                                                                                777
-                                                                                                                   77  b  77       b        77                                                                                                                          D            777
-                                    ===    555555555555                                                            77     77                77                                                                    555555       555555       555555       555555      555555  ===     777
-                                               7777777                               o                             77                       77                                                                ==                                                                     777
-                                                  7777      555555                 555555              777777777==777                                        ==      ==          ==      ==              ==                                                                       ===777
+                                                                                                                   77  b  77       b        77                                                                                                                       D               777
+                                    ===    555555555555                                                            77     77                77                                                                    555555                  555555                  555555   ===       777
+                                               7777777                               o                             77                       77                                                                ==                o                        o                           777
+                                                  7777      555555                 555555              777777777==777                                        ==      ==          ==      ==              ==                   555555                  555555                   ===   777
                                 ===               7777                     o                             77                                    S                           ==                                                                                                        777
                                                   7777                  555555                 555555    77                        ==             555555                                        555555                                                                               777
-                                       ===        7777                                                   77             777777            777777                U                      U                                                                                          ===777
+                                       ===        7777                                               ==  77             777777            777777                U                      U                                                                                          ===777
    P   H                                          7777                                                   77             777777            7                    555                    555                                                                                            777
-##################      #####       o       o     7777    o                     u          o             77  s       s  777777  s   s  s  7 C p * *      o     555   o           o    555    o                             o          5   u        o          5     u                777
+##################      #####       o       o     7777    o                     u          o             77  s       s  777777  s   s  s  7 C p * *      o     555   o           o    555    o                                        5      u                5       u              777
 ##################      ##########################77775555555555555555555555555555555555555555555555555557777777777777777777777777777777777777775555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 ################          ########################77775555555555555555555555555555555555555555555555555557777777777777777777777777777777777777775555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555555
 )")
@@ -291,17 +296,18 @@ ROOM(roomCloudLevel_3, Capital) {
         .place<SkyWorldGlobal>(0, 0)
         .place<objExtraHeart_1>(141.5 * tile_size, 180)
         .like(build_the_houses);
-    for (double column : {80, 219}) expect<objSkyParaserver>(plan, column, 3);
+    for (int column : {80, 218}) expect<objSkyParaserver>(plan, column, 3);
     expect<object696>(plan, 171, 1);
-    for (double column : {171, 222, 244}) plan.place<objSpikeBall_sky>(column * tile_size, 184);
+    for (double column : {171, 219, 242}) plan.place<objSpikeBall_sky>(column * tile_size, 184);
     keep_in_view(plan);  // a parachutist who is bumped from below would never come down
     wall_behind(plan, {106, 3, 140, 11}, '7');
     conceal(plan, {139, 10, 143, 11}, '7');
     landmark(plan, sprGreatOrgan, 172, 12);
     landmark(plan, sprCupola, 51.5, 4, 1);
-    for (double column : {110, 120, 126, 137}) hang(plan, sprHallWindow, column, 7.6);
+    for (double column : {119.5, 126.0, 137.0}) hang(plan, sprHallWindow, column, 7.6);
     for (double column : {128.8, 134.0}) hang(plan, sprFeastChandelier, column, 3);
     for (double column : {115, 132}) hang(plan, sprFeastTable, column, 12);
+    put_board(plan, sprBoardDrop, 109, 3);
     decorate(plan, {{sprOfficeCypress, 1},
                     {sprFeastBalloons, 11},
                     {sprHaloLamp, 15},
@@ -314,7 +320,6 @@ ROOM(roomCloudLevel_3, Capital) {
                     {sprStandingHarp, 80.5, 0, 9},
                     {sprFeastStall, 92, 0, 9},
                     {sprFeastBalloons, 103, 0, 7},
-                    {sprOfficeCypress, 108, 2, 6},
                     {sprStandingHarp, 123, 0, 6},
                     {sprWaitingSeats, 155.5, 0, 9},
                     {sprFeastBalloons, 163, 1, 8},
@@ -322,9 +327,9 @@ ROOM(roomCloudLevel_3, Capital) {
                     {sprHaloLamp, 200, 0, 7},
                     {sprFeastBalloons, 206, 2, 7},
                     {sprFeastStall, 219, 1, 9},
-                    {sprOfficeCypress, 232.5, 0, 7},
-                    {sprFeastStall, 245.5, 2, 9},
-                    {sprFeastBalloons, 256.5, 0, 7},
-                    {sprFeastStall, 269, 0, 9},
+                    {sprOfficeCypress, 232, 0, 7},
+                    {sprFeastStall, 243.5, 2, 9},
+                    {sprFeastBalloons, 256, 0, 7},
+                    {sprFeastStall, 267, 0, 9},
                     {sprHaloLamp, 272, 2, 7}});
 }
