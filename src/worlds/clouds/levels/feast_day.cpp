@@ -1,5 +1,6 @@
-// Feast day in the capital, and everybody is out. The roofs are the peaceful road, but it comes down for the pudding
-// hall; and the door is on the first roof of the high street, to which only its far end has stairs.
+// Feast day in the capital, and everybody is out. It is one street from the city gate to the door on the last roof. The
+// roofs are the peaceful road, though not an empty one; only the pudding hall is let in from above, by a gap in the
+// floor of its balcony.
 #include "art/ground_plan.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -258,10 +259,10 @@ static void build_the_houses(RoomPlan& room) {
 }
 
 // Guests from above land on whatever is below them, wherever they have been pushed.
-template <class Guest>
+template <class Arriving>
 static void expect(RoomPlan& room, int column, double row) {
     constexpr int reach = 20;
-    room.place<Guest>(column * tile_size, row * tile_size);
+    room.place<Arriving>(column * tile_size, row * tile_size);
     for (int x = column - reach; x <= column + reach; x++)
         for (int y = 4; y <= 12; y++)
             if (is_wall(room.tiles.at(x, y)) && !is_wall(room.tiles.at(x, y - 1)))
@@ -307,7 +308,8 @@ ROOM(roomCloudLevel_3, Capital) {
     for (double column : {119.5, 126.0, 137.0}) hang(plan, sprHallWindow, column, 7.6);
     for (double column : {128.8, 134.0}) hang(plan, sprFeastChandelier, column, 3);
     for (double column : {115, 132}) hang(plan, sprFeastTable, column, 12);
-    put_board(plan, sprBoardDrop, 109, 3);
+    lamps(plan, queue_ropes, 106, 2, 3);
+    put_board(plan, sprBoardDrop, 110, 3);
     decorate(plan, {{sprOfficeCypress, 1},
                     {sprFeastBalloons, 11},
                     {sprHaloLamp, 15},
@@ -319,6 +321,7 @@ ROOM(roomCloudLevel_3, Capital) {
                     {sprFeastStall, 69, 2, 9},
                     {sprStandingHarp, 80.5, 0, 9},
                     {sprFeastStall, 92, 0, 9},
+                    {sprOfficeCypress, 104, 1, 5},
                     {sprFeastBalloons, 103, 0, 7},
                     {sprStandingHarp, 123, 0, 6},
                     {sprWaitingSeats, 155.5, 0, 9},

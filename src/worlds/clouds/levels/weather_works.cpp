@@ -315,6 +315,7 @@ ROOM(roomCloudLevel_2, Works) {
                     {sprOldColumn, 133, 1},
                     {sprLightningJar, 140.5, 0, 9},
                     {sprWindSock, 141.5},
+                    {sprWaitingSeats, 154.5, 0, 9},
                     {sprWindGauge, 167},
                     {sprLightningJar, 172, 0, 9},
                     {sprPaperwork, 187.5, 1, 9},
