@@ -106,8 +106,6 @@ SPRITE(sprRainMain, {.width = 96, .height = 44, .origin = {48, 0}, .frames = 6},
 });
 MOVES(sprRainMain, {.poses = 6, .pace = 3});
 
-constexpr Ramp thunder{0x8c88b4, 0x666294, 0x484470, 0x2c2850};
-
 // Wind is made in the ground, and let out at the top. From the middle of its mouth.
 SPRITE(sprGreatFan, {.width = 84, .height = 36, .origin = {42, 4}, .frames = 6}, [](Figure& f, int pose) {
     f.block({42, 18}, {39, 13}, copper, 7);
@@ -118,9 +116,9 @@ SPRITE(sprGreatFan, {.width = 84, .height = 36, .origin = {42, 4}, .frames = 6},
     f.ball({42, 19}, {21, 13}, brass).ball({42, 19}, {18, 11}, lapis[4]);
     for (int blade = 0; blade < 4; blade++) {
         const double way = blade * 90 + pose * 15;
-        auto rim = [&](double turn) {
-            return Point{42 + 16 * std::cos(turn * std::numbers::pi / 180),
-                         19 - 9.5 * std::sin(turn * std::numbers::pi / 180)};
+        auto rim = [](double turn) {
+            const Point out = polar(1, turn);
+            return Point{42 + 16 * out.x, 19 + 9.5 * out.y};
         };
         f.flat({{42, 19}, rim(way), rim(way + 18), rim(way + 36)}, alabaster[2]);
         f.stroke({{42, 19}, rim(way + 36)}, alabaster[1]);
@@ -157,7 +155,7 @@ SPRITE(sprStormWindow, {.width = 44, .height = 44, .origin = {22, 22}, .frames =
     constexpr Point middle{22, 22};
     f.ball(middle, 21, brass).ball(middle, 16, pose ? lapis[4] : lapis[3]);
     for (Point puff : {Point{14, 30}, {22, 32}, {30, 30}, {18, 26}, {27, 27}})
-        f.ball(puff, {6, 4}, pose ? thunder : far(alabaster));
+        f.ball(puff, {6, 4}, pose ? *thundercloud_stuff.soil : far(alabaster));
     if (!pose) f.stroke({{25, 10}, {19, 20}, {24, 20}, {18, 33}}, Gold[1], 2);
     f.ring(middle, 16, brass[4]).ring(middle, 17, brass[3]);
     for (int bolt = 0; bolt < 8; bolt++) f.dot(middle + polar(18.5, 45 * bolt + 22) - Point{1, 1}, brass[4], 2, 2);
@@ -296,7 +294,9 @@ ROOM(roomCloudLevel_2, Works) {
     landmark(plan, sprRainbowMill, 13, 12.1);
     for (double column : {86.2, 92.2}) on_the_wall(plan, sprStormWindow, column, 9.6);
     on_the_wall(plan, sprWeatherShelf, 108.5, 9.6);
-    on_the_wall(plan, sprThunderDrum, 132, 6);
+    on_the_wall(plan, sprWeatherShelf, 121.5, 10.2, 1);
+    on_the_wall(plan, sprThunderDrum, 131.2, 6);
+    hang(plan, sprRainMain, 139.4, 6);
     for (auto [column, row] : {std::pair{113.0, 2.6}, {165, 8}}) on_the_wall(plan, sprStormWindow, column, row);
     on_the_wall(plan, sprWeatherDial, 228, 7.6);
     decorate(plan, {{sprWindSock, 1},
@@ -306,14 +306,12 @@ ROOM(roomCloudLevel_2, Works) {
                     {sprPaperwork, 51, 2},
                     {sprPaperwork, 64, 1},
                     {sprHaloLamp, 69.5, 1},
-                    {sprWindSock, 89},
+                    {sprWindSock, 87.3},
                     {sprWindGauge, 101.5},
                     {sprOfficeCypress, 105.5, 0},
-                    {sprPaperwork, 122.5, 1, 9},
                     {sprWindGauge, 118},
                     {sprFilingCabinet, 126},
                     {sprOldColumn, 133, 1},
-                    {sprLightningJar, 140.5, 0, 9},
                     {sprWindSock, 141.5},
                     {sprWaitingSeats, 154.5, 0, 9},
                     {sprWindGauge, 167},
