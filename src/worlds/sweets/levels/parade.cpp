@@ -1,17 +1,21 @@
-// Parade day. The way to it leads over circling macaroons, and who is hit by the gold ball at its head walks along
-// in costume.
+// Parade day. One straight street to the door: over circling macaroons, then from float to float beside the great
+// eyeballs. Who falls between two floats gets up again where he came from, and whom a gold ball hits walks along in
+// costume.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
 #include "state/room_names.h"
 #include "worlds/sweets/decor.h"
 #include "worlds/sweets/land.h"
 #include "worlds/sweets/macaroons.h"
 
 class objEnemyActivation_PP;
+class objEnemyActivation_PP_2;
 
 namespace {
 constexpr Ramp cream{0xfff4ec, 0xf4dcdc, 0xd8b4cc, 0xb08cb8}, violet{0xd0b4ec, 0xb090d8, 0x9070bc, 0x7458a0};
@@ -128,6 +132,22 @@ SPRITE(sprParadeBalloon, standing(92, 112), [](Figure& f, int variant) {
 });
 MOVES(sprParadeBalloon, {.leans = 3});
 
+// They march along with him, and when he stops to look, so do they.
+class MarchingBalloon : public Instance {
+public:
+    int variant = 0;
+    double slot = 0, goal = 0;  // pixels from the middle of the picture; and where the street ends for it
+
+    void step() override {
+        const double behind = std::min(view.middle().x + slot, goal) - x;
+        if (behind > 0) x += std::min(behind, 1.7);
+    }
+    void draw(Canvas& canvas) override {
+        draw_decor(canvas, *sprite, variant, {x, y - 3 * std::abs(wave(x, 64))}, variant);
+    }
+};
+OBJECT(MarchingBalloon, Instance).sprite(sprParadeBalloon).depth(behind_the_back_walls);
+
 SPRITE(sprBuntingPole, standing(9, 52, 1), [](Figure& f, int) {
     for (double y = 6; y < 52; y += 2) f.dot({3, y}, whole(y) / 4 % 2 ? cream[1] : cherry[3], 3, 2);
     f.ball({4.5, 4}, 3.5, lemon).outline(Colour{});
@@ -142,6 +162,14 @@ SPRITE(sprBunting, {.width = 80, .height = 22, .frames = 2}, [](Figure& f, int v
 });
 MOVES(sprBunting, {.billows = 1.5});
 static const Garland bunting{sprBuntingPole, sprBunting, {0, -45}};
+
+// The floats roll on biscuits.
+SPRITE(sprFloatWheel, {.width = 34, .height = 34, .origin = {17, 17}}, [](Figure& f, int) {
+    f.ball({17, 17}, 16, lemon).ball({17, 17}, 12, cream).ball({17, 17}, 5, cherry);
+    for (int spoke = 0; spoke < 8; spoke++)
+        f.limb(Point{17, 17} + polar(6, spoke * 45), Point{17, 17} + polar(12, spoke * 45), 1, lemon);
+    f.outline(Colour{});
+});
 
 // Gummy bears, who have been standing here since it was dark.
 SPRITE(sprCrowd, standing(80, 34, 2), [](Figure& f, int pose) {
@@ -184,48 +212,51 @@ SPRITE(sprBandThings, standing(30, 44), [](Figure& f, int variant) {
 ROOM(roomLevel4_5_fixed, Parade) {
     about(plan).residents = 8;
     plan.map(R"(
-                                                                                                       77                                                  7777777
-                                                                                                       77                                                  7777777
-                                                                                                       77                                                  7777777
-                                                                                                       77                                                  7777777
-                                                                                                       77                                                  7777777
-                                                                                                       77                                                       77
-                         7777                                                                          77 D         o   o   o   o         g   77                77
-                         7777    U  77                                                                 77777777777777777777777777777777777777777          ** S C77
-                         7777777777777                                                                 77777777777777777777777777777777777777777          77777777
-                         7777777777777                      77                    77                                                                       7777777
-   P                     7777777777777           77      g  77                    77      U  77                                                            7777777
-###############          7777777777777           77#########77                    77#########77   c                 p         p                            7777777
-################         7777777777777           77#########77                    77#########77        ######   #####  c     ######   ###   ####           7777777
-#########################7777777777777           77#########77                    77#########77        ######   #####        ######   ###   ####           7777777
+
+
+
+
+
+                                                                                             7777777777                                                                        777777777777777777
+
+
+                                                                              g                 o    o                            U                  g        c                      o    o             D
+   P                                        77                U     7    777777777777     777777777777777                77777777777  c          77777777777       c    777777777777777777777777777777777777777
+####################        ########        77######################7       777777777        777777777777                   77777777                77777777               777777777777777777777777777777777777
+####################        ########        77######################7       777777777              777777                   77777777                77777777               777777777777777777777777777777777777
+####################        ########        77######################7  p    777777777 *  *     *SC*777777             p     77777777                77777777               777777777777777777777777777777777777
+####################################        77######################7#######777777777########777777777777###################77777777################77777777###############777777777777777777777777777777777777
 )")
         .like(sweets_level)
-        .place<objEnemyActivation_PP>(0, 0);
+        .place<objEnemyActivation_PP>(0, 0)
+        .place<objEnemyActivation_PP_2>(0, 0);  // they set out when he comes
     keep_in_view(plan);
-    macaroon(plan, 20, 9);
-    macaroon(plan, 43, 8.5);
-    macaroon(plan, 67.75, 9);
-    macaroon(plan, 75.25, 9, 180);
-    macaroon(plan, 149, 9.5);
-    conceal(plan, {155, 5, 159, 7}, '7');
-    wall_behind(plan, {103, 9, 143, 13}, '6');
-    landmark(plan, sprEggBeater, 55.5, 11.9);
-    for (int i = 0; i < 4; i++) landmark(plan, sprParadeBalloon, 112 + i * 8.5, 7, (i + 1) % 3);
-    for (double column : {9.0, 87.0}) landmark(plan, sprCrowd, column, 11);
-    for (double column : {116.0, 124.5, 133.0}) landmark(plan, sprCrowd, column, 7);
-    lamps(plan, bunting, 1.5, 3);
-    lamps(plan, bunting, 30, 2);
-    lamps(plan, bunting, 85.5, 2);
-    for (double column = 103; column < 139; column += 5) hang(plan, sprBunting, column, 9, whole(column) % 2);
-    decorate(plan, {{sprBandThings, 13.5, 2},
-                    {sprLiquorice, 18},
-                    {sprGumdrops, 22.5},
-                    {sprBandThings, 27},
-                    {sprLiquorice, 37, 1},
-                    {sprBandThings, 83, 2},
-                    {sprBandThings, 94, 1},
-                    {sprBandThings, 105.5, 0, 9},
-                    {sprBandThings, 113.5, 1, 9},
-                    {sprBandThings, 129, 2, 9},
-                    {sprBandThings, 143, 2}});
+    macaroon(plan, 24, 9);
+    macaroon(plan, 40, 9);
+    macaroon(plan, 109, 9);
+    macaroon(plan, 116.5, 9, 180);
+    macaroon(plan, 141, 9, 180);
+    conceal(plan, {93, 11, 98, 12}, '7');
+    landmark(plan, sprEggBeater, 53, 10.9);
+    for (int i = 0; i < 4; i++)
+        plan.place<MarchingBalloon>((62 + i * 8) * tile_size, 7 * tile_size, [i](MarchingBalloon& it) {
+            it.variant = (i + 1) % 3;
+            it.slot = (i * 8 - 12) * tile_size;
+            it.goal = (173 + i * 8) * tile_size;
+        });
+    landmark(plan, sprCrowd, 9, 10);
+    landmark(plan, sprCrowd, 97.5, 5);
+    for (double column : {79.0, 127.0, 151.0, 203.0}) landmark(plan, sprCrowd, column, 9);
+    for (double column : {179.0, 184.0, 189.0}) landmark(plan, sprCrowd, column, 5);
+    lamps(plan, bunting, 1.5, 4);
+    // One wheel is missing, and somebody has moved in behind it.
+    constexpr std::pair<double, double> floats[] = {{73, 84}, {90, 104}, {121, 131}, {145, 155}, {168, 206}};
+    for (auto [left, right] : floats) {
+        const double wheels = std::round((right - left) / 9);
+        for (double i = 0; i <= wheels; i++)
+            on_the_wall(plan, sprFloatWheel, std::lerp(left + 5, right - 1, i / wheels), 12.4);
+        for (double column = left + 0.4; column + 5 <= right + 1; column += 5)
+            on_the_wall(plan, sprBunting, column, 10, whole(column) % 2);
+    }
+    decorate(plan, {{sprBandThings, 13.5, 2}, {sprLiquorice, 17}, {sprBandThings, 31, 1}, {sprBandThings, 65, 2}});
 }
