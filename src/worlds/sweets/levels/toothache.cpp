@@ -1,5 +1,5 @@
-// What all that sugar leads to. Everything is green and a tile narrower, and wherever there is room to stand, a
-// mushruption stands already.
+// What all that sugar leads to: down through three hollow teeth, from crown to root, and each time somebody stands
+// where there is room to land. A mushruption, mostly. The fourth tooth in line has seen the bill.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -38,12 +38,32 @@ const Stuff gums_stuff{.weave = weave_gums,
                        .tallest_hollow = 3,
                        .soil = Ramp{0xc07890, 0x94547c, 0x683c64, 0x402c48},
                        .lip = Ramp{0xecfc90, 0xb8e058, 0x78b044, 0x487c44}};
+
+// White at the crown, and worse the further down one looks.
+void weave_enamel(Grain& grain) {
+    for (int y = 0; y < Grain::size; y++)
+        for (int x = 0; x < Grain::size; x++) {
+            const double wavy = 14 * swell(x, y, 16, 64, 7) + 8 * swell(x, y, 4, 32, 8);
+            const bool cracked = std::abs(swell(x, y, 64, 64, 9)) < 0.012;
+            grain.lump(x, y, 1, 1, cracked || y + wavy > 196 ? 70 : y + wavy > 136 ? 130 : y + wavy > 88 ? 190 : 250);
+        }
+}
+const Stuff enamel_stuff{.weave = weave_enamel,
+                         .bright = 0,
+                         .fade = 0,
+                         .darkest = 0,
+                         .rounding = 7,
+                         .rough = 0,
+                         .overhang = 1,
+                         .tallest_hollow = 7,
+                         .soil = Ramp{0xfffce8, 0xf0e4b8, 0xd4bc74, 0xa08448},
+                         .lip = Ramp{0xfffff0, 0xfcf4d4, 0xdcd0a4, 0xac9c74}};
 }
 
 SPECKS(SourRain, {.colour = 0xd8f080, .shape = Drifting::flake, .count = 22, .speed = {-0.3, 2.2}, .wanders = 0});
 SPECKS(Flies, {.colour = Ink, .shape = Drifting::flake, .count = 6, .wanders = 26, .opacity = 1});
 static const Land Toothache =
-    sweets_land(roomLevel7_5_fixed, {&gums_stuff}).letter<objSolidBlock>('T').behind<SourRain, Flies>();
+    sweets_land(roomLevel7_5_fixed, {&gums_stuff, &enamel_stuff}).letter<objSolidBlock>('T').behind<SourRain, Flies>();
 
 // ---- Teeth to stand on: T in the map, and a picture by its upper left corner
 
@@ -279,45 +299,39 @@ SPRITE(sprLeftovers, standing(32, 44), [](Figure& f, int variant) {
 ROOM(roomLevel7_5_fixed, Toothache) {
     about(plan).residents = 9;
     plan.map(R"(
-                         777777                7777                       7777                                                              7777777
-                         TTTT                   TT                         TT                                                               7777777
-                         TTTT                   TT                         TT                                                               7777777
-                         TTTT                   TT                         TT                                                               7777777
-                         TTTT                   TT                         TT              7     o          7          o              7     7777777
-                         TTTT                   TT                                     777777777777777777777777777777777777777777777777     7777777
-                                                TT                                     777777                                               7777777
-                                                                                   T   777777                                               7777777
-                                            T        TT   l  T           T  m T    T   777777                                            ===7777777
-   P                T   T  m T              T        TTTTTTTTT           TTTTTT    T   777777                     T        T                     77
-77777777777   TT    T   TTTTTT    TT   T    T     f  TTTTTTTTT           TTTTTT    T   777777 Dl  T  m T          T        T   T    T      ** S C77
-77777777777   TT    T   TTTTTT    TT   T    TTTTTTTTTTTTTTTTTT           TTTTTT    T   777777777  TTTTTT          T    f   T   T    T   77777777777
-77777777777   TT    T   TTTTTT    TT   T    TTTTTTTTTTTTTTTTTT           TTTTTT    T   777777777  TTTTTT          TTTTTTTTTT   T    T   77777777777
-77777777777   77    7   777777    77   7    777777777777777777           777777    7   777777777  777777          7777777777   7    7   77777777777
+                                                      7777                      7777                   7777777777777777777
+                                                       TT                        TT                                    777
+                                                       TT                        TT                                    777
+                                     88888     m       TT        888             TT          888        l           888777
+                                     88888888888888   888        888         888888          8888888888888888888   8888777
+   P                                 88                88        88              88          888888                 888777
+777777777   TT    T    T    T        88                88        88     m        88          888888                 888777
+777777777   TT    T    TTTTTT        88        o       88        8888888888    l 88          888888        m        888777
+777777777   TT    T    TTTTTT        88   888888888888888        88          888888          888888   88888888888888888777
+777777777   TT    T    TTTTTT        88                          88                          888888                 888777
+777777777   TT    T    TTTTTT        88                          88      o                   8                      888777
+777777777   TT    T    TTTTTT        88                  T   ^  T888888888888888888T        T8S*C* *         D      888777
+777777777   TT    T    TTTTTT        8888888888 f 8888888TTTTTTTT888888888888888888T    f   T88888888888888888888888888777
+777777777   77    7    777777        88888888888888888888TTTTTTTT888888888888888888TTTTTTTTTT88888888888888888888888888777
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP>(0, 0);
     keep_in_view(plan);
-    stale_macaroon(plan, 66.5, 9);
-    stale_macaroon(plan, 109.5, 10.6);
-    conceal(plan, {140, 9, 144, 10}, '7');
-    nothing_behind(plan, {11, 1, 86, 11});
-    wall_behind(plan, {93, 6, 139, 13}, '7');
-    for (auto [column, row] : {Point{14, 10}, {34, 10}}) hang(plan, sprIncisor, column, row, column == 34);
-    for (auto [column, row] : {Point{20, 9}, {39, 10}, {83, 7}, {127, 10}, {132, 10}})
-        hang(plan, sprCanine, column, row);
-    for (auto [column, row] : {Point{24, 9}, {73, 8}, {98, 10}}) hang(plan, sprPremolar, column, row, row != 8);
-    hang(plan, sprMolar, 54, 8);
-    for (auto [column, row] : {Point{44, 8}, {114, 9}}) hang(plan, sprHollowMolar, column, row);
-    for (auto [column, row] : {Point{25, 6}, {27, 6}, {48, 7}, {75, 5}})
-        hang(plan, sprUpperIncisor, column, row, column == 27);
-    for (int i = 0; i < 9; i++) hang(plan, sprBackTeeth, 97 + 4 * i, 6, i % 3);
-    hang(plan, sprUvula, 95, 6);
-    landmark(plan, sprBadTooth, 38, 13.9);
-    for (auto [column, tool] : {Point{13, 0}, {20, 1}, {60, 2}, {69.5, 0}, {84.5, 1}, {137.5, 2}})
+    stale_macaroon(plan, 33, 7);
+    stale_macaroon(plan, 88, 8);
+    conceal(plan, {94, 10, 98, 11}, '8');
+    for (const Tiles& pulp : {Tiles{39, 5, 54, 12}, {67, 5, 80, 10}, {99, 5, 115, 11}}) wall_behind(plan, pulp, '7');
+    hang(plan, sprIncisor, 12, 6);
+    hang(plan, sprCanine, 18, 6);
+    hang(plan, sprPremolar, 23, 6);
+    hang(plan, sprMolar, 57, 11);
+    hang(plan, sprHollowMolar, 83, 11);
+    for (double column : {55, 81}) hang(plan, sprUpperIncisor, column, 4, column == 81);
+    for (double column : {104, 108}) hang(plan, sprBackTeeth, column, 1, column == 108);
+    hang(plan, sprUvula, 116.5, 1);
+    landmark(plan, sprBadTooth, 20, 13.9);
+    for (auto [column, tool] : {Point{34, 1}, {61.5, 0}, {72.5, 2}, {88, 1}})
         landmark(plan, sprDentistsTool, column, 0, tool);
-    decorate(plan, {{sprLeftovers, 6, 1},
-                    {sprLeftovers, 9},
-                    {sprLeftovers, 88.5, 2},
-                    {sprLeftovers, 107, 1},
-                    {sprLeftovers, 128}});
+    decorate(plan,
+             {{sprLeftovers, 6, 1}, {sprLeftovers, 71, 0, 9}, {sprLeftovers, 112.5, 2, 9}, {sprLeftovers, 104, 1, 9}});
 }
