@@ -304,13 +304,13 @@ ROOM(roomLevel7_5_fixed, Toothache) {
                                                        TT                        TT                                    777
                                      88888     m       TT        888             TT          888        l           888777
                                      88888888888888   888        888         888888          8888888888888888888   8888777
-   P                                 88                88        88              88          888888                 888777
+   P                                 88                88        88              88   c      888888                 888777
 777777777   TT    T    T    T        88                88        88     m        88          888888                 888777
-777777777   TT    T    TTTTTT        88        o       88        8888888888    l 88          888888        m        888777
+777777777   TT    T    TTTTTT        88        o       88        8888888888    l 88      c   888888        m        888777
 777777777   TT    T    TTTTTT        88   888888888888888        88          888888          888888   88888888888888888777
-777777777   TT    T    TTTTTT        88                          88                          888888                 888777
+777777777   TT    T    TTTTTT        88                          88                  c       888888                 888777
 777777777   TT    T    TTTTTT        88                          88      o                   8                      888777
-777777777   TT    T    TTTTTT        88                  T   ^  T888888888888888888T        T8S*C* *         D      888777
+777777777   TT    T    TTTTTT        88                  T   ^  T888888888888888888T        T8S*C* *          D     888777
 777777777   TT    T    TTTTTT        8888888888 f 8888888TTTTTTTT888888888888888888T    f   T88888888888888888888888888777
 777777777   77    7    777777        88888888888888888888TTTTTTTT888888888888888888TTTTTTTTTT88888888888888888888888888777
 )")
@@ -318,7 +318,6 @@ ROOM(roomLevel7_5_fixed, Toothache) {
         .place<objEnemyActivation_PP>(0, 0);
     keep_in_view(plan);
     stale_macaroon(plan, 33, 7);
-    stale_macaroon(plan, 88, 8);
     conceal(plan, {94, 10, 98, 11}, '8');
     for (const Tiles& pulp : {Tiles{39, 5, 54, 12}, {67, 5, 80, 10}, {99, 5, 115, 11}}) wall_behind(plan, pulp, '7');
     hang(plan, sprIncisor, 12, 6);
