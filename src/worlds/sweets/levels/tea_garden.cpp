@@ -1,5 +1,5 @@
 // The tea garden. Over each pond lead lily pads and through each an arch; the last one has been poured where there
-// was nothing to hold it, and has not noticed.
+// was nothing to hold it, and has not noticed. He weaves through it, and sinks out of it into the tea room.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -12,6 +12,7 @@
 #include "worlds/sweets/syrup.h"
 
 class objEnemyActivation_PP_3;
+class objTeaDesk;
 
 namespace {
 constexpr Ramp china{0xfcf8fc, 0xe4e0f4, 0xbcb8e0, 0x9490c4}, cobalt{0x9cb0e8, 0x7c8cd4, 0x6470bc, 0x54589c};
@@ -177,28 +178,29 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
     about(plan).dresses_to_swim = true;
     about(plan).residents = 14;
     plan.map(R"(
-                                                                                                                                              7777777                                7
-                                                                                                                                                777                                  7
-                                            7    o   7                                                                                          777                                  7
-                                            7777777777                                 7   o  7                                                 777                                  7
-                       7    o   o   7             b             7   u 7                77777777                             7     o    7        777                                  7
-                       77777777777777                           7777777                77777777                             777777777777        777                                  7
-                          77777777 b                            7777777                77777777                 77          777777777777        777         7777777777777777777777===7
-  P                       77777777         7    m   u 7         7777777                77777777        7  m   u 77          777777777777        777         777     b                7
-############              77777777       ################       7777777                77777777      ###########77              7777                        777                      7
-############              77777777       ################       7777777                77777777      ###########77                                          777                    ==7
-############                             ################                                                  #####77                                          777                      7
-############                             ################                     7                            #####77                                          777 D  7     m     7     7
-############                             ################                     7                     ** * SC#####77                                          77777777777777777777777777
-################################################################################################################77                                          77777777777777777777777777
+                                                                                                                                                   7777777          7777777       77
+                                                                                                                                                     777              777         77
+                                            7    o   7                                                                                               777              777         77
+                                            7777777777                                 7   o  7                            7      u   7              777              777         77
+                       7    o   o   7             b             7   u 7                77777777                            777777777777              777              777         77
+                       77777777777777                           7777777                77777777                            777777777777              777              777         77
+                          77777777 b                            7777777                77777777                 7          777777777777      77      777      77      777         77777777777777777777777777777
+  P                       77777777         7    m   u 7         7777777                77777777        7  m     7              7777          77      777      77      777         77   b                     77
+############              77777777       ################       7777777                77777777      ###########7                            77               77                  77                         77
+############              77777777       ################       7777777                77777777      ###########7                            77               77                  77                         77
+############                             ################                                                  #####7                            77      777      77      777                                    77
+############                             ################                     7       7                    #####7                            77      777      77      777                                    77
+############                             ################                     7       7             ** * SC#####7      ^          o          77  ^   777   ^  77  ^   777           7      m    7       D    77
+################################################################################################################77777777777777777777777777777777777777777777777777777777777777777777777777777777777777777777777
 )")
         .like(sweets_level)
-        .place<objEnemyActivation_PP_3>(0, 0);
+        .place<objEnemyActivation_PP_3>(0, 0)
+        .place<objTeaDesk>(90, 119);
     keep_in_view(plan);
     pond(plan, {12, 8, 40, 12});
     pond(plan, {57, 8, 100, 12});
-    pond(plan, {116, 5, 153, 10});
-    nothing_behind(plan, {114, 0, 155, 12});
+    pond(plan, {116, 4, 177, 9});
+    nothing_behind(plan, {113, 0, 177, 12});
     for (auto [column, row] : {std::pair{13, 7},
                                {16, 6},
                                {20, 4},
@@ -209,9 +211,8 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
                                {79, 7},
                                {84, 5},
                                {97, 5},
-                               {119, 4},
-                               {139, 4},
-                               {151, 4}})
+                               {118, 3},
+                               {137, 3}})
         lily_pad(plan, column, row);
     crystals(plan, 29, 30, 12);
     crystals(plan, 66, 68, 12);
@@ -226,16 +227,17 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
                      {67.5, 6.8},
                      {89, 6.2},
                      {93, 6.2},
-                     {145.5, 2.5},
-                     {145.5, 6.2},
-                     {130, 7.2},
-                     {157.5, 9}})
+                     {150.5, 2.5},
+                     {150.5, 6},
+                     {167.5, 2.5},
+                     {167.5, 6},
+                     {129, 6}})
         on_the_wall(plan, sprMoonWindow, at.x, at.y);
-    hang(plan, sprTeaDresser, 168.5, 12);
-    wall_behind(plan, {159, 7, 180, 11}, '7');
+    hang(plan, sprTeaDresser, 186, 13);
+    wall_behind(plan, {178, 7, 204, 12}, '7');
     landmark(plan, sprCupTower, 8, 8, 1);
-    landmark(plan, sprCupTower, 164, 6.9, 1);
-    for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {162, 7}, {173, 7}, {176, 7}})
+    landmark(plan, sprCupTower, 187, 5.9, 1);
+    for (auto [column, row] : {Point{24.5, 6}, {45, 4}, {48, 4}, {53, 4}, {181, 7}, {191, 7}, {196, 7}})
         hang(plan, sprTeaBag, column, row - 0.2, whole(column) % 3);
     decorate(plan, {{sprBulrushes, 11},
                     {sprBulrushes, 42, 1},
@@ -246,7 +248,6 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
                     {sprBulrushes, 60.5, 1},
                     {sprBulrushes, 96, 2},
                     {sprFlossTree, 107, 1},
-                    {sprCupcake, 171},
-                    {sprBulrushes, 175},
-                    {sprCupcake, 178, 1, 10}});
+                    {sprCupcake, 194},
+                    {sprBulrushes, 203, 1, 10}});
 }
