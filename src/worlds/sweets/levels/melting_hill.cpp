@@ -15,6 +15,7 @@
 
 class objgenoblock;
 class objPowerup;
+class objEnemyActivation_PP;
 class objEnemyActivation_PP_3;
 
 namespace {
@@ -246,6 +247,7 @@ ROOM(roomLevel6_5_fixed, MeltingHill) {
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP_3>(0, 0)
+        .place<objEnemyActivation_PP>(0, 0)  // for the pitcher at the door, who would throw from the first minute on
         .place<objPowerup>(123 * 16, 200)
         .place<objgenoblock>(0, -100);
     keep_in_view(plan);
