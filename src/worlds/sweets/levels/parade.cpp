@@ -237,6 +237,11 @@ ROOM(roomLevel4_5_fixed, Parade) {
     macaroon(plan, 116.5, 9, 180);
     macaroon(plan, 141, 9, 180);
     conceal(plan, {93, 11, 98, 12}, '7');
+    for (const Tiles& canopy : {Tiles{93, 6, 102, 8}, {146, 6, 155, 8}, {175, 6, 192, 8}}) {
+        nothing_behind(plan, canopy);
+        for (double column = canopy.left + 1; column <= canopy.right; column += 8)
+            hang(plan, sprBuntingPole, column + 0.5, 9);
+    }
     landmark(plan, sprEggBeater, 53, 10.9);
     for (int i = 0; i < 4; i++)
         plan.place<MarchingBalloon>((62 + i * 8) * tile_size, 7 * tile_size, [i](MarchingBalloon& it) {
