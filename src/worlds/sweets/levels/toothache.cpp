@@ -1,5 +1,5 @@
-// What all that sugar leads to: down through three hollow teeth, from crown to root, and each time somebody stands
-// where there is room to land. A mushruption, mostly. The fourth tooth in line has seen the bill.
+// What all that sugar leads to. The way is down: through three hollow teeth, from crown to root. Wherever there is room
+// to land, somebody has had the same idea, and mostly it is a mushruption.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
