@@ -1,7 +1,8 @@
 // The staff's bowling night, which those below know as thunder. Whoever takes a star is the ball; whoever means no harm
 // walks under both pedestals. The two stars lie so far apart that the first has always run out before the second is
 // reached, and whichever comes second lasts: so the ghosts in the last lane can always be had. In the lower lane the
-// roof is low, and only a hop in time leads over its guests.
+// roof is low, and only a hop in time leads over its guests. Arrows in the boards hurry everybody along. Only the first
+// gap is deep: under all others runs the gutter.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "framework/hud.h"
@@ -16,6 +17,7 @@
 #include "worlds/clouds/sky.h"
 
 class objChainHitBox;
+class objFastZone;
 class objPlayer1;
 class object1200;
 class objEnemyActivation_CTH_2_obsevers;
@@ -24,7 +26,9 @@ class obj_CircularPlatformHeaven_2;
 class objParallaxLayer_CTH_Botclouds;
 class objParallaxLayer_CTH_Clouds4;
 class objPowerup;
+class objSkyWingedObserver2;
 class objSky_CTH;
+class object698;
 class Thunderheads;
 
 namespace {
@@ -280,24 +284,40 @@ SPRITE(sprNeonOrbit, {.width = 72, .height = 72, .origin = {36, 36}, .frames = 3
 });
 MOVES(sprNeonOrbit, {.poses = 3, .pace = 10});
 
-// Somebody in another lane has scored.
+// Somebody in another lane has scored, many miles away: one breath of light low behind the clouds, and a thread in it.
 class FarLightning : public Instance {
-    static constexpr int every = 170, lasts = 14;  // frames
+    static constexpr int every = 260, lasts = 40;  // frames
 
 public:
     void draw(Canvas& canvas) override {
         const int time = int(game::frames_played()), bolt = time / every, age = time % every;
         if (age >= lasts) return;
-        Point from{canvas.view().left + 30 + among(290, bolt, 0, 1), 0};
-        for (int joint = 0; joint < std::min(9, 3 * age + 3); joint++) {
-            const Point to = from + Point{among(25, bolt, joint, 2) - 12.0, 17};
-            canvas.line(from, to, age < lasts / 2 ? Cream : neon_pink, 1, age < lasts / 2 ? 2 : 1);
-            if (joint % 3 == 1) canvas.line(to, to + Point{joint % 2 ? 18.0 : -18.0, 14}, neon_pink);
+        const double light = 1 - std::abs(2.0 * age / lasts - 1);
+        const Colour glow = look_of_hour(hour_now()).sky[3];
+        Point from{canvas.view().left + 40 + among(270, bolt, 0, 1), 74};
+        for (int halo = 3; halo > 0; halo--) canvas.circle(from + Point{0, 22}, 12 * halo, glow, 0.06 * light);
+        for (int joint = 0; joint < 6; joint++) {
+            const Point to = from + Point{among(7, bolt, joint, 2) - 3.0, 6};
+            canvas.line(from, to, glow, 0.7 * light);
             from = to;
         }
     }
 };
 OBJECT(FarLightning, Instance).no_sprite().depth(990);
+
+// The arrows in the boards are not painted on: whoever runs over them, runs twice as fast.
+SPRITE(sprLaneArrows, {.width = 32, .height = 8, .frames = 4}, [](Figure& f, int pose) {
+    for (int arrow = 0; arrow < 4; arrow++) {
+        const double x = 2 + 8.0 * arrow;
+        f.stroke({{x, 1}, {x + 3, 4}, {x, 7}}, arrow == pose ? Cream : mix(unlit, neon_pink, 0.7), 2);
+    }
+});
+MOVES(sprLaneArrows, {.poses = 4});
+
+static void fast_lane(RoomPlan& room, int from, int to, int floor) {
+    room.place<objFastZone>(from * tile_size, (floor - 3) * tile_size).stretched(to - from, 3);
+    for (int column = from; column + 2 <= to; column += 3) on_the_wall(room, sprLaneArrows, column, floor + 0.35);
+}
 
 static void circling_cloud(RoomPlan& room, Point tile, double angle) {
     on_the_wall(room, sprNeonOrbit, tile.x, tile.y);
@@ -317,6 +337,8 @@ OBJECT(WishingPlace, Instance).no_sprite();
 static const Land BowlingAlley =
     cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_6)), {&lane_stuff, &carpet_stuff})
         .letter<objPowerup>('X', 8, 8)
+        .letter<objSkyWingedObserver2>('W', 8, 8)
+        .letter<object698>('V', 8, 8)
         .behind<objSky_CTH, FarLightning, Thunderheads, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Botclouds>();
 
 ROOM(roomCloudLevel_6, BowlingAlley) {
@@ -336,9 +358,9 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
                                                              6666        8888888888   8    o      o      o    8888                                     88                     88           66666666    88     8888888888     88  8             8      D
    P               8                               8888      6666        8888888888   7777777777777777777777778888             6   U 6  6  l  6        88                     88           66666666  l 88                    88666  o     o    66666666666
 66666666666666666668       o             o         8888      6666        8                                                     6666666  6666666        88                     88           66666666666688                    8866666666  6666  66666666666
-6666666666666666666877777777777777777777777777777778888      6666 s    s 8 CS * *  *               *          *                6666666  6666666        88   w      w      w   88   s    s  66666666666688    h   h   h   h   88666             66666666666
+6666666666666666666877777777777777777777777777777778888      6666 s    s 8 CS * *  *               *          *                6666666  6666666        88   W      w      V   88   s    s  66666666666688    h   h   h   h   88666             66666666666
 6666666666666666666877777777777777777777777777777778888      6666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666             66666666666
-66666666666666666666666666666666666666666666666666666666666666666666666668888888888777777777777777777777777777777777777                                887777777777777777777778866666666666666666666666887777777777777777777788666             66666666666
+66666666666666666666666666666666666666666666666666666666666666666666666668888888888777777777777777777777777777777777777               77777777777777777887777777777777777777778866666666666666666666666887777777777777777777788666777777777777766666666666
 )")
         .like(cloud_level)
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
@@ -350,6 +372,9 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
     keep_in_view(plan);
     circling_cloud(plan, {123, 9.5}, 0);
     circling_cloud(plan, {147, 8.5}, 180);  // no nearer: it would sweep him off the ledge
+    fast_lane(plan, 24, 46, 11);
+    fast_lane(plan, 156, 171, 12);
+    fast_lane(plan, 202, 218, 12);
     conceal(plan, {74, 10, 79, 11}, '8');
     landmark(plan, sprGreatStrike, 32, 11.6);
     landmark(plan, sprLeagueCup, 181.5, 12.1);
