@@ -1,6 +1,7 @@
-// Where the prayers come in, at sunset. Nobody has answered one yet. Between the sorting halls there is only the air
-// mail, which goes round and round, and has to be changed in mid-air; the door is upstairs in the second hall, and the
-// stairs are behind the house.
+// Where the prayers come in, at sunset, and are weighed. Nobody has answered one yet. The far pan of the great scales
+// is the only way on, and it lies on the floor: so he gets into the near one, goes down in the world, climbs back up
+// and passes once more, over what he has changed. Before and behind that there is the air mail, which goes round and
+// round.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -15,6 +16,8 @@
 class objEnemyActivation_CTH_2_obsevers;
 class objgenoblock;
 class objhand_crusher_left;
+class objhand_crusher_right;
+class objPlayer;
 class objPlayer1;
 class obj_CircularPlatformHeaven_2;
 
@@ -74,52 +77,109 @@ void draw_letter_heap(Figure& f, Point foot, double width, int rows) {
 }
 }
 
-// ---- Landmarks
+// ---- The scales. What has come in is weighed against what has gone out, and he against the postage.
 
-// What has come in, weighed against what has gone out. A spider lives in the second pan.
-SPRITE(sprPrayerScales, standing(232, 196, 1), [](Figure& f, int) {
-    constexpr Ramp copper{0xf0a880, 0xc07070, 0x8c4870, 0x582c64};  // dull, so that nobody tries to stand in a pan
-    constexpr Point pivot{122, 46}, full{50, 68}, empty{194, 24};
-    auto chains = [&](Point hook, double drop, std::initializer_list<double> spread) {
-        for (double side : spread)
-            for (double link = 0; link < 1; link += 4 / drop)
-                f.ball(hook + Point{side * link, drop * link}, {1.3, 2}, copper);
-    };
-    auto pan = [&](Point rim, double half) {
-        f.form({{rim + Point{-half, 0}, cusp},
-                {rim + Point{half, 0}, cusp},
-                rim + Point{half * 0.6, 12},
-                rim + Point{0, 16},
-                rim + Point{-half * 0.6, 12}},
-               copper, {.puff = 0.8});
-        f.shade({rim + Point{-half, 0}, rim + Point{0, 3}, rim + Point{half, 0}, rim + Point{0, -4}}, 2);
-    };
-    draw_column(f, {122, 195}, 141, 9, {0xe8a0a8, 0xc07898, 0x905484, 0x603c70});
+namespace {
+constexpr Ramp copper{0xf0a880, 0xc07070, 0x8c4870, 0x582c64}, pan_rim{0xfff0c0, 0xf0b070, 0xb06868, 0x64305c};
+constexpr double arm = 116, travel = 120, chain = 58;  // pixels
+}
+
+SPRITE(sprPrayerScales, standing(190, 190, 1), [](Figure& f, int) {
+    constexpr Point pivot{95, 62};
+    draw_letter_heap(f, {44, 189}, 84, 6);
+    draw_letter_heap(f, {148, 189}, 70, 4);
+    draw_column(f, {95, 189}, 116, 9, {0xe8a0a8, 0xc07898, 0x905484, 0x603c70});
     for (bool left : {false, true})
         draw_wing(
             f,
-            {.at = pivot + Point{left ? -5.0 : 5.0, -12}, .tilt = left ? -15.0 : 15.0, .scale = 1.7, .mirrored = left},
+            {.at = pivot + Point{left ? -5.0 : 5.0, -10}, .tilt = left ? -15.0 : 15.0, .scale = 1.9, .mirrored = left},
             paper);
-    f.strand({pivot, {86, 53}, full}, {5, 2.5}, copper).strand({pivot, {158, 31}, empty}, {5, 2.5}, copper);
-    f.part([&] { f.ball(pivot, 13, copper).ball(pivot, 9.5, paper[1]).ring(pivot, 7, postbox[2], 150, 260); });
-    f.stroke({pivot, pivot + polar(8, 215)}, dusk, 2).ball(pivot, 2, copper);
-    f.ball(full, 4.5, copper).ball(empty, 4.5, copper);
-
-    draw_letter_heap(f, {50, 160}, 92, 11);
-    chains(full, 92, {-44, 44});
-    pan({50, 160}, 46);
-
-    for (double reach : {10, 18, 26}) f.ring(empty + Point{0, 2}, reach, paper[2], 245, 295);
-    for (double way : {258, 270, 282}) f.stroke({empty, empty + polar(31, way)}, paper[2]);
-    chains(empty, 66, {-32, 32});
-    pan({194, 90}, 34);
-    f.stroke({{194, 54}, {194, 70}}, paper[2]);
-    for (double side : {-1, 1})
-        for (double leg : {-2, 1, 4})
-            f.stroke({{194, 73}, {194 + side * 5, 71 + leg}, {194 + side * 7, 74 + leg}}, dusk);
-    f.ball({194.5, 73}, 3.5, far(Lilac));
     f.outline(copper[4]);
 });
+SPRITE(sprScalesBeam, {.width = 240, .height = 22, .origin = {120, 11}}, [](Figure& f, int) {
+    for (double side : {-1, 1}) {
+        f.strand({{120, 11}, {120 + side * 50, 8}, {120 + side * arm, 11}}, {5.5, 2.5}, copper);
+        f.strand({{120 + side * 14, 14}, {120 + side * 34, 18}, {120 + side * 54, 11}}, 1.5, brass);
+        f.ball({120 + side * arm, 11}, 3.8, brass);
+    }
+    f.outline(copper[4]);
+});
+SPRITE(sprScalesDial, {.width = 32, .height = 32, .origin = {16, 16}}, [](Figure& f, int) {
+    f.ball({16, 16}, 14, copper).ball({16, 16}, 10.5, paper[1]).ring({16, 16}, 8, postbox[2], 150, 260);
+    f.outline(copper[4]);
+});
+SPRITE(sprScalesSpider, {.width = 40, .height = 50, .origin = {20, 0}}, [](Figure& f, int) {
+    for (double reach : {9, 15, 21}) f.ring({20, 0}, reach, paper[2], 240, 300);
+    f.stroke({{20, 0}, {20, 34}}, paper[2]);
+    for (double side : {-1, 1})
+        for (double leg : {-2, 1, 4}) f.stroke({{20, 38}, {20 + side * 5, 36 + leg}, {20 + side * 7, 39 + leg}}, dusk);
+    f.ball({20.5, 38}, 3.5, far(Lilac));
+});
+SPRITE(sprScalesPan, {.width = 82, .height = 20, .origin = {41, 2}, .frames = 2, .body = {3, 2, 79, 8}},
+       [](Figure& f, int full) {
+           f.form({{3, 4, cusp}, {79, 4, cusp}, {66, 14}, {41, 18}, {16, 14}}, pan_rim, {.puff = 0.7});
+           if (full)
+               for (double x = 16; x < 70; x += 12) draw_envelope(f, {.at = {x, 9}, .tilt = 30 - x, .scale = 0.6});
+           f.dot({2, 2}, pan_rim[1], 78, 2).dot({2, 4}, pan_rim[3], 78, 1);
+       });
+
+// It sinks under him, slowly, and the other one rises. When he leaves it both stay as they are: nobody oils them.
+class ScalesPan : public objSemiSolid {
+public:
+    bool bears_him() const { return meets<objPlayer>(x, y - 1) && !meets<objPlayer>(x, y); }
+};
+OBJECT(ScalesPan, objSemiSolid).sprite(sprScalesPan);
+
+class LetterScales : public Instance {
+    static constexpr double fastest = 1, eagerness = 0.03;  // pixels a frame, and how soon
+
+    Ref<ScalesPan> left, right;
+    double sunk = 0, pace = 0;  // the left pan, from its highest place
+
+    void send(ScalesPan& pan, double depth) { pan.vsp = std::round(y + depth) - pan.y; }
+    Point hook(int side) const { return {x + side * arm, y + (travel / 2 - sunk) * side + travel / 2 - chain}; }
+
+public:
+    void created() override {
+        left = create<ScalesPan>(x - arm, y);
+        right = create<ScalesPan>(x + arm, y + travel);
+    }
+    void step() override {
+        if (!left || !right) return;
+        right->frame = 1;
+        pace = approach(pace, fastest * (left->bears_him() - right->bears_him()), eagerness);
+        sunk = std::clamp(sunk + pace, 0.0, travel);
+        if (sunk == 0 || sunk == travel) pace = 0;
+        send(*left, sunk);
+        send(*right, travel - sunk);
+    }
+    void draw(Canvas& canvas) override {
+        if (!canvas.view().grown(arm + 50).contains({x, canvas.view().middle().y})) return;
+        const Point pivot{x, y + travel / 2 - chain}, out = hook(1) - pivot;
+        canvas.sprite(sprScalesSpider, 0, hook(-1).x, hook(-1).y);
+        for (int side : {-1, 1})
+            for (double rim : {-34, 34}) {
+                const Point from = hook(side), to = from + Point{rim, chain + 2};
+                canvas.line(from, to, copper[4], 1, 2);
+                for (double down = 3; down < chain; down += 5) {
+                    const double at = from.x + rim * down / chain;
+                    canvas.box({at, from.y + down, at + 1, from.y + down + 2}, copper[1]);
+                }
+            }
+        canvas.sprite(sprScalesBeam, 0, pivot.x, pivot.y,
+                      {.xscale = distance({}, out) / arm, .turn = direction_to({}, out)});
+        canvas.sprite(sprScalesDial, 0, pivot.x, pivot.y);
+        canvas.line(pivot, pivot + polar(9, 205 + sunk / 2), dusk, 1, 2);
+    }
+};
+OBJECT(LetterScales, Instance).no_sprite().depth(behind_the_ground + 10);
+
+static void letter_scales(RoomPlan& room, double column, double row) {
+    landmark(room, sprPrayerScales, column, row + travel / tile_size + 0.5);
+    room.place<LetterScales>(column * tile_size, row * tile_size);
+}
+
+// ---- Landmarks
 
 // It has not been emptied since the beginning of the world, and is trying to get away.
 SPRITE(sprWingedPostbox, standing(190, 150, 1), [](Figure& f, int) {
@@ -202,19 +262,30 @@ static void air_mail(RoomPlan& room, Point tile, double angle) {
     room.placements.back().setup = [=](Instance& it) { static_cast<CirclingPlatform&>(it).angle = angle; };
 }
 
-// A hand lies in wait below, and rises to this height when he comes near.
+// A hand lies in wait below, and rises to this height when he comes where it can accuse him.
 class Accuser : public Instance {
-    static constexpr double notice = 50, rise = 180;  // pixels
+    static constexpr double rise = 180;  // pixels
 
 public:
+    const Type* hand = &info<objhand_crusher_left>;
+    Box watches;
+
     void step() override {
         const Instance* he = first(info<objPlayer1>);
-        if (!he || he->x < x - notice) return;
-        create<objhand_crusher_left>(x, y + rise);
+        if (!he || !watches.contains(he->place())) return;
+        create(*hand, x, y + rise);
         destroy();
     }
 };
 OBJECT(Accuser, Instance).no_sprite();
+
+static void accuser(RoomPlan& room, Point at, const Type& hand, const Box& watched) {
+    room.place<Accuser>(at.x * tile_size, at.y * tile_size, [=, &hand](Accuser& it) {
+        it.hand = &hand;
+        it.watches = {watched.left * tile_size, watched.top * tile_size, watched.right * tile_size,
+                      watched.bottom * tile_size};
+    });
+}
 
 static const Land PostRoom = cloud_land(roomCloudLevel_4, {&pigeonhole_stuff});
 
@@ -222,53 +293,45 @@ ROOM(roomCloudLevel_4, PostRoom) {
     about(plan).floats = true;
     about(plan).residents = 7;
     plan.map(R"(
-      777                                            7777777777777777777777777777               #####              77777777777777777777777777777
-      777                                            7777777777777777777777777777               #####              77               77   b
-      777                                                  777       b  777                       b                77
-      777                                                  777          777                                        77  D       77 B         77    o 7*
-      777                       *                          777    S     777                                        777777777777777777777777777777777777
-      777                    #######                       777   ====   777                                                777     777
-      777                    #######                                                                                                                                      ########
-      777                     #####                  77                        77                                 777                                                     ########
-                                                     77                        77                                 777                       777                           #     ##
-   P   H                                             77                        77                           o     777                       777                                 ##
-##############                                       77                        77                       ########  777                       777                         *   * SC##
-##############                                       77   w                    77                       ########  777     w                 777                        ###########
-#############################                        7777777777777777777777777777                                 77777777777777777777777777777                        ###########
-#############################                        7777777777777777777777777777                                 77777777777777777777777777777
+      777                                            777777777777777777                                                                           777777777777
+      777                                            777777777777777777                                                                           777777777777
+      777                                                  777      777                                                                               777
+      777                                                  777      777      o         o                                                              777
+      777                       *                          777   S  777    7777      ====              ======777777777                      U         777        77                   o     D
+                             #######                 77    777======777    7777                              777777777                      77        777        77               ##############
+                             #######                 77                    7777                                   77                        77        777        77               ##############
+                              #####                  77                    7777                                   77                        77        777        77                   ##########
+                                                     77                    7777                                   77                        77                   77                   ##########
+   P   H                                             77                    7777                                   77                        77                   77                         ####
+##############                                       77                    7777                                   77                        77                   77                         ####
+##############                                       77           w        7777                    s              77   B                    77      w            77               *   * S C ####
+#############################                        777777777777777777777777777777777777777777777777777777777777777########################77777777777777777777777#############################
+#############################                        777777777777777777777777777777777777777777777777777777777777777########################77777777777777777777777#############################
 )")
         .like(cloud_level)
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
         .place<AirMail>(0, 0)
-        .place<objgenoblock>(0, -100)  // the crate's saw runs out
-        .place<Accuser>(28 * tile_size, 76)
-        .place<Accuser>(141 * tile_size, 104);
+        .place<objgenoblock>(0, -100);  // the crate's saw runs out
+
     keep_in_view(plan);
+    accuser(plan, {28, 4.75}, info<objhand_crusher_left>, {25, 0, 191, 13});
+    accuser(plan, {101, 10}, info<objhand_crusher_right>, {79, 9, 97, 13});
+    accuser(plan, {118, 3}, info<objhand_crusher_left>, {109, 0, 191, 13});
+    letter_scales(plan, 89.3, 4);
     air_mail(plan, {21.5, 7.5}, 180);
     air_mail(plan, {44.5, 8.5}, 0);
-    air_mail(plan, {87, 9}, 0);
-    air_mail(plan, {98, 9}, 180);
-    air_mail(plan, {150, 9.5}, 90);
-    air_mail(plan, {160.5, 9}, 270);
-    wall_behind(plan, {62, 2, 71, 5}, '7');
-    conceal(plan, {171, 8, 175, 10});
-    landmark(plan, sprPrayerScales, 44.1, 13);
-    landmark(plan, sprWingedPostbox, 107.5, 9.9);
-    decorate(plan, {{sprMailSack, 1.5, 0, 8},
-                    {sprLetterDrift, 11.5, 1, 8},
-                    {sprLetterDrift, 16, 2, 9},
-                    {sprMailSack, 26, 1, 9},
-                    {sprHaloLamp, 34.5},
-                    {sprMailSack, 57, 2, 9},
-                    {sprLetterDrift, 64, 2, 9},
-                    {sprFilingCabinet, 70, 1, 9},
-                    {sprMailSack, 77, 0, 9},
-                    {sprLetterDrift, 121, 1, 9},
-                    {sprMailSack, 128, 1, 9},
-                    {sprPaperwork, 130, 2, 9},
-                    {sprLetterDrift, 137, 2, 9},
-                    {sprMailSack, 124, 2, 2},
-                    {sprLetterDrift, 136, 0, 2},
-                    {sprMailSack, 143.5, 0, 2},
-                    {sprHaloLamp, 174, 1}});
+    air_mail(plan, {122.5, 7}, 0);
+    air_mail(plan, {132.5, 7.5}, 180);
+    air_mail(plan, {167.5, 7.5}, 90);
+    air_mail(plan, {175, 7.5}, 270);
+    conceal(plan, {182, 9, 187, 11});
+    landmark(plan, sprWingedPostbox, 128, 11.5);
+    decorate(plan, {{sprMailSack, 1.5, 0, 8},      {sprLetterDrift, 11.5, 1, 8},  {sprLetterDrift, 16, 2, 9},
+                    {sprMailSack, 26, 1, 9},       {sprHaloLamp, 34.5},           {sprMailSack, 57, 2, 9},
+                    {sprLetterDrift, 64, 2, 9},    {sprFilingCabinet, 72, 1, 9},  {sprMailSack, 80.5, 1, 9},
+                    {sprFilingCabinet, 102, 2, 9}, {sprFilingCabinet, 104, 0, 9}, {sprPaperwork, 107, 2, 9},
+                    {sprMailSack, 111, 0, 9},      {sprHaloLamp, 113, 1},         {sprLetterDrift, 122, 2, 9},
+                    {sprMailSack, 135, 1, 9},      {sprLetterDrift, 137.5, 0, 9}, {sprMailSack, 143, 2, 9},
+                    {sprPaperwork, 148, 1, 9},     {sprFilingCabinet, 158, 1, 9}, {sprLetterDrift, 166, 1, 9},
+                    {sprMailSack, 173, 0, 9},      {sprHaloLamp, 184, 1},         {sprLetterDrift, 190, 1}});
 }
