@@ -78,16 +78,21 @@ OBJECT(objSkyChest, SkyCharger).sprite(sprFrostlingdead_run_1);
 
 // From the middle of its underside. `open` is in degrees.
 static void trunk(Figure& f, double open, bool alive) {
+    constexpr Point hinge{-9, -8};
     if (open > 0) {
-        f.flat({{-7, -8}, {-6, -12}, Point{-7, -8} + polar(13, open + 8), {8, -8}}, alive ? Blood[4] : Gold[1]);
-        for (int tooth = 0; alive && tooth < 5; tooth++) f.dot({-5.0 + 3 * tooth, -10}, White, 1, 2);
+        f.flat({hinge + Point{1, 0}, hinge + polar(16, open + 4), {9, -8}}, alive ? Blood[4] : Gold[1]);
+        if (alive) f.limb({{-1, -8.5}, {6, -9.5}, {11, -6}}, {1.6, 2}, Pink);
     }
-    f.block({0, -4}, {8, 4}, Sea, 7).dot({-6, -8}, Gold[2], 2, 8).dot({4, -8}, Gold[3], 2, 8);
-    f.dot({-2, -6}, Cream, 4, 3).dot({-1, -5}, Blood[2], 2, 1);  // its label
-    f.group({.at = {-8, -8}, .tilt = open}, [&] {
-        f.ball({3.5, -3}, 3.5, Bone).ball({13, -3}, 3.5, Bone).ball({8, -4}, {5, 4}, Bone);
-        f.limb({0, -0.5}, {16.5, -0.5}, 0.9, Gold);
-        if (alive) f.dot({9, -5}, Ink, 1, 2).dot({13, -5}, Ink, 1, 2);
+    f.block({0, -4}, {9.5, 4}, Sea, 6).dot({-7, -8}, Gold[2], 2, 8).dot({6, -8}, Gold[3], 2, 8);
+    f.dot({-9, -8}, Gold[1], 18, 1).dot({-2, -6}, Cream, 5, 4).dot({-1, -5}, Blood[2], 3, 1);  // its label
+    for (int tooth = 0; alive && tooth < 4; tooth++)
+        f.flat({{-7.0 + 4 * tooth, -8}, {-5.5 + 4 * tooth, -11}, {-4.0 + 4 * tooth, -8}}, White);
+    f.group({.at = hinge, .tilt = open}, [&] {
+        for (int tooth = 0; alive && tooth < 4; tooth++) f.dot({4.0 + 4 * tooth, 0}, White, 2, 2);
+        f.ball({3, -3.5}, 4, Bone).ball({15.5, -3}, 3.5, Bone).ball({9.5, -5}, {6, 5}, Bone);
+        f.limb({0.5, -0.5}, {18.5, -0.5}, 1, Gold);
+        if (alive)
+            for (double eye : {8, 13}) f.dot({eye, -7}, White, 3, 4).dot({eye + 1.0, -6}, Ink, 2, 3);
     });
 }
 

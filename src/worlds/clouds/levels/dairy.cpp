@@ -1,5 +1,7 @@
 // The dairy, by night. Somebody knocked over the jug from which the Milky Way is poured, and all of it has frozen.
-// The second jump is the only brake, and most slides end where somebody stands. The cat knows nothing about it.
+// He starts in the middle of the house: out past the lost property, down with the milk, back under his own feet, up
+// behind the moons, and over the roof to where the milk falls, which he has to cross. The second jump is the only
+// brake, and most slides end where somebody stands. The cat knows nothing about it.
 #include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -14,6 +16,7 @@
 #include "worlds/clouds/sky.h"
 #include "worlds/frost/land.h"
 
+class object699;
 class objcrustycat;
 class objEnemyActivation_CTH_3_ice;
 class objEnemyActivation_CTH_normal;
@@ -283,6 +286,7 @@ static const Land Dairy =
         .letter<objIceBlock_2_1>('7', 0, 0, painted_with_the_ground)
         .letter<objIceBlock_2>('8', 0, 0, painted_with_the_ground)
         .letter<objcrustycat>('K', 8, 8)
+        .letter<object699>('M', 8, 8)
         .behind<MilkyWay, objParallaxLayer_CTH_Clouds2, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Clouds1,
                 objParallaxLayer_CTH_Botclouds, FallingStarlets>();
 
@@ -290,41 +294,46 @@ ROOM(roomCloudLevel_5, Dairy) {
     about(plan).floats = true;
     about(plan).residents = 9;
     plan.map(R"(
-      888                                                                               888888888888                                              88888               88888888
-      888                                                                               888888888888                                              88888               88888888
-      888                                                                               888888888888                                                                  88888888
-      888                                                              K S              888888888888                                                                  88888888
-      888                                                           #######               88    88                        8       8            88         8           88888888
-      888                                                                                 88    88               888      8       8      *   f 88 k       8           88888888
-      888                                                                                 88    88               88777777777777777777777777777777777777777777777      88888888
-      888                                   77                                            88    88               88888888888888888888888888888888888888888888888      88888888
-                                            ##                q   8                  88    A    88   88    77    88                88888       A888888                8     88
-   P   H            8       888     777                   877777778                  88              88    ##    88                                                         88
-#############77777777   k   888     ###            c      #########    777     c     88              88          88                                                     * SC88
-#############777777777777777888                           #########    ###           88            f 88          88 D     8       8   f            q                 *88888888
-###############################                                                      887777777777777788          88888888887777777777777   c    777777     7777778888888888888
-###############################                                                      888888888888888888          88888888888888888888888        888888     8888888888888888888
+888
+888
+888                                                      k
+888                                       f      88888888888888888                                    f   8
+888      888888888888888877777777777777777777778888             88888777777777777888888      88888888888888                       D     K    S
+888                            88                                                                   88             c    888888888888888888888888
+888                            88                                                                   88        c         888888888888888888888888
+888             f              88  P   H          8      M      8                                   88                  888888888888888888888888
+888          888888            88888888888888888888888888888888888777777777788888                   88                  888888888888888888888888
+888                                           A                              A                      88                        888888888888888888
+888                                                                                                 88                        888888888888888888
+888                                                                                                 88          k    *  * S C 888888888888888888
+88888888888888888888888888888888888888888888    q    88888777777777888888c  c 888777777777777777777888888877777777777778888888888888888888888888
+8888888888888888888888888888888888888888888877777777788888888888888888888     888888888888888888888888888888888888888888888888888888888888888888
 )")
         .like(cloud_level)
         .place<objEnemyActivation_CTH_3_ice>(0, 0)
         .place<objEnemyActivation_CTH_normal>(0, 0);
     keep_in_view(plan);
-    conceal(plan, {167, 8, 171, 10}, '8');
-    landmark(plan, sprSpiltJug, 45.3, 12.9);
-    landmark(plan, sprMoonRack, 136.5, 6.2);
-    on_the_wall(plan, sprTilePicture, 167, 2);
-    on_the_wall(plan, sprTilePicture, 92, -1, 1);  // its upper edge is out of view
-    decorate(plan, {{sprMilkChurn, 1.2, 0, 8},
-                    {sprMilkBottles, 11, 2, 8},
-                    {sprHaloLamp, 29.5},
-                    {sprMilkBottles, 69.5, 0},
-                    {sprMilkChurn, 85.5, 2, 5},
-                    {sprMilkBottles, 90, 1, 9},
-                    {sprMilkChurn, 97, 1, 9},
-                    {sprHaloLamp, 115, 1},
-                    {sprMilkChurn, 143.5, 2},
-                    {sprMilkBottles, 152, 2},
-                    {sprMilkChurn, 163, 0, 9},
-                    {sprMilkChurn, 161.6, 1, 9},
-                    {sprMilkBottles, 119.5, 1, 9}});
+    for (const Tiles& room :
+         {Tiles{3, 5, 30, 11}, {33, 5, 49, 7}, {50, 4, 64, 7}, {65, 5, 74, 7}, {31, 9, 43, 11}, {53, 9, 69, 11}})
+        wall_behind(plan, room, '8');
+    for (const Tiles& window : {Tiles{10, 6, 25, 10}, {54, 5, 60, 6}}) nothing_behind(plan, window);
+    conceal(plan, {120, 9, 125, 11}, '8');
+    landmark(plan, sprSpiltJug, 85.8, 12.9);
+    landmark(plan, sprMoonRack, 17.5, 12);
+    on_the_wall(plan, sprTilePicture, 128, 7);
+    on_the_wall(plan, sprTilePicture, 136, 7, 1);
+    decorate(plan, {{sprMilkChurn, 4.2, 0, 9},
+                    {sprMilkChurn, 5.6, 1, 9},
+                    {sprMilkBottles, 28, 2, 9},
+                    {sprMilkBottles, 42, 1, 6},
+                    {sprMilkChurn, 45, 2, 6},
+                    {sprMilkBottles, 68, 2, 6},
+                    {sprMilkChurn, 56, 1, 10},
+                    {sprHaloLamp, 12},
+                    {sprMilkChurn, 48, 0},
+                    {sprMilkBottles, 66, 1},
+                    {sprHaloLamp, 75, 1},
+                    {sprMilkBottles, 94, 0},
+                    {sprHaloLamp, 122},
+                    {sprMilkChurn, 133, 1}});
 }
