@@ -126,6 +126,7 @@ SPRITE(sprScalesPan, {.width = 82, .height = 20, .origin = {41, 2}, .frames = 2,
 // It sinks under him, slowly, and the other one rises. When he leaves it both stay as they are: nobody oils them.
 class ScalesPan : public objSemiSolid {
 public:
+    void alarm0() override {}
     bool bears_him() const { return meets<objPlayer>(x, y - 1) && !meets<objPlayer>(x, y); }
 };
 OBJECT(ScalesPan, objSemiSolid).sprite(sprScalesPan);
@@ -143,10 +144,10 @@ public:
     void created() override {
         left = create<ScalesPan>(x - arm, y);
         right = create<ScalesPan>(x + arm, y + travel);
+        right->frame = 1;
     }
     void step() override {
         if (!left || !right) return;
-        right->frame = 1;
         pace = approach(pace, fastest * (left->bears_him() - right->bears_him()), eagerness);
         sunk = std::clamp(sunk + pace, 0.0, travel);
         if (sunk == 0 || sunk == travel) pace = 0;
@@ -324,6 +325,9 @@ ROOM(roomCloudLevel_4, PostRoom) {
     air_mail(plan, {132.5, 7.5}, 180);
     air_mail(plan, {167.5, 7.5}, 90);
     air_mail(plan, {175, 7.5}, 270);
+    for (const Tiles& hall : {Tiles{55, 6, 74, 11}, {142, 2, 160, 11}}) wall_behind(plan, hall, '7');
+    for (const Tiles& window : {Tiles{57, 7, 61, 9}, {65, 7, 69, 9}, {143, 4, 148, 7}, {154, 4, 159, 7}})
+        nothing_behind(plan, window);
     conceal(plan, {182, 9, 187, 11});
     landmark(plan, sprWingedPostbox, 128, 11.5);
     decorate(plan, {{sprMailSack, 1.5, 0, 8},      {sprLetterDrift, 11.5, 1, 8},  {sprLetterDrift, 16, 2, 9},
