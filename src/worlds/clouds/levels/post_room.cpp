@@ -148,6 +148,8 @@ public:
     }
     void step() override {
         if (!left || !right) return;
+        left->vsp = right->vsp = 0;
+        if (!exists<objPlayer>()) return;  // in a pause they wait for him
         pace = approach(pace, fastest * (left->bears_him() - right->bears_him()), eagerness);
         sunk = std::clamp(sunk + pace, 0.0, travel);
         if (sunk == 0 || sunk == travel) pace = 0;
@@ -300,8 +302,8 @@ ROOM(roomCloudLevel_4, PostRoom) {
       777                                                  777      777      o         o                      U                                       777
       777                       *                          777   S  777    7777      ====              ======777777777                                777        77                   o     D
                              #######                 77    777======777    7777                              777777777                      77        777        77               ##############
-                             #######                 77                    7777                                   77                        77        777        77               ##############
-                              #####                  77                    7777                                   77                        77        777        77                   ##########
+                             #######                 77                    7777                                   77                        77                   77               ##############
+                              #####                  77                    7777                                   77                        77                   77                   ##########
                                                      77                    7777                                   77                        77                   77                   ##########
    P   H                                             77                    7777                                   77                        77                   77                         ####
 ##############                                       77                    7777                                   77                        77                   77                         ####
