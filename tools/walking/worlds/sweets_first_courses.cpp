@@ -2,7 +2,6 @@
 #include "walking/road.h"
 
 [[maybe_unused]] static const bool given = advise({
-    {.room = roomLevel_5_fixed, .via = {{158, 7}, {130, 4}}, .via_when_left = 3},
     // The last crusher has to be baited, and then ridden up to the three on the roof.
     {.room = roomLevel3_5_fixed, .on = genocide | suicide, .via = {{196, 11}, {193, 7}, {190, 3}}, .via_when_left = 3},
     // Who is not on a hunt has to be told that the second one is a step, too.

@@ -1,5 +1,7 @@
-// Breakfast in the candy floss orchard. What the machine spins and nobody buys drifts off, and bears him: across the
-// dip, across the table's edge, and back along the plates to the door that he passed under.
+// Breakfast in the candy floss orchard. What the machine spins and nobody buys drifts off, and bears him: over the dip,
+// over the pit, and round the machine itself up the birthday cake, from which he comes down to the door.
+#include <tuple>
+
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -55,7 +57,25 @@ constexpr Stuff sugar_lump_stuff{.weave = weave_sugar_lumps,
                                  .soil = Ramp{0xffffff, 0xe4dcf0, 0xb8acd0, 0x8478a8},
                                  .lip = Ramp{0xffffff, 0xffffff, 0xf4f0fc, 0xe4dcf0}};
 
-const Land Orchard = sweets_land(roomLevel_5_fixed, {&china_stuff, &sugar_lump_stuff});
+// Between the layers of a cake.
+void weave_cream(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) {
+            const int down = y & 15, run = whole(2 * wave(x, 16));
+            const bool jam = down > 5 + run && down < 9 + run;
+            grain.light(x, y, jam ? 60 : down < 2 || down > 13 ? 130 : 220);
+        }
+}
+constexpr Stuff cream_stuff{.weave = weave_cream,
+                            .bright = 6,
+                            .fade = 0,
+                            .darkest = 20,
+                            .rounding = 2,
+                            .rough = 0,
+                            .built = true,
+                            .soil = Ramp{0xfff8f0, 0xffdce0, 0xf08cb0, 0xb8507c}};
+
+const Land Orchard = sweets_land(roomLevel_5_fixed, {&china_stuff, &sugar_lump_stuff, &cream_stuff});
 
 void draw_cart_wheel(Figure& f, Point hub, double size) {
     for (int spoke = 0; spoke < 12; spoke++) f.limb(hub, hub + polar(size, spoke * 30 + 8), 0.8, gilt);
@@ -154,6 +174,30 @@ SPRITE(sprPlateStem, {.width = 30, .height = 130, .origin = {15, 0}}, [](Figure&
     f.outline(Colour{});
 });
 
+// What nobody buys drifts off: from afar it shows where the machine stands.
+SPRITE(sprFlossWisp, {.width = 64, .height = 36, .origin = {32, 18}, .frames = 3}, [](Figure& f, int variant) {
+    const double size = 1.0 - variant * 0.28;
+    draw_floss(f, {32, 18}, {28 * size, 14 * size}, variant == 1 ? sugared(Lilac, 0.4) : Pink, variant);
+    f.outline(Colour{});
+});
+MOVES(sprFlossWisp, {.billows = 1.5});
+
+static void blow_the_floss_away(RoomPlan& room) {
+    for (auto [column, row, size] : {std::tuple{94.0, 1.7, 0},
+                                     {88.5, 1.2, 0},
+                                     {82.0, 2.0, 0},
+                                     {76.5, 1.1, 0},
+                                     {63.0, 1.6, 0},
+                                     {57.5, 2.5, 1},
+                                     {51.5, 1.4, 1},
+                                     {44.0, 2.3, 1},
+                                     {36.5, 1.3, 2},
+                                     {28.0, 2.2, 1},
+                                     {19.0, 1.4, 2},
+                                     {10.0, 2.4, 2}})
+        landmark(room, sprFlossWisp, column, row, size);
+}
+
 ROOM(roomLevel_5_fixed, Orchard) {
     about(plan).residents = 6;
     plan.entry([] {
@@ -161,56 +205,44 @@ ROOM(roomLevel_5_fixed, Orchard) {
             global.pinkparadiselocationdisplay = true;
         })
         .map(R"(
-                                                                          *
-                                                                     55555555555
-                                                                  55555555555555555             D    o    c           7 u       7   o    7  c
-                                                                  55555555555555555          7777777777         c     777777    7777777777       c
-                                                                                                                                                       c
-                              #########              c                                                                                                            S
-                              #########  c     c          c                                                                                                 ##########
-                         c    #########                        555555      o    55555                                                                       ##########
-   P                          ###                             85555555555555555555555  c                           8                                   c    ##########
-##############     o   ########## C S   *       8   u  8     885555555555555555555555       c       7         7   888  8        c          8    88 p        ##########
-###############################################################5555555555555555555555            #######################  c           c    ###########################
-###############################################################5555555555555555555555            #######################                   ###########################
+                                                                        *
+                                                                  5555555555     7     7   o  7         c         55555555
+                                                                     5555555     77777777777777   c          5555555555555555
+                                                                     5555555                                   55555555555555
+                                    ############                     9999999c                                  99999999999999      u  5
+                                      ##########                     5555555     o   7                         555555555555555555555555                        c                D   S
+                                c     ##########                     55555557777777777                         555555555555555555555555                7  o  7     ###################
+                          c           ####                                                                     999999999999999999999999           c    7777777       #################
+  P                               8 u #### C S   *   c                                  c                      55555555555555555555555555555######                   #################
+######################       o    ################8       88     ##                                            55555555555555555555555555555######                   #################
+##################################################8       88     #####################################################################################################################
+##################################################8       88     #####################################################################################################################
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP_2>(0, 0)
         .place<objpinklocation_norm>(0, 0);
-    conceal(plan, {33, 10, 38, 11});
-    nothing_behind(plan, {93, 6, 137, 10});  // the plates stand on the stems below
-    for (double column : {97.5, 120.5, 133.5}) landmark(plan, sprPlateStem, column, 5.9);
-    landmark(plan, sprFlossMachine, 51, 12.1);
-    landmark(plan, sprPancakes, 147.5, 12.1);
-    lamps(plan, candy_necklace, 103, 3, 7);
-    decorate(plan, {{sprFlossTree, 1.5},
-                    {sprLollipop, 6, 1},
-                    {sprFlossTree, 9.5, 1},
-                    {sprGumdrops, 12},
-                    {sprDoughnut, 16.5},
-                    {sprFlossTree, 21, 2},
-                    {sprLollipop, 28.6, 2},
-                    {sprFlossTree, 32.5},
-                    {sprTeaspoon, 35},
-                    {sprFlossTree, 37, 1},
-                    {sprCupcake, 43},
-                    {sprGumdrops, 59, 1},
-                    {sprBirthdayCandle, 67.5},
-                    {sprBirthdayCandle, 70.5, 2},
-                    {sprBirthdayCandle, 72.5, 1},
-                    {sprBirthdayCandle, 76.5, 2},
-                    {sprBirthdayCandle, 78.5, 1},
-                    {sprBirthdayCandle, 81.5},
-                    {sprCupcake, 71, 1, 7},
-                    {sprGumdrops, 77, 2, 7},
-                    {sprDoughnut, 105.5, 1, 7},
-                    {sprSoftIce, 112, 2, 7},
-                    {sprTeaspoon, 118, 0, 7},
-                    {sprCupcake, 94.5, 2},
-                    {sprCupcake, 121},
-                    {sprTeaspoon, 130.5},
-                    {sprCupcake, 135.5, 1},
-                    {sprLollipop, 142, 0, 7},
-                    {sprFlossTree, 159, 2},
-                    {sprFlossTree, 164}});
+    keep_in_view(plan);
+    conceal(plan, {42, 9, 47, 10});
+    nothing_behind(plan, {36, 7, 37, 10});
+    nothing_behind(plan, {65, 4, 68, 11});
+    nothing_behind(plan, {76, 5, 110, 11});  // the plates stand on stems
+    for (double column : {83.0, 91.0}) landmark(plan, sprPlateStem, column, 4.9);
+    landmark(plan, sprFlossMachine, 102, 12.1);
+    nothing_behind(plan, {151, 9, 164, 11});
+    landmark(plan, sprPlateStem, 154.5, 9.9);
+    landmark(plan, sprPancakes, 171, 8.1);
+    blow_the_floss_away(plan);
+    decorate(plan, {{sprFlossTree, 1.5},           {sprLollipop, 6, 1},
+                    {sprFlossTree, 9.5, 1},        {sprGumdrops, 12},
+                    {sprDoughnut, 16.5},           {sprFlossTree, 20, 2},
+                    {sprLollipop, 24, 2},          {sprTeaspoon, 39.5},
+                    {sprFlossTree, 42, 2},         {sprFlossTree, 45.5, 1},
+                    {sprBirthdayCandle, 70},       {sprBirthdayCandle, 74, 2},
+                    {sprCupcake, 78, 0, 10},       {sprGumdrops, 82, 1, 10},
+                    {sprBirthdayCandle, 112},      {sprBirthdayCandle, 115, 2},
+                    {sprBirthdayCandle, 117.5, 1}, {sprBirthdayCandle, 120, 2},
+                    {sprBirthdayCandle, 123.3, 1}, {sprCupcake, 127, 1},
+                    {sprBirthdayCandle, 137, 1},   {sprDoughnut, 143, 1},
+                    {sprSoftIce, 149, 2},          {sprGumdrops, 159, 2},
+                    {sprCupcake, 166, 1},          {sprFlossTree, 179.5, 2}});
 }
