@@ -20,8 +20,8 @@ TEST_CASE("boiled sweets keep the flavour that the map gave them") {
     CHECK(green == 40);
 }
 
-TEST_CASE("the springs in the shop's drawers carry him over their pits, even if he lets go of all keys") {
-    for (Point spring : {Point{78, 9}, {117, 9}, {139, 9}}) {
+TEST_CASE("the springs that shoot him through the shop carry him over every gap, even if he lets go of all keys") {
+    for (Point spring : {Point{37, 4}, {81, 4}, {123, 9}}) {
         CAPTURE(spring.x);
         InTheSweets level;
         objPlayer1& he = *first<objPlayer1>();

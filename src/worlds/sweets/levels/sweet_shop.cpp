@@ -1,5 +1,5 @@
-// The sweet shop, where he is the merchandise: tossed over the counters, shot through the drawers, and left to walk
-// back along the top shelf, against the same springs.
+// The sweet shop, where he is the merchandise: it goes in rounds. He runs in under a shelf, is tossed up, steers back
+// onto it, and is shot out over all that he has just passed. So the last thing that he reaches is the door overhead.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -34,30 +34,41 @@ constexpr Stuff drawer_stuff{.weave = weave_drawers,
                              .built = true,
                              .soil = Ramp{0xffe8c0, 0xe0a078, 0xb87060, 0x784450}};
 
-const Land Shop = sweets_land(roomLevel2_5_fixed, {&drawer_stuff});
+void weave_enamel(Grain& grain) {
+    for (int y = 0; y < Grain::size; ++y)
+        for (int x = 0; x < Grain::size; ++x) grain.light(x, y, (y & 15) < 3 ? 235 : (y & 15) > 12 ? 70 : 150);
+}
+constexpr Stuff enamel_stuff{.weave = weave_enamel,
+                             .bright = 0,
+                             .fade = 0,
+                             .darkest = 0,
+                             .rounding = 5,
+                             .rough = 0,
+                             .overhang = 1,
+                             .built = true,
+                             .soil = Ramp{0xffb0b0, 0xe86c84, 0xb84468, 0x7c2c50},
+                             .lip = Ramp{0xffffff, 0xffe0d8, 0xe8b0b8, 0xb84468}};
+
+const Land Shop = sweets_land(roomLevel2_5_fixed, {&drawer_stuff, &enamel_stuff});
 
 }
 
-SPRITE(sprGumballMachine, standing(116, 178, 1), [](Figure& f, int) {
-    const Point globe{58, 66};
-    f.block(globe, 52, Ramp(glass[3]), 2).block(globe - Point{1, 1}, 50, Ramp(glass[2]), 2);
+// Without its lid, which is stood on.
+SPRITE(sprGumballMachine, standing(116, 128, 1), [](Figure& f, int) {
+    const Point globe{58, 46};
+    f.block(globe, {50, 46}, Ramp(glass[3]), 2.4).block(globe - Point{1, 1}, {48, 44}, Ramp(glass[2]), 2.4);
     for (int row = 0; row < 8; row++)
         for (int i = 0; i < 10; i++) {
-            const Point ball{8.0 + i * 11 + row % 2 * 5 + among(3, i, row, 1), 110.0 - row * 9.5 + among(3, i, row, 2)};
-            if (distance(ball, globe) < 45 && ball.y > 40 + i * 2) f.ball(ball, 6, flavours[among(5, i, row, 3)]);
+            const Point ball{8.0 + i * 11 + row % 2 * 5 + among(3, i, row, 1), 84.0 - row * 9.5 + among(3, i, row, 2)};
+            if (distance(ball, globe) < 43 && ball.y > 16 + i * 2) f.ball(ball, 6, flavours[among(5, i, row, 3)]);
         }
-    f.line({{19, 56}, {26, 38}, {42, 26}}, glass[1], 4).line({{99, 78}, {93, 92}, {84, 101}}, glass[1], 2);
-    f.form({{32, 22, cusp}, {42, 10}, {74, 10}, {84, 22, cusp}}, enamel).ball({58, 5}, {6, 4}, chrome);
-    f.form({{28, 112, cusp}, {88, 112, cusp}, {89, 144}, {102, 172, cusp}, {14, 172, cusp}, {27, 144}}, enamel,
+    f.line({{20, 38}, {26, 22}, {40, 12}}, glass[1], 4).line({{99, 56}, {94, 68}, {85, 77}}, glass[1], 2);
+    f.form({{30, 86, cusp}, {86, 86, cusp}, {88, 104}, {102, 122, cusp}, {14, 122, cusp}, {28, 104}}, enamel,
            {.puff = 0.7});
-    f.limb({27, 112}, {89, 112}, 3, chrome)
-        .limb({31, 23}, {85, 23}, 2, chrome)
-        .limb({13, 174}, {103, 174}, 4, far(enamel));
-    f.block({58, 133}, {15, 14}, chrome, 6).dot({53, 122}, chrome[4], 10, 2).ball({58, 136}, 8, far(chrome));
-    f.limb({48, 140}, {68, 132}, 2.4, chrome)
-        .block({58, 161}, {11, 9}, chrome, 4)
-        .block({58, 163}, {8, 7}, Ramp(enamel[4]), 4);
-    f.ball({58, 164}, 5.5, flavours[0]).outline(Colour{});
+    f.limb({29, 86}, {87, 86}, 3, chrome).limb({13, 124}, {103, 124}, 4, far(enamel));
+    f.ball({42, 102}, 8, chrome).limb({35, 105}, {49, 99}, 2.4, far(chrome));
+    f.block({68, 107}, {12, 11}, chrome, 4).block({68, 109}, {9, 8}, Ramp(enamel[4]), 4);
+    f.ball({68, 111}, 5.5, flavours[0]).outline(Colour{});
 });
 
 SPRITE(sprSweetJar, standing(30, 46, 5), [](Figure& f, int variant) {
@@ -108,38 +119,39 @@ ROOM(roomLevel2_5_fixed, Shop) {
     about(plan).residents = 6;
     plan.entry([] { global.pinksprite = true; })
         .map(R"(
-                                                                                 55                                                                               555555
-                                                                                 55                                                                               555555
-                                                                                 55                                                                               555555
-                                                                                 55           Xx                                        l xx                      555555
-                   X                                                             55          XXXX     x           x         x          XxXxX           X               5
-                  xXX                         Xx                 X           x   55   D     XxXxXx    X>    X>   xX    o    XX   X>   XXXxXxX         xXx        *  S C5
-               555555555                   555555                Xx       l XX   555555555555555555555555555555555555555555555555555555555555555    55555555    ==555555
-                5555555                     55555                5555555555555   555555555555555555555555555555555555555555555555555555555555555    55555555      555555
-                5555555                     55555                5555555555555                   b                                   b                            555555
-                5555555                     55555                5555555555555>                                      >                     >                      555555
-                5555555     ^          ^    55555                5555555555555555                     x           66666                 66666                     555555
-   P        ^   5555555    xXx    o   XXX   55555    ^      ^    5555555555555555                    xX          X66666                X66666                 ^X  555555
-#################################################   666    6666665555555555555555       ###############################       ###############       ####################
-#################################################   666    6666665555555555555555       ###############################       ###############       ####################
+                                           55555555                                    55555555                                                                                               555555
+                                           55555555                                    55555555                          XxX                                                                  555555
+                                           55555555                                    55555555                   xX    XXxXX   Xx         XxX                                                555555
+                                    5                                           8                            55555555555555555555555      55555                                               555555
+                                    5>                                          8>                             555555555555555555555      55555                   X D   X      X  o  X             5
+                           X        5555                 X                      8888                           555555555555555555555      55555                   55555555     5555555       * S  C5
+                          xXx X                    X    Xx                                       X    xX       555555555555555555555      55555                                              =555555
+                      555555555                 55555555555                                 555555555555       555555555555555555555      55555                                               555555
+                        5555555                   555555555                                   5555555555           b            b         55555                                               555555
+                        5555555                   555555555                                   5555555555                   >              55555                                               555555
+                        5555555          ^        555555555        ^                 ^        5555555555               66666           ^  55555      xX                                    ^  555555
+  P           X xX ^    5555555          X     l  555555555       666      xX        X     l  5555555555   X          X66666           X  55555     XxX o  X  xX       X    XX  x       X  X  555555
+###############################################################   666   ####################################################       #################################################################
+###############################################################   666   ############################################################################################################################
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP_2>(0, 0);
     keep_in_view(plan);
-    conceal(plan, {162, 4, 166, 5}, '5');
-    wall_behind(plan, {78, 8, 155, 13}, '7');
-    for (Point at : {Point{80, 8.2}, {115.6, 8.2}, {137.6, 8.2}}) hang(plan, sprShopArrow, at.x, at.y);
-    nothing_behind(plan, {144, 6, 147, 7});
-    landmark(plan, sprGumballMachine, 34, 12.1);
-    for (double column = 83; column < 162; column += 4) landmark(plan, sprShopAwning, column, 0);
-    decorate(plan, {{sprCandyCane, 1.2},         {sprSweetJar, 5.5},         {sprLollipop, 9.5},
-                    {sprSweetJar, 16.5, 1},      {sprSweetJar, 22.5, 2},     {sprLiquorice, 25},
-                    {sprCandyCane, 42, 1, 7},    {sprSweetJar, 44.5, 3},     {sprShopTill, 69.5},
-                    {sprLiquorice, 72.5, 1},     {sprSweetJar, 84, 4, 2},    {sprSweetJar, 89.5, 0, 2},
-                    {sprSweetJar, 100, 1, 2},    {sprSweetJar, 111.5, 2, 2}, {sprShopTill, 121.5, 0, 2},
-                    {sprSweetJar, 116.5, 3, 2},  {sprSweetJar, 127.5, 2, 2}, {sprCandyCane, 142, 1, 2},
-                    {sprLiquorice, 154.5, 2, 2}, {sprSweetJar, 91, 1, 9},    {sprSweetJar, 93, 3, 9},
-                    {sprLiquorice, 99, 0, 9},    {sprSweetJar, 105, 2, 9},   {sprGumdrops, 111, 1, 9},
-                    {sprSweetJar, 129, 4, 9},    {sprSweetJar, 131, 0, 9},   {sprLollipop, 152, 1, 9},
-                    {sprCandyCane, 161, 0, 9}});
+    conceal(plan, {190, 4, 194, 5}, '5');
+    nothing_behind(plan, {79, 6, 84, 11});  // the lid stands on the machine
+    landmark(plan, sprGumballMachine, 82, 12.1);
+    for (double column : {43.0, 47.0, 87.0, 91.0}) landmark(plan, sprShopAwning, column, 2.9);
+    for (double column = 146; column < 190; column += 4) landmark(plan, sprShopAwning, column, 0);
+    for (Point at : {Point{47, 1}, {91, 1}}) on_the_wall(plan, sprShopArrow, at.x, at.y);
+    for (Point at : {Point{113, 8.2}, {126.5, 8.2}}) hang(plan, sprShopArrow, at.x, at.y);
+    decorate(
+        plan,
+        {{sprCandyCane, 1.2},      {sprSweetJar, 6},           {sprLollipop, 10.5},         {sprSweetJar, 25, 1},
+         {sprSweetJar, 29, 2, 6},  {sprLiquorice, 33},         {sprSweetJar, 40, 3, 10},    {sprCandyCane, 34.5, 1},
+         {sprShopTill, 53.5},      {sprLollipop, 61, 1},       {sprGumdrops, 73.5, 1},      {sprSweetJar, 78.5, 1},
+         {sprSweetJar, 100, 2},    {sprCandyCane, 105.5, 2},   {sprLiquorice, 107.5, 1},    {sprSweetJar, 112.5, 4},
+         {sprSweetJar, 117.5, 0},  {sprSweetJar, 126.5, 1},    {sprSweetJar, 131, 3},       {sprSweetJar, 113.5, 1, 9},
+         {sprSweetJar, 116, 3, 9}, {sprGumdrops, 127, 1, 9},   {sprSweetJar, 132, 2, 9},    {sprLollipop, 145, 2},
+         {sprSweetJar, 156.7, 0},  {sprShopTill, 161.5, 0, 9}, {sprSweetJar, 166, 4, 9},    {sprSweetJar, 168, 2, 9},
+         {sprCandyCane, 166, 1},   {sprSweetJar, 180, 1},      {sprLiquorice, 178.5, 2, 9}, {sprSweetJar, 183, 3}});
 }
