@@ -2,8 +2,8 @@
 #include "walking/road.h"
 
 [[maybe_unused]] static const bool given = advise({
-    // The last crusher has to be baited, and then ridden up to the three on the roof.
-    {.room = roomLevel3_5_fixed, .on = genocide | suicide, .via = {{196, 11}, {193, 7}, {190, 3}}, .via_when_left = 3},
-    // Who is not on a hunt has to be told that the second one is a step, too.
-    {.room = roomLevel3_5_fixed, .via = {{81, 10}, {79, 10}, {81, 8}, {84, 6}, {196, 11}, {193, 7}, {190, 3}}},
+    // Where the road is closed, a brain has to be baited, and then ridden up to where the pile can be stood on.
+    {.room = roomLevel3_5_fixed,
+     .via = {{100, 11}, {100, 7}, {109, 6}, {112, 10}, {158, 11}, {158, 7}, {168, 6}, {171, 10}},
+     .via_when_left = 11},
 });

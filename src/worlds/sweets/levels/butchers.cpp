@@ -1,10 +1,14 @@
-// The butcher's, all in marzipan and pastel tiles. Brains do the tenderising; the second one, once down, is the step
-// onto the counter. The last one has nothing over its head, and takes whoever has fooled it up to the roof.
+// The butcher's, all in marzipan and pastel tiles. Brains do the tenderising. Where the goods are piled up to the
+// ceiling there is no way through the shop, but a brain takes whoever has fooled it up to the roof; and on the pile he
+// comes down again, cut by cut, in the very place where he could not pass.
 #include "art/fonts.h"
+#include "art/remains.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
+#include "physics/pieces.h"
+#include "physics/platforms.h"
 #include "runtime/canvas.h"
 #include "state/room_names.h"
 #include "worlds/sweets/decor.h"
@@ -218,83 +222,113 @@ SPRITE(sprFestoon, {.width = 64, .height = 34}, [](Figure& f, int) {
     f.outline(Colour{});
 });
 
+// ---- The cuts. They lie in piles as high as a room, and each gives way under whoever stands on it.
+
+SPRITE(sprCutOfMarzipan, {.width = 34, .height = 18, .origin = {1, 1}, .frames = 3, .body = {1, 1, 33, 17}},
+       [](Figure& f, int variant) {
+           const Ramp& meat = variant == 1 ? Pink : Blood;
+           f.block({17, 9}, {16, 8}, Ramp{0xfff0e0, 0xffdcd0, 0xf0b4b4, 0xc08098}, 7);
+           f.block({17, 9.5}, {13, 5}, Ramp{mix(meat[1], Cream, 0.4), mix(meat[2], Cream, 0.35), meat[3], meat[4]}, 4);
+           if (variant == 0) f.ball({9, 9}, {3, 3}, whipped_cream).ball({9, 9}, {1, 1}, jam);
+           f.line({{14, 8}, {19, 11}, {27, 8}}, Cream).dot({2, 1}, White, 30);
+       });
+
+SPRITE(sprCutPiece, fragment_shape, fragments([](Figure& f) { f.ball({0, 0}, {12, 8}, Blood); }, Pink));
+
+class CutOfMarzipan : public CrumblingPlatform {
+public:
+    CutOfMarzipan() { max_hp = hp = 20; }
+    void destroyed() override { scatter_pieces(*this, sprCutPiece); }
+};
+OBJECT(CutOfMarzipan, CrumblingPlatform).sprite(sprCutOfMarzipan);
+
+// From the floor up to the ceiling.
+static void pile_up(RoomPlan& room, int column) {
+    for (int row = 8; row < 12; row++) room.place<CutOfMarzipan>(column * tile_size, row * tile_size);
+}
+
 static void tile_the_halls(RoomPlan& room) {
-    constexpr int cold_room = 76;  // has no windows, and a hiding place where its trim ends
-    for (Tiles hall : {Tiles{20, 5, 47, 11}, {cold_room, 5, 103, 11}, {126, 7, 189, 11}}) {
-        const bool low = hall.top > 5;
-        wall_behind(room, {hall.left, hall.top - 1, hall.right - 1, hall.top}, '7');
-        nothing_behind(room, {hall.left, hall.top + 1, hall.right + 1, hall.bottom});
+    for (Tiles hall : {Tiles{20, 6, 47, 11}, {74, 8, 121, 11}, {130, 8, 173, 11}}) {
+        const bool low = hall.top > 6;
+        wall_behind(room, {hall.left, hall.top, hall.right, hall.top}, '7');
+        nothing_behind(room, {hall.left, hall.top + 1, hall.right, hall.bottom});
         for (int column = hall.left; column < hall.right; column += 4) {
-            const bool window = (column - hall.left) % 12 == 8 && hall.left != cold_room;
+            const bool window = !low && (column - hall.left) % 12 == 8;
             landmark(room, sprTiledBay, column, 12, 2 * low + window);
-            if (!low && column < 96) on_the_wall(room, sprFestoon, column, 1.5);
+            if (!low) on_the_wall(room, sprFestoon, column, 1.5);
         }
     }
 }
 
 static void hang_the_meat(RoomPlan& room) {
     int variant = 0;
-    for (double column : {23.5, 25.0, 37.0, 38.5, 44.5, 79.0, 102.5})
-        hang(room, sprMarzipanMeat, column, 5, variant++ % 3);
-    for (double column : {91.0, 101.0, 129.0, 143.0, 150.5, 152.0, 166.0, 167.5, 175.0, 187.0, 188.5})
-        hang(room, sprMarzipanMeat, column, 6.6, variant++ % 3);
+    for (double column : {23.5, 25.0, 37.0, 38.5, 44.5}) hang(room, sprMarzipanMeat, column, 6, variant++ % 3);
+    for (double column :
+         {79.5, 87.0, 93.0, 103.5, 113.0, 114.5, 118.5, 135.5, 137.0, 146.0, 147.5, 154.0, 162.0, 172.0})
+        hang(room, sprMarzipanMeat, column, 7.7, variant++ % 3);
 }
 
 ROOM(roomLevel3_5_fixed, Butchers) {
     about(plan).residents = 17;
     plan.entry([] { global.pinksprite = true; })
         .map(R"(
-                    7777777777777777777777777777                            77777777777777777777777777777                     77
-                    7777777777777777777777777777                            77777777777777777777777777777                     77
-                    7777777777777777777777777777                            7777777777777777777777                            77               55
-                    7777777777777777777777777777                            7777777777777777777777 C S   *                    77               55    66       66   55           55
-                    7777777K 7777777777777777777                            77777K 777K 77777777777777777==                   77   D           555   66   m   66   55     U     55           66
-                    77                        77                            77          7777777777777                         777777777777777777777777777777777777777777777777777777    o   777  K
-                    77                        77                            77          7777777777777                         77777K 7777K 7777777777777777777777777777777777777777777777777777
-                    77                        77                            77     777  77                                    77
-                                                                                   777  77                  c
-                                                        c                          777                           6  u  6
-   P                                   77         55           55                  777                   ##      #######             77    777             77              77
-####################8888888888888   o  77  u  88##55   f    f  55   U   o  #8888888888888888   m    o  88##      ####### c           77    777    f    f   77    o  7   u  77     o     77            S
-####################8888888888888888888888888888############################88888888888888888888888888888##      #######      88888888888888888888888888888888888888888888888888888888888888888#########
-####################8888888888888888888888888888############################88888888888888888888888888888##      #######      88888888888888888888888888888888888888888888888888888888888888888#########
+                    7777777777777777777777777777                          7777                                 7777777777         7777                                    7777
+                    7777777777777777777777777777                          7777                                 7777777777         7777                                    7777
+                    7777777777777777777777777777                          7777                                 7777777777         7777                                    7777
+                    7777777777777777777777777777                          7777                                 7777777777         7777                                    7777
+                    7777777777777777777777777777                          7                                    7777777777         7777                                    7777
+                    7777777K 7777777777777777777                          7C S  *                     7  o  7  7777777777         7777                          7   m  7  7777
+                    77                        77                          777777777777777777777777 K  7777777  7777777777         77777777777777777777777777 K  77777777  7777
+                    77                        77                          77777777K 77777K 7777777    7777777  7777777777         777777777K 777777777777777    77777777  7777
+
+                                                        c
+                                       77        55           55                     77                                                        77                                     66
+   P                            7   o  77  u     55  f  f     55  U   o  5           77               7  u         7  o  6 u   U 6             77   o   7       7          f f 7  m   66  o    D
+####################8888888888888888888888888888##########################88888888888888888888888888888888888888888888888#########8888888888888888888888888888888888888888888888####################
+####################8888888888888888888888888888##########################88888888888888888888888888888888888888888888888#########8888888888888888888888888888888888888888888888####################
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP_3>(0, 0)
         .like(tile_the_halls)
         .like(hang_the_meat);
     keep_in_view(plan);
-    conceal(plan, {98, 2, 104, 3}, '7');
-    nothing_behind(plan, {160, 3, 162, 4});
-    put_board(plan, sprBoardStep, 78.6, 9);
-    landmark(plan, sprMincer, 61, 12.1);
+    for (int pile : {109, 168}) {
+        pile_up(plan, pile);
+        nothing_behind(plan, {pile, 6, pile + 1, 11});
+        nothing_behind(plan, {pile - 11, 6, pile - 8, 8});
+    }
+    conceal(plan, {75, 4, 77, 5}, '7');
+    put_board(plan, sprBoardStep, 95, 9);
+    landmark(plan, sprMincer, 60, 12.1);
     hang(plan, sprButchersSign, 20, 4.5);
-    on_the_wall(plan, sprShopSign, 36.5, 4.1);
-    on_the_wall(plan, sprCutToOrder, 93, 4.9);
-    for (double column : {24.0, 85.0})
-        on_the_wall(plan, sprUpstairsWindow, column, column > 80 ? 2.9 : 3.4, column != 84);
-    hang(plan, sprHoist, 194, 5);
-    for (Point at : {Point{34.5, 5.5}, {93.5, 7.2}, {179, 7.2}}) hang(plan, sprChartOfCuts, at.x, at.y);
-    for (Point at : {Point{28, 11}, {82, 11}, {87, 11}, {132, 12}, {138, 12}, {194, 12}})
-        hang(plan, sprJamStain, at.x, at.y);
+    on_the_wall(plan, sprShopSign, 38, 4.2);
+    on_the_wall(plan, sprCutToOrder, 116, 4);
+    for (Point at : {Point{23.7, 3.6}, {172, 3}}) on_the_wall(plan, sprUpstairsWindow, at.x, at.y, at.x > 100);
+    for (double column : {100.0, 158.0}) hang(plan, sprHoist, column, 5);
+    for (Point at : {Point{34.5, 6.5}, {106, 8.2}, {164, 8.2}}) hang(plan, sprChartOfCuts, at.x, at.y);
+    for (double column : {28, 83, 90, 100, 140, 158}) hang(plan, sprJamStain, column, 12);
     decorate(plan, {{sprSoftIce, 1.3, 1},
-                    {sprLiquorice, 6.5},
-                    {sprFlossTree, 10, 2},
-                    {sprChoppingBlock, 15},
-                    {sprChoppingBlock, 31, 0, 8},
-                    {sprCandyCane, 49},
-                    {sprSoftIce, 73.5, 2},
-                    {sprLollipop, 115, 2},
-                    {sprSoftIce, 117.5},
-                    {sprChoppingBlock, 158.5, 0, 8},
-                    {sprChoppingBlock, 176, 0, 8},
-                    {sprBirthdayCandle, 129, 0, 1},
-                    {sprBirthdayCandle, 134, 0, 1},
-                    {sprSoftIce, 137, 1},
-                    {sprGumdrops, 140.5},
-                    {sprLiquorice, 161.5, 2},
-                    {sprSoftIce, 166.5, 2},
-                    {sprGumdrops, 172, 2},
-                    {sprCandyCane, 183, 1},
-                    {sprLollipop, 187.5, 1}});
+                    {sprLiquorice, 7.5},
+                    {sprFlossTree, 11, 2},
+                    {sprChoppingBlock, 16},
+                    {sprChoppingBlock, 30.5, 0, 8},
+                    {sprCandyCane, 48.5},
+                    {sprSoftIce, 71.5, 2},
+                    {sprSoftIce, 84, 1},
+                    {sprGumdrops, 88},
+                    {sprLollipop, 92, 1},
+                    {sprBirthdayCandle, 95, 1},
+                    {sprChoppingBlock, 113, 0, 8},
+                    {sprLollipop, 123, 2},
+                    {sprFlossTree, 127.5, 1},
+                    {sprCandyCane, 136, 1},
+                    {sprGumdrops, 140, 2},
+                    {sprSoftIce, 145, 2},
+                    {sprLiquorice, 150, 2},
+                    {sprChoppingBlock, 135.5, 0, 8},
+                    {sprChoppingBlock, 154.5, 0, 8},
+                    {sprLiquorice, 180, 1},
+                    {sprBirthdayCandle, 189, 0},
+                    {sprBirthdayCandle, 193, 1},
+                    {sprSoftIce, 194.7}});
 }
