@@ -1,5 +1,6 @@
-// Offices and the dormitory. They shoot, see what good it does, and back away, each behind a higher heap of files than
-// the one before. The way back is a shelf with holes in it, and somebody hides between these.
+// Offices and the dormitory, and nothing that could stop him. They shoot, see what good it does, and back away, each
+// behind a lower heap of files than the one before. From where the touch of death lies he need only run, down and
+// straight on through whoever is left.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -183,58 +184,63 @@ static const Land StaffWing =
     prison_land("the staff wing", staff_look, {&file_stuff}).behind<OfficeWall, DroppedForms>();
 
 static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 74, 9});
-    nothing_behind(room, {0, 10, 43, 11});
-    close_wall(room, {0, 0, 74, 3}, sprArchiveWall);
-    close_wall(room, {71, 5, 129, 11}, sprDormitoryWall);
-    close_wall(room, {75, 0, 129, 4}, sprDormitoryWall);
-    conceal(room, {1, 1, 6, 3});
-    pipe(room, {{71, 5}, {71, 10}}, Wood, 8);
-    for (double column : {17.0, 34.6}) room.place<OfficeDoor>(column * tile_size, 192);
-    notice(room, "COMPLAINTS", 17, 8.2, Wood);
-    notice(room, "NOT IN", 34.6, 8.2, Wood);
-    for (double column : {13.0, 23.5, 38.0, 40.0, 50.0, 55.5, 71.0})
-        decorate(room, {{sprOfficeThings, column, column == 38 ? 1.0 : 5.0, 1}});
-    for (double column : {10.0, 30.0, 50.0, 66.0}) light(room, column, 2.5, 3);
-    hang(room, sprSteamers, 112.5, 12);
-    hang(room, sprSteam, 116.4, 4);
-    decorate(room, {{sprOfficeThings, 7, 0, 6},
-                    {sprOfficeThings, 10, 1, 6},
-                    {sprOfficeThings, 14, 0, 6, true},
-                    {sprOfficeThings, 22.5, 1, 6},
-                    {sprOfficeThings, 24, 1, 6},
-                    {sprOfficeThings, 36.5, 5, 6},
-                    {sprOfficeThings, 56.5, 3, 5},
-                    {sprOfficeThings, 60, 4, 5},
-                    {sprOfficeThings, 67, 2, 5},
-                    {sprOfficeThings, 75.5, 2, 8},
-                    {sprBunk, 85.5, 2, 6},
-                    {sprBunk, 99, 1, 6},
-                    {sprBunk, 103, 1, 6},
-                    {sprOfficeThings, 123, 5, 8}});
-    for (auto [column, thing] : {Point{4, 4}, {12, 9}, {24.5, 3}, {39, 4}, {41, 3}, {104, 6}})
-        hang(room, sprPrisonDecor, column, 8.3, thing);
-    for (Point at : {Point{28.5, 7.4}, {79, 2.4}, {100, 2.4}, {124, 2.4}, {56, 5.4}, {87, 7.4}})
-        hang(room, sprPrisonWindow, at.x, at.y, 2);
-    pipe(room, {{36, 5}, {36, 6.5}}, Steel, 4);  // the beacon's wire
-    notice(room, "BIRTHDAYS\nTHIS WEEK: 3", 7.8, 6.6, Mint);
-    notice(room, "DAY SHIFT\nASLEEP", 78.5, 7.5, Sea);
-    hang(room, sprPrisonDecor, 124, 7, 4);
-    for (double column : {76.0, 85.0, 97.0, 109.0, 120.0, 126.5})
-        pipe(room, {{column, 1}, {column, 4}}, Steel, 4);  // the gallery hangs on them
-    notice(room, "INFIRMARY", 14, 2, Mint);
+    nothing_behind(room, {0, 0, 118, 10});
+    close_wall(room, {0, 0, 118, 4}, sprArchiveWall);
+    close_wall(room, {119, 0, 217, 11}, sprDormitoryWall);
+    wall_behind(room, {45, 9, 60, 10}, '6');
+    conceal(room, {45, 9, 50, 10});
+
+    // Reception
+    for (double column : {12.0, 30.0}) room.place<OfficeDoor>(column * tile_size, 128);
+    notice(room, "COMPLAINTS", 12, 4, Wood);
+    notice(room, "NOT IN", 30, 4, Wood);
+    notice(room, "BIRTHDAYS\nTHIS WEEK: 3", 23, 4.2, Mint);
+    hang(room, sprPrisonDecor, 6, 5.4, 4);
+    hang(room, sprPrisonDecor, 33.5, 5.6, 9);
+    hang(room, sprPrisonDecor, 43.5, 5.6, 3);
+    decorate(room, {{sprOfficeThings, 6, 0, 2},
+                    {sprOfficeThings, 9, 1, 2},
+                    {sprOfficeThings, 22.5, 0, 2, true},
+                    {sprOfficeThings, 33.5, 1, 2},
+                    {sprOfficeThings, 43, 5, 2},
+                    {sprOfficeThings, 52, 1, 2},
+                    {sprOfficeThings, 57, 3, 2}});
+
+    // Offices
+    notice(room, "RUNNING OUT\nOF FORMS", 86, 6.4, Ember);
+    for (double column : {69.5, 93.5}) hang(room, sprPrisonWindow, column, 6.6, 2);
+    hang(room, sprPrisonDecor, 75, 7, 3);
+    hang(room, sprPrisonDecor, 104, 7, 4);
+    decorate(room, {{sprOfficeThings, 66, 1, 6},
+                    {sprOfficeThings, 82, 0, 6},
+                    {sprOfficeThings, 87, 4, 6},
+                    {sprOfficeThings, 102, 2, 6},
+                    {sprOfficeThings, 113.5, 3, 6}});
+
+    // The dormitory
+    notice(room, "DAY SHIFT\nASLEEP", 124.5, 6.5, Sea);
+    for (double column : {131.0, 151.0, 185.0, 204.0}) hang(room, sprPrisonWindow, column, 5.4, 2);
+    hang(room, sprSteamers, 167, 12);
+    hang(room, sprSteam, 170.9, 4);
+    decorate(room, {{sprOfficeThings, 121, 2, 6},
+                    {sprBunk, 129, 2, 6},
+                    {sprBunk, 133, 1, 6},
+                    {sprBunk, 148, 1, 6},
+                    {sprBunk, 152, 1, 6},
+                    {sprBunk, 183, 1, 6},
+                    {sprBunk, 187, 2, 6},
+                    {sprOfficeThings, 199, 2, 6},
+                    {sprOfficeThings, 204, 4, 6}});
+    hang(room, sprPrisonDecor, 194, 7, 4);
+    notice(room, "INFIRMARY", 211.5, 7.4, Mint);
+
     night(room, 0.76);
-    for (double column : {19.5, 39.5}) lamp(room, column, 5, 12);
-    for (double column : {11.0, 29.0}) {
-        hang(room, sprPrisonTube, column, 5.25);
-        light(room, column, 8, 4.5);
-    }
-    lamp(room, 61.5, 5, 9);
-    lamp(room, 121.5, 7, 12);
-    lamp(room, 95.5, 5, 12);
-    light(room, 112, 7, 8);
-    light(room, 85.5, 2.5, 3);
-    light(room, 47.5, 11, 2.5);
+    for (double column : {17.5, 38.0, 53.0}) lamp(room, column, 1, 8);
+    for (double column : {78.0, 98.0}) lamp(room, column, 1, 11);
+    for (double column : {126.0, 143.0, 159.5, 179.0, 194.0, 211.5}) lamp(room, column, 1, 12);
+    light(room, 167, 7, 8);
+    light(room, 70.5, 10, 2.5);
+    light(room, 57, 10, 1.5, 0.6);
 }
 
 ROOM(roomPrisonLevel_cap8, StaffWing) {
@@ -242,25 +248,25 @@ ROOM(roomPrisonLevel_cap8, StaffWing) {
     about(plan).when_he_dies = hide_corpse;
     about(plan).after_death = [] { go_to(roomPrisonLevel_cap6); };
     plan.map(R"(
-##################################################################################################################################
-#                                                                                                                                #
-#                                                                                *                                               #
-# S    *  D     h     6     66     s     6     66           6   6   6                h  6      66                                #
-################################################################################  ########  ####################################L#
-#                                           #######                                                                             L#
-#                                           #######                                                                             L#
-#                                           #######                   !                                                         L#
-#                                           #######             g     6                                                         L#
-#                                           #######    /###############                    66                                   L#
-#                                                     /################6         66       666                                   L#
-#  P               g       6666         g            /#################66       666      6666  G                         G      L#
-##################################################################################################################################
-##################################################################################################################################
+##########################################################################################################################################################################################################################
+#                                                                                                                                                                                                                        #
+#                                                                                                                                                                                                                        #
+#                                                                                                                                                                                                                        #
+#                                                                                                                                                                                                                        #
+#                66                  66                                                                                                                                                                                  #
+#               666                  66                                                                                                                                                                                  #
+# P            6666       g          66         g                                                                                                                                                                        #
+#############################################################                                                                                                                                                            #
+#############################################                                 6                   6                                                                                                                      #
+############################################# S *        *                   66           g       6           h                                                                                                          #
+#######################################################################################################################     66           G     6         h         s                    G                      s   D     #
+##########################################################################################################################################################################################################################
+##########################################################################################################################################################################################################################
 )")
         .like(prison_level)
         .like(furnish)
-        .place<Beacon>(576, 112)
-        .place<objTouchofDeath>(760, 192)
-        .place<DeathsAura>(760, 192)
+        .place<Beacon>(976, 88)
+        .place<objTouchofDeath>(1128, 176)
+        .place<DeathsAura>(1128, 176)
         .place<genotextboxretreat>(0, 0);
 }
