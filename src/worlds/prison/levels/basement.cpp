@@ -1,5 +1,5 @@
-// Under the blocks, out through the laundry and back along the drain. Nobody comes for him here; twelve are glad that
-// their doors are locked.
+// Under the blocks, and further down all the way: through the laundry, round the boiler and out by the drain. Nobody
+// comes for him here; twelve are glad that their doors are locked.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -145,12 +145,12 @@ SPRITE(sprLaundryRail, {.width = 64, .height = 8}, [](Figure& f, int) {
     f.dot({0, 4}, Steel[3], 64, 2).dot({0, 6}, Steel[4], 64, 1).dot({30, 0}, Steel[4], 3, 4).outline(Colour{});
 });
 
-// Two baskets over the tubs, and one that goes up to the boiler.
+// Three baskets over the tubs, and one that goes up to the boiler.
 static void laundry_rail(RoomPlan& room) {
-    constexpr double rail = 1.2;
-    for (double column : {71.0, 84.0}) ferry(room, column, 5, &sprLaundryBasket);
-    for (double column = 67; column < 92; column += 4) hang(room, sprLaundryRail, column, rail);
-    lift(room, 95, 3, &sprDumbWaiter);
+    constexpr double rail = 4.2;
+    for (double column : {71.0, 85.0, 101.0}) ferry(room, column, 8, &sprLaundryBasket);
+    for (double column = 67; column < 106; column += 4) hang(room, sprLaundryRail, column, rail);
+    lift(room, 110.5, 4, &sprDumbWaiter);
 }
 
 // Swells at a pipe, falls, and rings in its puddle. Its place is the pipe.
@@ -184,60 +184,67 @@ static const WorldLook basement_look =
 static const Land Basement = prison_land("the basement", basement_look).behind<DampWall, PrisonDust>();
 
 static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 107, 11});
-    close_wall(room, {39, 0, 101, 7}, sprLaundryWall);
-    for (double column : {44.0, 47.8, 54.5, 61.0, 71.0, 74.8, 84.0, 87.8}) hang(room, sprWasher, column, 8);
-    for (double column : {39.0, 45.5, 52.0, 58.5}) hang(room, sprPrisonWashing, column, 1.4);
-    for (double column : {45.5, 52.0, 58.5, 65.0}) pipe(room, {{column, 1}, {column, 1.5}}, Steel, 4);
+    nothing_behind(room, {0, 0, 191, 11});
+
+    // Solitary
+    notice(room, "SOLITARY", 3.2, 5.2);
+    pipe(room, {{1, 4.3}, {38.5, 4.3}}, Earth);
+    pipe(room, {{5.5, 4.3}, {5.5, 8}}, Steel, 4);
+    pipe(room, {{19.5, 4.3}, {19.5, 8}}, Earth);
+    pipe(room, {{23, 4.3}, {23, 6.2}, {21.5, 6.2}, {21.5, 7}}, Steel, 4);
+    for (double column : {10.4, 18.0, 27.4}) room.place<Drip>(whole(column * tile_size), 72);
+    decorate(room, {{sprCellThings, 36, 0, 4}});
+    for (double column : {14.5, 31.5}) lamp(room, column, 3.7, 8);
+
+    // The laundry
+    close_wall(room, {39, 0, 113, 10}, sprLaundryWall);
+    for (double column : {44.5, 52.5, 60.0, 71.0, 74.8, 85.0, 88.8, 101.0, 104.8}) hang(room, sprWasher, column, 11);
+    for (double column : {40.0, 46.5, 53.0, 59.5}) hang(room, sprPrisonWashing, column, 3.4);
+    for (double column : {46.5, 53.0, 59.5, 66.0}) pipe(room, {{column, 3}, {column, 3.5}}, Steel, 4);
     laundry_rail(room);
-    notice(room, "NO REDS WITH\nTHE WHITES", 51, 3.7, Ember);
-    for (double column : {46.0, 58.0, 72.0, 86.0, 97.0}) light(room, column, 5, 5);
-    for (double column : {43.0, 57.5, 71.0, 82.5, 92.0, 101.0}) {
-        hang(room, sprPrisonTube, column, 9.25);
-        light(room, column, 10.5, 3);
-    }
-    landmark(room, sprBoiler, 113.5, 12);
-    hang(room, sprBoilerFire, 113.5, 12 - 14.0 / tile_size);
-    pipe(room, {{1, 2.3}, {38.5, 2.3}}, Earth);
-    pipe(room, {{1, 8.3}, {37.5, 8.3}, {37.5, 12}}, Mint);
-    pipe(room, {{5.5, 2.3}, {5.5, 6}}, Steel, 4);
-    pipe(room, {{19.5, 2.3}, {19.5, 6}}, Earth);
-    pipe(room, {{23, 2.3}, {23, 4.2}, {21.5, 4.2}, {21.5, 5}}, Steel, 4);
-    for (double column : {10.4, 18.0, 27.4}) room.place<Drip>(whole(column * tile_size), 40);
-    for (double column : {6.0, 15.5, 32.5}) room.place<Drip>(whole(column * tile_size), 136);
-    decorate(room, {{sprCellThings, 36, 0, 2},
-                    {sprCellThings, 24, 4, 8},
-                    {sprOfficeThings, 105, 5, 8},
-                    {sprCellThings, 6.8, 3, 8}});
-    notice(room, "SOLITARY", 3.2, 3.2);
-    notice(room, "DRAINS", 3.5, 9.2, Mint);
+    notice(room, "NO REDS WITH\nTHE WHITES", 52.5, 6, Ember);
+    for (double column : {46.0, 58.0, 72.0, 86.0, 102.0, 112.0}) light(room, column, 7.5, 5);
+
+    // The boiler, which he goes all the way down
+    landmark(room, sprBoiler, 128.5, 12);
+    hang(room, sprBoilerFire, 128.5, 12 - 14.0 / tile_size);
+    light(room, 128.5, 9, 8);
+    light(room, 119, 3, 4);
+    light(room, 137, 6, 4);
+    light(room, 119, 10, 4);
+
+    // The drain
+    notice(room, "DRAINS", 143, 9.2, Mint);
+    pipe(room, {{141, 8.3}, {190, 8.3}}, Mint);
+    for (double column : {148.0, 163.5, 177.0}) room.place<Drip>(whole(column * tile_size), 136);
+    for (double column : {152.5, 168.5}) lamp(room, column, 7.7, 12);
+    decorate(room, {{sprOfficeThings, 120, 5, 9}, {sprCellThings, 163, 4, 8}, {sprCellThings, 182.5, 3, 8}});
+    light(room, 185.5, 10, 3, 0.6);
+    light(room, 3.5, 6, 3, 0.6);
+
     night(room, 0.6);
-    for (double column : {14.5, 31.5}) lamp(room, column, 1.7, 6);
-    for (double column : {11.5, 28.5}) lamp(room, column, 7.7, 12);
-    light(room, 113.5, 9, 8);
-    for (double row : {4, 10}) light(room, 3.5, row, 3, 0.6);
     for (int column = 0; column < room.tiles.columns; column++)
-        for (int row : {5, 11})
+        for (int row : {7, 11})
             if (room.tiles.at(column, row) == 'E') light(room, column + 0.5, row - 1, 1.1, 0.5);
 }
 
 ROOM(room_prisonbasement, Basement) {
     plan.like(still_alarmed);
     plan.map(R"(
-############################################################################################################################
-#######################################                                                                               ######
-#                                                                                                                     ######
-#                                                                       *             *            ###                ######
-#                                                                                                  ###                ######
-#  P    E   E   E   55   E   E   E                               #L%         %33L%         %33     ####=====L         ######
-#########################################         33     33      #L           33L           33     ####     L         ######
-##########################################        33     33    ###L           33L           33     ####     L         ######
-#                    55                ################################################################     L         ######
-#                                                    555                      55                            L         ######
-#                                                                                                           L              #
-#  D     E   E   E   55   E   E   E           55            55            55          55       BB           L         BB  S#
-############################################################################################################################
-############################################################################################################################
+################################################################################################################################################################################################
+##############################################################################################################                               ###################################################
+##############################################################################################################                               ###################################################
+#######################################                                                                                                      ###################################################
+#                                                                                                                 ###555555555555555555      ###################################################
+#                                                                                                                 ###                        ###################################################
+#                                                                      *               *                          ###                        ###################################################
+#  P    E   E   E   55   E   E   E                                                                                ###                        ###################################################
+#########################################                        #L%         %33L%           %33L%         %33    ###      555555555555555555                  55                             ##
+##########################################      33      33       #L           33L             33L           33    ###                                                                         ##
+##########################################      33      33    ####L           33L             33L           33    #                                                                           ##
+###################################################################################################################S BB                           E   E   E    55     E   E   E    55    D    ##
+################################################################################################################################################################################################
+################################################################################################################################################################################################
 )")
         .like(prison_level)
         .like(furnish)
