@@ -1,4 +1,5 @@
-// The only clean room. Out past the beds, up round the X-ray screen, and back through the dispensary.
+// The only clean room. Out past the beds; those that are on jacks lift him over their bays, each higher than the one
+// before, and from the last ledge he leaps through his own X-ray.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -177,11 +178,12 @@ static const WorldLook ward_look = prison_look.made_of(tile_stuff);
 static const Land Infirmary = prison_land("the infirmary", ward_look).behind<WardWall>();
 
 static void furnish(RoomPlan& room) {
-    for (double column : {78.6, 88.6}) lift(room, column, 7, &sprBedOnAJack);
-    nothing_behind(room, {0, 0, 62, 12});
-    nothing_behind(room, {68, 0, 76, 12});
+    lift(room, 70.5, 9, &sprBedOnAJack);
+    lift(room, 81.5, 7, &sprBedOnAJack);
+    lift(room, 92.5, 5, &sprBedOnAJack);
+    nothing_behind(room, {0, 0, 137, 12});
     for (double column : {24.0, 35.5, 40.0, 49.0, 58.0}) room.place<Patient>(column * tile_size, 160);
-    room.place<XRayScreen>(72 * tile_size, 192);
+    room.place<XRayScreen>(112 * tile_size, 192);
     decorate(room, {{sprSickbed, 44.5, 0, 7},
                     {sprWardThings, 9, folding_screen, 7},
                     {sprWardThings, 26.5, drip, 7},
@@ -189,40 +191,46 @@ static void furnish(RoomPlan& room) {
                     {sprWardThings, 51.5, drip, 7},
                     {sprWardThings, 54.5, folding_screen, 7},
                     {sprCellThings, 6, 4, 7},
-                    {sprWardThings, 85, drip, 8},
-                    {sprWardThings, 96, folding_screen, 8},
-                    {sprCellThings, 64.5, 1, 8}});
-    for (double column : {42.0, 48.0, 50.5, 53.0, 58.5}) decorate(room, {{sprWardThings, column, medicine_shelf, 1}});
+                    {sprCellThings, 66.5, 1, 8},
+                    {sprWardThings, 78, drip, 8},
+                    {sprWardThings, 89.5, folding_screen, 8},
+                    {sprWardThings, 102, folding_screen, 8},
+                    {sprWardThings, 120.5, medicine_shelf, 8},
+                    {sprWardThings, 123.5, medicine_shelf, 8},
+                    {sprWardThings, 130.5, drip, 8}});
+    for (double column : {49.5, 54.0, 59.5}) decorate(room, {{sprWardThings, column, medicine_shelf, 1}});
     hang(room, sprWardThings, 17.5, 8.2, eye_chart);
     for (double column : {6.0, 13.0, 20.0, 27.0}) tube(room, column, 4.25, 10);
     for (double column : {37.5, 46.5, 55.5}) tube(room, column, 6.25, 10);
-    for (double column : {26.0, 44.5, 55.5}) tube(room, column, 1.25, column < 34 ? 3 : 5);
-    for (double column : {64.0, 79.5, 88.0, 102.5}) tube(room, column, 1.25, 12);
+    for (double column : {50.0, 58.0}) tube(room, column, 1.25, 5);
+    for (double column : {69.0, 80.0, 91.0, 122.0, 133.5}) tube(room, column, 1.25, 12);
+    tube(room, 101.5, 5.25, 12);
     hang(room, sprPrisonWindow, 23.5, 6.2, 2);
+    hang(room, sprPrisonWindow, 127.5, 5.6, 2);
     hang(room, sprPrisonDecor, 12.5, 6.2, 4);
     notice(room, "COUGHS AND\nPOSSESSIONS", 6.5, 6, Mint);
-    notice(room, "HOLD STILL", 64, 8, Sea);
-    notice(room, "BED REST", 88, 9, Mint);
-    notice(room, "MAIN GATE", 37.5, 2, Ember);
+    notice(room, "BED REST", 79.8, 7.6, Mint);
+    notice(room, "HOLD STILL", 119.5, 5, Sea);
+    notice(room, "MAIN GATE", 133.5, 8.4, Ember);
 }
 
 ROOM(roomPrisonLevel_cap9, Infirmary) {
     plan.like(still_alarmed);
     plan.map(R"(
-#############################################################################################################
-#####################                                                                                       #
-##################### S    *   *                                                                            #
-##################################                                  --------                                #
-#                                ##  D       #          #     # ----        ---------  ----  ----  ----     #
-#                                ##############################                                             #
-#                                                                                                        ---#
-#                                                                                 ##        ##              #
-#                                                                                 ##        ##      ---     #
-#  P                                                                              ##        ##              #
-#############################################################\                    ## *      ##          #####
-##############################################################\                   ##        ##          #####
-#############################################################################################################
-#############################################################################################################
+##########################################################################################################################################
+##############################################                                                                                           #
+##############################################                                             *                                             #
+##############################################                                                                                           #
+#                                ############# S    *    *             ------   -----   -----   ###########                              #
+#                                #################################                              ##                                       #
+#                                                                                    ##         ##                                       #
+#                                                                                    ##         ##                                       #
+#                                                                         ##         ##         ##                                       #
+# P                                                                       ##         ##         ##                                       #
+#############################################################\            ##         ##         ##                                       #
+##############################################################\           ##         ##         ##                                   D   #
+##########################################################################################################################################
+##########################################################################################################################################
 )")
         .like(prison_level)
         .like(furnish)
@@ -230,5 +238,5 @@ ROOM(roomPrisonLevel_cap9, Infirmary) {
         .place<objgenoblock2>(232, 64)  // up to the ceiling: nobody jumps the queue
         .stretched(1, 5)
         .place<objPrisonOfficer_4>(53 * tile_size, 152)
-        .place<objPrisonOfficer_4>(50 * tile_size, 72);
+        .place<objPrisonOfficer_4>(101 * tile_size, 56);
 }
