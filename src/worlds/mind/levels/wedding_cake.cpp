@@ -1,5 +1,6 @@
-// Ruzu Zadororo, remembered as liquorice and icing. Sprouts that nothing stops, under crushers that only mind him;
-// then up, and back along the top to the door that he saw on the way in, through the narrowest pen of all.
+// Ruzu Zadororo, remembered as liquorice and icing. Sprouts that nothing stops, under crushers that only mind him: in
+// the low passage nobody hops over one, so it has to be led out first. Then up, and back along the top to the door that
+// he saw on the way in. Only the pit below the teapot is deep; whoever falls off the top walks, and meets them again.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -161,13 +162,13 @@ ROOM(roomChromeStage_5, Remembered) {
                                                           ##          ##                   ##                                                                          #####
                                                           ##    D     ##        f          ##    u                   ##      f         ##                m             #####
                            #########                      ##########################################    c      c     ####################   ########################   #####
-                                  ##                                K                       K                                                          K               #####
-                     ###          ##                                                                                                                                   #####
-   P                              ##         c                                                                                                                         #####
+                                  ##                                 ########       K       K                                                          K               #####
+                     ###          ##                                 ########                                                                                          #####
+   P                              ##         c                       ########                                                                                          #####
 ##############            c       ##   c           c     ######                ##                      m                                                  ##           #####
 ##############           #      f ##       u     u       ######          f     ##              ###   #####   ###    ###    ##    ###     ##  ##     m     ##         ^ #####
 ####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
-####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
+############################################     ###########################################################################################################################
 )")
         .like(chrome_level)
         .place<objEnemyActivation_PP_3>(0, 0)
