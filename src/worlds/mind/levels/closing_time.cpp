@@ -1,6 +1,7 @@
 // Vadiro da Rovire, the last memory and the thinnest: a white sky, a stair that leads nowhere, and a chair from which
-// the god has got up. Hardly any ground is left. The bats keep to the secret and to the last floor, since those whom
-// they wake for can never be rid of them.
+// the god has got up. Out over the ink, up beside the stair, and on along the top; whoever falls there walks, past
+// those whom the high road leaves alone. The bats keep to the secret and to the last floor, since those whom they wake
+// for can never be rid of them.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -9,6 +10,8 @@
 #include "levels/furnishing.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
+#include "runtime/canvas.h"
+#include "runtime/game.h"
 #include "worlds/clouds/decor.h"
 #include "worlds/clouds/land.h"
 #include "worlds/mind/land.h"
@@ -144,6 +147,40 @@ SPRITE(sprCompassCircle, {.width = 68, .height = 68, .origin = {34, 34}}, [](Fig
     f.dot({31, 34}, greys[3], 7).dot({34, 31}, greys[3], 1, 7).outline({});
 });
 
+// Where nothing is left, it is the ink that was spilt, not the paper: nobody has ever come back out of it.
+class SpiltInk : public Instance {
+public:
+    double width = 0;
+
+    void draw(Canvas& canvas) override {
+        constexpr double fumes = 8;
+        const double bottom = room.height;
+        if (!canvas.view().meets({x, y, x + width, bottom})) return;
+        for (int band = 1; band <= 4; band++) canvas.box({x, y - fumes * band, x + width, y}, greys[0], 0.16);
+        for (double across = 0; across < width; across += 4) {
+            const double top = y + whole(2 * wave(game::frames_played() + 5 * across, 160));
+            canvas.box({x + across, top, x + across + 4, bottom}, greys[0]);
+            canvas.box({x + across, top, x + across + 4, top + 1}, greys[4]);
+        }
+    }
+};
+OBJECT(SpiltInk, Instance).no_sprite().depth(behind_the_ground + 1);
+
+static void spill_ink(RoomPlan& room) {
+    auto open = [&](int column) {
+        for (int row = room.tiles.rows - 3; row < room.tiles.rows; row++)
+            if (room.tiles.at(column, row) == '#') return false;
+        return true;
+    };
+    for (int column = 0; column < room.tiles.columns; column++) {
+        const int from = column;
+        while (column < room.tiles.columns && open(column)) column++;
+        if (column > from)
+            room.place<SpiltInk>(from * tile_size, 194,
+                                 [width = (column - from) * tile_size](SpiltInk& it) { it.width = width; });
+    }
+}
+
 static const WorldLook look = chromed(clouds_look);
 
 // Of the residents only U, b and h have a grey self.
@@ -155,38 +192,40 @@ ROOM(roomChromeStage_6, Remembered) {
     in_grey<objSkyBat, objSkyChest, objMrUpchuck_Sky2, objMrUpchuckSkull_2>(plan);
     about(plan).floats = true;
     plan.map(R"(
-                                                       #########                  ##          #########                                                                      #
-                                                           b b #                  ##            b   b                                                                        #
-                                                     * *  * S *#                  ##                                                                                         #
-                                                       #########                  ##   D  ##     h          ##                                           ##    h      ##     #
-                                                        #######                   ############################     ####       ###      ###      ###      ###############     #
-                                                        #######                   ##                                                                                         #
-                                                        #######                   ##                                                                                         #
-                                                                              ##  ##                                                                                         #
-                                 O           O                                                                                                                            ####
-      H                                            ##            ##                                                                                                          #
-  P                                                ##       h    ##     ##                     O                                              ###                            #
-#################      #####           U           ################                  ####              ####     U      ##       ##      O             U      #      ##########
-#################      #####          ###          ################                  ####                      #####                                 #####          ##########
-
+                                                           #########                                                                                                       #########            #
+                                                               b b #                                                                                                         b   b              #
+                                                         * *  * S *#                                                                                                                            #
+                                                           #########                ##     h   ##           U                     U    ##                                ##     h    ##    D    #
+                                                            #######                ##############    O    #####     O      ##############         ####            ##    #########################
+                                                            #######                                                           ##                                                                #
+                                                            #######                                                           ##                           ###                                  #
+                                                            #######           ###                                             ##              ###                                               #
+                                O              O                                                                              ##                                                                #
+      H                                                ##            ##  ###                                                  ##          ###                                                   #
+  P                                                    ##      h     ##                                 ##                    ##                                                                #
+#################      #####           U             ##################                                 ##                    ##                                                                #
+#################      #####          ####           ############################################################################################################################################
+##########################################           ############################################################################################################################################
 )")
         .like(chrome_level)
         .place<objEnemyActivation_CTH_normal>(0, 0)
         .place<object1201>(200, 112)
         .place<objTalkingbutterfly_white>(72, 132);
-    nothing_behind(plan, {0, 0, 173, 13});
-    conceal(plan, {57, 1, 62, 2});
+    nothing_behind(plan, {0, 0, 192, 13});
+    spill_ink(plan);
+    conceal(plan, {61, 1, 66, 2});
     landmark(plan, sprVacantChair, 25, 13);
-    landmark(plan, sprStairToNowhere, 67, 11.2);
-    landmark(plan, sprGreatRubber, 101, 12.6);
-    landmark(plan, sprHalfAGate, 132, 13);
+    landmark(plan, sprStairToNowhere, 78, 12.2);
+    landmark(plan, sprGreatRubber, 108, 12.6);
+    landmark(plan, sprHalfAGate, 175, 13);
     for (const Placement& it : plan.everything())
         if (it.type->name == name_of<objCircularPlatformHeaven>())
             landmark(plan, sprCompassCircle, it.x / tile_size, it.y / tile_size);
     decorate(plan, {{sprHaloLamp, 1},
                     {sprWaitingSeats, 13},
-                    {sprFilingCabinet, 55, 0, 8},
-                    {sprOldColumn, 165, 0, 8},
-                    {sprHolyWaterCooler, 168, 0, 8},
-                    {sprHaloLamp, 85, 1}});
+                    {sprFilingCabinet, 59, 0, 8},
+                    {sprOldColumn, 89, 0, 8},
+                    {sprHolyWaterCooler, 133, 0, 8},
+                    {sprOldColumn, 152, 0, 8},
+                    {sprHaloLamp, 185, 1}});
 }
