@@ -1,6 +1,6 @@
 // Block C. One officer teaches him how to get free; the next one follows him upstairs, and must not be left alive. Nor
-// must the third, who comes down a ladder once the barrier has stopped him. Behind it the door is in sight, one storey
-// up: he goes out below it, past two more, and comes back along the gallery over the same gaps.
+// must the third, who comes down a ladder once the barrier has stopped him. Behind it there is no way on but up: to and
+// fro along the tiers, over the roof of the watch tower, and down to the basement's door.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -133,7 +133,7 @@ static void furnish(RoomPlan& room) {
     pipe(room, {{48, 7.6}, {48, 8}}, Steel, 4);  // the beacon's post
     notice(room, "BLOCK C", 16.5, 2.9);
     notice(room, "NO RUNNING", 57.6, 8.3, Ember);
-    notice(room, "MIND THE GAP", 78, 2, Ember);
+    notice(room, "MIND THE GAP", 78, 2.2, Ember);
     notice(room, "BASEMENT", 131.5, 8.4, Mint);
     night(room, 0.72);
     for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
@@ -155,15 +155,15 @@ ROOM(roomPrisonLevel_cap6, CellBlock) {
 ##########################################################################################################################################
 #                                                     #        55                                                                        #
 #                                                     #        55                                                                        #
-#                                                     #        55        H   E            *                                              #
+#                                                     #        55     E   H               *                                              #
 #                                                     #        55 5L55555555555555            w                                          #
-#                 *    *                              #  Hf    55  L                  ========== 55555                                   #
+#                 *    *                              #  Hf    55  L                 ============55555                                   #
 # S   X   X   X     5!                                #######L 5   L                               55               *                    #
 ####################5#===                                    L     L   X   w                       55      E   H                         #
 #                                   55555555555555L          L    5555555555555L5                  55   55555555555                      #
 #                          ===     555            L          L                 L                   55                                    #
 #                                 5555            L          L                 L                   55                                    #
-#  P  X   X   X  X               55555C X   X  X  L      X   L          H      L                   55     H   X         E   E      D     #
+#  P  X   X   X  X               55555C X   X  X  L      X   L          H      L                   55     H             E   E      D     #
 ##########################################################################################################################################
 ##########################################################################################################################################
 )")
