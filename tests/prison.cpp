@@ -3,6 +3,7 @@
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "prison_visit.h"
+#include "worlds/prison/land.h"
 
 class Struggle;
 class objChainHitBox;
@@ -21,6 +22,15 @@ class objVuntgenscare;
 class objgenoblock2_1;
 class genoblockstop;
 class obj_light_2;
+
+ROOM(brink, Cells) {
+    plan.map(R"(
+ P
+########         ########
+########         ########
+)")
+        .like(prison_level);
+}
 
 namespace {
 template <class T>
@@ -86,7 +96,7 @@ TEST_CASE("the chainsaw's work is counted only for officers who stand their grou
         CAPTURE(kind.name);
         PrisonVisit prison(room_prisonbasement);
         const Point him = first<objPlayer1>()->place();
-        create(kind, him.x + 14, 88);
+        create(kind, him.x + 14, him.y - 8);
         create<objChainHitBox>(him.x, him.y);
         play();
         CHECK(!first(kind) == dies);
@@ -96,7 +106,8 @@ TEST_CASE("the chainsaw's work is counted only for officers who stand their grou
 
 TEST_CASE("two who catch him at once do not make two of him") {
     PrisonVisit prison(room_prisonbasement);
-    for (int side : {-1, 1}) create<objPrisonOfficer>(first<objPlayer1>()->x + side, 88);
+    const Point him = first<objPlayer1>()->place();
+    for (int side : {-1, 1}) create<objPrisonOfficer>(him.x + side, him.y - 8);
     REQUIRE(comes<Struggle>(5));
     CHECK(count<Struggle>() == 1);
     tap('X', 10);
@@ -105,9 +116,10 @@ TEST_CASE("two who catch him at once do not make two of him") {
 
 TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again in the first block") {
     PrisonVisit prison(roomPrisonLevel_cap8);
-    create(info<objPrisonOfficer_Hide2>, 200, 184).destroy();
+    const Point him = first<objPlayer1>()->place();
+    create(info<objPrisonOfficer_Hide2>, him.x + 160, him.y - 8).destroy();
     CHECK(playing(hell));
-    create<objPrisonOfficer>(100, 184);
+    create<objPrisonOfficer>(him.x + 60, him.y - 8);
     REQUIRE(comes<Struggle>(100));
     input::key('X', true);  // holding it is one blow
     play(300);
@@ -154,9 +166,8 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
 TEST_CASE("who is caught in the middle of a jump is not left hanging over the gap") {
     for (int blows : {0, 5}) {
         CAPTURE(blows);
-        PrisonVisit prison(roomPrisonLevel_cap6);
-        destroy_all<objPrisonOfficer>();
-        const Point over_the_gap{1208, 176};
+        PrisonVisit prison("brink");
+        const Point over_the_gap{200, 176};
         first<objPlayer1>()->x = over_the_gap.x;
         first<objPlayer1>()->y = over_the_gap.y;
         create<objPrisonOfficer>(over_the_gap.x, over_the_gap.y - 8);
@@ -165,7 +176,7 @@ TEST_CASE("who is caught in the middle of a jump is not left hanging over the ga
         REQUIRE(comes<objPlayer1>(600));
         play(300);
         REQUIRE(comes<objPlayer1>(600));
-        CHECK(first<objPlayer1>()->x < 320);  // he has begun again
+        CHECK(first<objPlayer1>()->x < 64);  // he has begun again
     }
 }
 
