@@ -2,5 +2,5 @@
 #include "walking/road.h"
 
 [[maybe_unused]] static const bool given = advise({
-    {.room = roomPrisonLevel_cap9, .via = {{20, 9}, {85, 9}, {66, 3}}},
+    {.room = roomPrisonLevel_cap9, .via = {{20, 9}}},
 });
