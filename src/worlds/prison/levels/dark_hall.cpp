@@ -1,5 +1,5 @@
-// Block D after lights-out. Officers keep to the lamps; he chooses whom he wakes.
-// The door is over his head when he comes up; the way to it leads out below, and back across the fan.
+// Block D after lights-out. Officers keep to the lamps; he chooses whom he wakes. The door stands high before the great
+// fan, and he passes below it: the way up is at the far end, and the way back over his own ends there.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/backdrops.h"
@@ -115,36 +115,36 @@ static const Land DarkHall = prison_land("Block D", hall_look).behind<MoonlitWal
 
 static void furnish(RoomPlan& room) {
     nothing_behind(room, {0, 0, 15, 6});
+    nothing_behind(room, {48, 0, 80, 11});
     close_wall(room, {7, 8, 26, 11}, sprTalliedWall);
     close_wall(room, {31, 0, 47, 11}, sprTalliedWall);
-    close_wall(room, {71, 7, 86, 11}, sprTalliedWall);
+    close_wall(room, {82, 7, 98, 11}, sprTalliedWall);
     pipe(room, {{7, 12}, {7, 8}, {27, 8}, {27, 12}});
     pipe(room, {{31, 1}, {31, 12}});
-    pipe(room, {{71, 7.4}, {86.8, 7.4}, {86.8, 12}});
-    room.place<GreatFan>(59 * tile_size, 5.4 * tile_size);
-    ferry(room, 57, 6, &sprDustingCradle);
+    pipe(room, {{48, 1}, {48, 12}});
+    pipe(room, {{82, 7.4}, {98.8, 7.4}, {98.8, 12}});
+    room.place<GreatFan>(59.5 * tile_size, 5.2 * tile_size);
+    ferry(room, 69, 6, &sprDustingCradle);
     room.place<Decor>(64, 192, [](Decor& drain) {
         drain.sprite = &sprDrain;
         drain.depth = layer("Tiles_1") - 1;
     });
     decorate(room, {{sprCellThings, 11.5, 0, 8},
                     {sprCellThings, 39.5, 2, 8},
-                    {sprOfficeThings, 54.6, 4, 8},
-                    {sprOfficeThings, 76, 5, 2}});
+                    {sprOfficeThings, 56.6, 4, 8},
+                    {sprOfficeThings, 90, 5, 2}});
     notice(room, "BLOCK D", 15.5, 8, Sea);
     notice(room, "QUIET PLEASE", 37.5, 2, Ember);
-    notice(room, "STAFF", 7.5, 2.4, Mint);
+    notice(room, "STAFF", 62.8, 6.2, Mint);
     night(room, 0.52);
     lamp(room, 23.5, 1, 12);
     lamp(room, 35.5, 6.3, 12);
-    lamp(room, 43.5, 1, 6);
-    lamp(room, 52.5, 1, 12);
-    lamp(room, 66.5, 7, 12);
-    lamp(room, 80.5, 1, 6);
-    lamp(room, 82.5, 7, 12);
-    light(room, 59, 5.4, 5);
+    lamp(room, 51.5, 8, 12);
+    lamp(room, 80.5, 7, 12);
+    lamp(room, 95.5, 7, 12);
+    for (double column : {84.5, 97.5}) lamp(room, column, 1, 6);
+    light(room, 59.5, 5.2, 6);
     light(room, 4, 11, 4, 0.5);
-    light(room, 4, 3, 3.5, 0.8);
 }
 
 ROOM(roomPrisonLevel_cap7, DarkHall) {
@@ -153,20 +153,20 @@ ROOM(roomPrisonLevel_cap7, DarkHall) {
     about(plan).after_death = [] { go_to(roomPrisonLevel_cap6); };
     plan.entry(force_genocide)
         .map(R"(
-############################################################################################
-#                                               ##                                         #
-#                                               ##                                         #
-#   D            S                                                                         #
-#555555555555   ====    *                                                                  #
-#                      ===       X   X   X w                                    t          #
-#                            ================   ##%             %====##5555555555555555L   #
-#                                                                                      L   #
-#                                                                                      L   #
-#                                                                                      L   #
-#                                                                                      L   #
-#        X   X   X   X w X       X t X   X   X      t    |555555  w         X   X w X  L   #
-############################################################################################
-############################################################################################
+############################################################################################################
+#                                                                                                          #
+#                                                                                                          #
+#    S                                                                                                     #
+#555555555555   ====    *                                                                                  #
+#                      ===       X   X   X        *                                 w            t         #
+#                            ================              D     %         %====55555555555555555555555L   #
+#                                               ====  55555555555                                      L   #
+#                                                                                                      L   #
+#                                                                                                      L   #
+#                                                                                                      L   #
+#        X   X   X   X w X       X t X   X   X     t                |555555     w   X   X   X  w       L   #
+############################################################################################################
+############################################################################################################
 )")
         .like(prison_level_without_player)
         .like(furnish)

@@ -196,7 +196,7 @@ static void furnish(RoomPlan& room) {
     notice(room, "NOT IN", 30, 4, Wood);
     notice(room, "BIRTHDAYS\nTHIS WEEK: 3", 23, 4.2, Mint);
     hang(room, sprPrisonDecor, 6, 5.4, 4);
-    hang(room, sprPrisonDecor, 33.5, 5.6, 9);
+    hang(room, sprPrisonDecor, 35.6, 6, 9);
     hang(room, sprPrisonDecor, 43.5, 5.6, 3);
     decorate(room, {{sprOfficeThings, 6, 0, 2},
                     {sprOfficeThings, 9, 1, 2},
@@ -218,6 +218,7 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 113.5, 3, 6}});
 
     // The dormitory
+    pipe(room, {{119, 1}, {119, 11}}, Wood, 8);
     notice(room, "DAY SHIFT\nASLEEP", 124.5, 6.5, Sea);
     for (double column : {131.0, 151.0, 185.0, 204.0}) hang(room, sprPrisonWindow, column, 5.4, 2);
     hang(room, sprSteamers, 167, 12);
