@@ -206,6 +206,8 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 52, 1, 2},
                     {sprOfficeThings, 57, 3, 2}});
 
+    pipe(room, {{36, 7.6}, {36, 8}}, Steel, 4);  // the beacon's post
+
     // Offices
     notice(room, "RUNNING OUT\nOF FORMS", 86, 6.4, Ember);
     for (double column : {69.5, 93.5}) hang(room, sprPrisonWindow, column, 6.6, 2);
@@ -266,6 +268,7 @@ ROOM(roomPrisonLevel_cap8, StaffWing) {
 )")
         .like(prison_level)
         .like(furnish)
+        .place<Beacon>(576, 112)
         .place<Beacon>(976, 88)
         .place<objTouchofDeath>(1128, 176)
         .place<DeathsAura>(1128, 176)
