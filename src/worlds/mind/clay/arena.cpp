@@ -13,6 +13,7 @@ class objCrushingHandPoint;
 class objCrushingHand_end;
 class objCrushingHand_end_L;
 class objDemonicMeteor_clay;
+class objclay_hurtbox_arms;
 class objmeteorchainclean;
 
 EFFECT(snd_boardcreak, 260, quiet, mix(hop(ms, 150, 110), grains(ms, 8, 300, 900), 0, 0.5));
@@ -128,3 +129,29 @@ public:
     }
 };
 OBJECT(TrayOnCall, Instance).no_sprite();
+
+// ---- In the kiln she holds on to both walls, and glows. Who climbs them puts his feet on her fingers
+
+constexpr int flicker = 6;  // frames
+SPRITE(sprHotGrip, {.width = 44, .height = 34, .origin = {22, 24}, .frames = flicker, .animation_speed = 0.2},
+       [](Picture& p, int frame) {
+           Sculpture s(44, 34);
+           for (int finger = 0; finger < 4; finger++) {
+               const double x = 7 + 10.0 * finger;
+               s.horn({{x, 20}, {x, 24}, {x + 0.5, 30.0 - finger % 2}}, {5.5, 4.5}, 10, clay_ages[4].skin);
+           }
+           s.dried(clay_ages[4].cracks);
+           p = s.fired();
+           Figure f(p);
+           f.outline(Ember[1]);
+           for (int flame = 0; flame < 4; flame++) {
+               const double x = 7 + 10.0 * flame, tall = 9 + 4 * wave(frame + 2 * flame, flicker);
+               f.flat({{x - 4, 20}, {x - 2, 18 - tall / 2}, {x, 18 - tall}, {x + 2.5, 17 - tall / 3}, {x + 4, 20}}, Ember[1]);
+               f.flat({{x - 2, 20}, {x, 19 - tall / 2}, {x + 2, 20}}, Gold[1]);
+           }
+       });
+class HotGrip : public Instance {
+public:
+    void created() override { create<objclay_hurtbox_arms>(x, y - 8); }
+};
+OBJECT(HotGrip, Instance).sprite(sprHotGrip).depth(100);

@@ -120,6 +120,10 @@ public:
     double way = 0;
     const Type* crusher = &info<objCrushingHand>;
     void created() override { act(arrive()); }
+    void step() override {  // who has climbed a cheek of the press is swept down
+        for (objPlayer* he : all_in<objPlayer>(box()))
+            if (!he->meets<objSolid>(he->x + speed_x, he->y)) he->x += speed_x;
+    }
 
 private:
     Script arrive() {

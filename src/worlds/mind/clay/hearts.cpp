@@ -16,8 +16,12 @@
 
 class Blade;
 class EyeSpawner;
+class MouthCaller;
+class ShortOfBreath;
 class Tooth;
 class objBloodbit_heart;
+class objDemonicMeteor_clay;
+class objDemonicMeteor_hold;
 class objHandGrab;
 class objMouth_bullet1;
 class objMouth_bullet2;
@@ -29,6 +33,7 @@ class objShake;
 class objSushi_gold;
 class objclay_heartblue;
 class objclay_heartblue2;
+class objclay_metspawn;
 class objclay_purered;
 class objsub_clayend;
 
@@ -236,6 +241,9 @@ private:
         destroy();
     }
     // The head goes on, but nothing may harm him any more.
-    static void call_it_off() { destroy_all<EyeSpawner, Blade, objMouthbulletspawn, objMouthbullet_spawn, Tooth>(); }
+    static void call_it_off() {
+        destroy_all<EyeSpawner, Blade, MouthCaller, objMouthbullet_spawn, Tooth, ShortOfBreath, objclay_metspawn,
+                    objDemonicMeteor_hold, objDemonicMeteor_clay>();
+    }
 };
 OBJECT(objclay_heartblue2, CalmHeart);

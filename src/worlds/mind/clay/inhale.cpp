@@ -11,6 +11,7 @@
 #include "worlds/mind/clay/pieces.h"
 
 class objDemonicMeteor_hold;
+class objMouthbullet_spawner2;
 class objPlayer_sub_inhale;
 class objclay_inhale;
 class objclay_quckswap;
@@ -93,6 +94,25 @@ private:
     }
 };
 OBJECT(objclay_metspawn, Instance).no_sprite();
+
+// In the last phase that rain would end in a breath, which she has not got any more: once it has fallen she opens all her
+// mouths again.
+class ShortOfBreath : public Instance {
+public:
+    void step() override {
+        if (!exists<objclay_metspawn>()) return;
+        if (++rained < rain_lasts) return;
+        rained = 0;
+        destroy_all<objclay_metspawn>();
+        alarm[0] = gasps_for;
+    }
+    void alarm0() override { create<objMouthbullet_spawner2>(0, 0); }
+
+private:
+    static constexpr int rain_lasts = 130, gasps_for = 743;  // frames
+    int rained = 0;
+};
+OBJECT(ShortOfBreath, Instance).no_sprite();
 
 // ---- He flies
 

@@ -68,11 +68,16 @@ static auto lump(bool awake) {
 }
 SPRITE(sprDemonicMeteor_hold, lump_shape(26, 9), lump(false));
 SPRITE(sprDemonicMeteor_clay, lump_shape(26, 9), lump(true));
-// In the kiln they have risen.
+// Under the press nobody fits between two of them, and in the kiln they have risen.
+SPRITE(sprDemonicMeteor_hold3, lump_shape(32, 13), lump(false));
+SPRITE(sprDemonicMeteor_clay3, lump_shape(32, 13), lump(true));
 SPRITE(sprDemonicMeteor_hold5, lump_shape(40, 13), lump(false));
 SPRITE(sprDemonicMeteor_clay5, lump_shape(40, 13), lump(true));
 
-static bool in_the_kiln() { return room.name == roomPasFinale_phase5; }
+static void grow(Instance& lump, const Sprite& in_the_press, const Sprite& in_the_kiln) {
+    if (room.name == roomPasFinale_phase3) lump.sprite = &in_the_press;
+    if (room.name == roomPasFinale_phase5) lump.sprite = &in_the_kiln;
+}
 
 // ---- A meteor
 
@@ -90,7 +95,7 @@ public:
         knockback = 0;
         contact.lift = 1;
         alarm[0] = 30;
-        if (in_the_kiln()) sprite = &sprDemonicMeteor_clay5;
+        grow(*this, sprDemonicMeteor_clay3, sprDemonicMeteor_clay5);
     }
     void alarm0() override { grav = 0; }
     void end_step() override {
@@ -117,7 +122,7 @@ OBJECT(objDemonicMeteor_clay, Shot)
 class objDemonicMeteor_hold : public Instance {
 public:
     void created() override {
-        if (in_the_kiln()) sprite = &sprDemonicMeteor_hold5;
+        grow(*this, sprDemonicMeteor_hold3, sprDemonicMeteor_hold5);
         act(wake_up());
     }
 

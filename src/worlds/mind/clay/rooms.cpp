@@ -7,11 +7,13 @@
 #include "worlds/mind/land.h"
 
 class ClayFoot;
+class HotGrip;
 class LollyStick;
 class PressedFloor;
+class ShortOfBreath;
 class TrayOnCall;
 class objLevel;
-class objMouthbulletspawn;
+class objMouthbullet_spawner2;
 class objPhase_1_Lightningspawner;
 class objCrushingHand_intro;
 class objCrushingHandPoint;
@@ -93,7 +95,7 @@ ROOM(roomPasFinale_phase1, WorkTable) {
         .place<objPhase_1_Lightningspawner>(0, 0);
 }
 
-// A stick to rest on hangs on one side only, and her thorns come from both.
+// Her thorns come from both sides, and on each hangs a stick to rest on, though not for long.
 ROOM(roomPasFinale_phase2, Shelf) {
     retry_from_the_shore(plan);
     plan.entry([] {
@@ -118,6 +120,7 @@ ROOM(roomPasFinale_phase2, Shelf) {
 )")
         .like(she<objclay_head2>)
         .place<objclaynose>(176, 68)
+        .place<LollyStick>(36, 160)
         .place<LollyStick>(252, 160);
 }
 
@@ -191,7 +194,9 @@ ROOM(roomPasFinale_phase5, Kiln) {
 ######################
 ######################
 )")
-        .like(she<objclay_head5>);
+        .like(she<objclay_head5>)
+        .place<HotGrip>(96, 112)
+        .place<HotGrip>(256, 112);
 }
 
 // Her slow knives miss the dips, but teeth go through the ground.
@@ -214,6 +219,7 @@ ROOM(roomPasFinale_phase6, Shards) {
 ######################
 )")
         .like(she<objclay_head6, objclay_armleft6, objclay_armright6>)
-        .place<objMouthbulletspawn>(0, 0)
+        .place<objMouthbullet_spawner2>(0, 0)
+        .place<ShortOfBreath>(0, 0)
         .place<objclay_purered>(0, 0);
 }
