@@ -109,7 +109,7 @@ public:
     void alarm0() override { create<objMouthbullet_spawner2>(0, 0); }
 
 private:
-    static constexpr int rain_lasts = 130, gasps_for = 743;  // frames
+    static constexpr int rain_lasts = 130, gasps_for = 600;  // frames
     int rained = 0;
 };
 OBJECT(ShortOfBreath, Instance).no_sprite();
