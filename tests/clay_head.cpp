@@ -177,7 +177,7 @@ TEST_CASE("in the last phase no dip is out of her reach, until her heart is brok
         for (int frame = 0; frame < 3000 && exists<objPlayer1>(); frame++) play();
         CHECK(!exists<objPlayer1>());
     }
-    for (int moment : {250, 325, 440}) {  // a mouth, its teeth, knives
+    for (int moment : {125, 325, 440, 620}) {  // teeth, a mouth, knives, meteors
         CAPTURE(moment);
         Fight fight(roomPasFinale_phase6);
         for (int frame = 0; frame < moment; frame++) {
@@ -190,6 +190,36 @@ TEST_CASE("in the last phase no dip is out of her reach, until her heart is brok
         for (; exists<objPlayer1>(); play()) CHECK(first<objPlayer1>()->hp == hp);
         frames_of_hammering_until_it_leaves();
         CHECK(requested_room() == roomPrison_cell);
+    }
+}
+
+TEST_CASE("the last phase opens its mouths again and again, and never ends in a breath") {
+    Fight fight(roomPasFinale_phase6);
+    const Type& round = type_named("objMouthbullet_spawner2");
+    int rounds = 0;
+    bool is_on = false;
+    for (int frame = 0; frame < 4000 && requested_room().empty(); frame++) {
+        first<objPlayer1>()->can_damage = false;
+        play();
+        const bool was_on = std::exchange(is_on, first(round) != nullptr);
+        rounds += is_on && !was_on;
+    }
+    CHECK(requested_room().empty());
+    CHECK(exists<objPlayer1>());
+    CHECK(rounds == 4);
+}
+
+TEST_CASE("nobody rests on the walls of her arenas") {
+    for (auto [room, x] :
+         {std::pair{roomPasFinale_phase3, 330}, {roomPasFinale_phase5, 96}, {roomPasFinale_phase5, 256}}) {
+        CAPTURE(room);
+        CAPTURE(x);
+        Fight fight(room);
+        objPlayer1& player = *first<objPlayer1>();
+        player.x = x;
+        player.y = 112;
+        for (int frame = 0; frame < 300 && exists<objPlayer1>() && player.y < 120; frame++) play();
+        CHECK((!exists<objPlayer1>() || player.y >= 120));
     }
 }
 

@@ -146,7 +146,8 @@ SPRITE(sprHotGrip, {.width = 44, .height = 34, .origin = {22, 24}, .frames = fli
            f.outline(Ember[1]);
            for (int flame = 0; flame < 4; flame++) {
                const double x = 7 + 10.0 * flame, tall = 9 + 4 * wave(frame + 2 * flame, flicker);
-               f.flat({{x - 4, 20}, {x - 2, 18 - tall / 2}, {x, 18 - tall}, {x + 2.5, 17 - tall / 3}, {x + 4, 20}}, Ember[1]);
+               f.flat({{x - 4, 20}, {x - 2, 18 - tall / 2}, {x, 18 - tall}, {x + 2.5, 17 - tall / 3}, {x + 4, 20}},
+                      Ember[1]);
                f.flat({{x - 2, 20}, {x, 19 - tall / 2}, {x + 2, 20}}, Gold[1]);
            }
        });

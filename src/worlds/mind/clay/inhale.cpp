@@ -95,8 +95,8 @@ private:
 };
 OBJECT(objclay_metspawn, Instance).no_sprite();
 
-// In the last phase that rain would end in a breath, which she has not got any more: once it has fallen she opens all her
-// mouths again.
+// In the last phase that rain would end in a breath, which she has not got any more: once it has fallen she opens all
+// her mouths again.
 class ShortOfBreath : public Instance {
 public:
     void step() override {
