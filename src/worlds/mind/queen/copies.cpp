@@ -8,6 +8,7 @@
 #include "runtime/canvas.h"
 #include "worlds/mind/hand_bullets.h"
 #include "worlds/mind/queen/puppet.h"
+#include "worlds/mind/queen/queen.h"
 #include "worlds/trials/corn_dog/red_magic.h"
 
 // ---- Copies
@@ -34,7 +35,9 @@ void objDemonQueenCopy::step() {
 void objDemonQueenCopy::destroyed() { destroy_all<objhand_bullet_spawner_dqSLOW>(); }
 
 void objDemonQueenCopy::draw(Canvas& canvas) {
-    puppet::draw_threads(canvas, *sprite, frame, place(), stretch, opacity);
+    const auto* queen = first<objdemonqueenboss>();  // what he has cut is cut on all of them
+    const Threads threads{.cut = queen ? queen->threads().cut : 0};
+    puppet::draw_threads(canvas, *sprite, frame, place(), stretch, opacity, threads);
     draw_self(canvas);
 }
 
