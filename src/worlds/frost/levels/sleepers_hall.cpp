@@ -1,10 +1,12 @@
 // The sleepers' hall, where the leftovers lie on their shelves. Those who cannot sleep walk the low passages, and can
 // be passed only where the vault rises. Somebody stands behind him.
+#include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
 #include "levels/furnishing.h"
 #include "levels/secrets.h"
+#include "runtime/canvas.h"
 #include "state/about_room.h"
 #include "state/room_names.h"
 #include "worlds/frost/land.h"
@@ -13,6 +15,7 @@
 class GlacierHeart;
 class Rime;
 class objGhostSpawn;
+class objSlowmoZone;
 class objTomb;
 
 // The king of the fish fingers, lying in state. He snores.
@@ -84,6 +87,14 @@ static const Stuff marble_stuff = masonry(weave_marble, chilled(Bone, 0.4));
 static const Land SleepersHall =
     tomb_land("the sleepers' hall", tombs_look(), {&marble_stuff}).behind<GlacierHeart, objTomb, Rime>();
 
+SPRITE(sprHushSign, standing(40, 46, 1), [](Picture& picture, int) {
+    {
+        Figure f(picture);
+        f.limb({20, 20}, {20, 48}, 1.4, chilled(Wood, 0.4)).block({20, 13}, {17, 9}, chilled(Wood, 0.4), 6);
+    }
+    Canvas(picture).text("PSST", 20, 13, {.font = &fontButtons, .colour = Cream, .across = 0.5, .down = 0.5});
+});
+
 ROOM(roomFrostLevel_12, SleepersHall) {
     about(plan).residents = 6;
     plan.map(R"(
@@ -104,7 +115,9 @@ ROOM(roomFrostLevel_12, SleepersHall) {
 )")
         .like(tomb_level)
         .place<objGhostSpawn>(95 * tile_size, 88)  // both where the road back leads him to look
-        .place<objGhostSpawn>(118 * tile_size, 160);
+        .place<objGhostSpawn>(118 * tile_size, 160)
+        .place<objSlowmoZone>(18 * tile_size, 8 * tile_size)  // one tiptoes past a sleeping king
+        .stretched(10, 4);
     glimmer(plan, info<objGhostSpawn>, {1.6, 0.8});
     conceal(plan, {41, 9, 53, 11});
     for (Tiles arcade : {Tiles{112, 1, 137, 5}, {116, 8, 127, 12}, {132, 7, 137, 12}}) nothing_behind(plan, arcade);
@@ -116,23 +129,11 @@ ROOM(roomFrostLevel_12, SleepersHall) {
     put_board(plan, sprBoardDrop, 136.5, 3);
     for (Point hook : {Point{3, 5}, {15.5, 2}, {56, 2}, {64, 2}, {70, 2}, {90, 2}, {101, 2}, {114, 2}, {109, 8}})
         hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
-    decorate(plan, {{sprLollyHeadstone, 2, 0, 6},
-                    {sprLeftoverTub, 11.5, 0, 6},
-                    {sprConeUrn, 15.5, 2, 6},
-                    {sprConeUrn, 33, 1, 10},
-                    {sprLollyHeadstone, 35.5, 1, 3},
-                    {sprLeftoverTub, 47.5, 2, 3},
-                    {sprLollyHeadstone, 56.5, 2, 3},
-                    {sprLeftoverTub, 63.5, 1, 3},
-                    {sprRimeCrystals, 68, 0, 3},
-                    {sprLollyHeadstone, 82.5, 0, 8},
-                    {sprConeUrn, 95.5, 0, 5},
-                    {sprLollyHeadstone, 101.5, 1, 3},
-                    {sprLeftoverTub, 114.5, 0, 3},
-                    {sprLeftoverTub, 125.5, 2, 4},
-                    {sprConeUrn, 132.5, 2, 3},
-                    {sprLeftoverTub, 140, 1, 10},
-                    {sprRimeCrystals, 134, 1, 10},
-                    {sprLollyHeadstone, 116, 2, 10},
-                    {sprConeUrn, 104, 1, 10}});
+    decorate(plan, {{sprHushSign, 13.2, 0, 6},        {sprLollyHeadstone, 2, 0, 6},    {sprLeftoverTub, 11.5, 0, 6},
+                    {sprConeUrn, 15.5, 2, 6},         {sprConeUrn, 33, 1, 10},         {sprLollyHeadstone, 35.5, 1, 3},
+                    {sprLeftoverTub, 47.5, 2, 3},     {sprLollyHeadstone, 56.5, 2, 3}, {sprLeftoverTub, 63.5, 1, 3},
+                    {sprRimeCrystals, 68, 0, 3},      {sprLollyHeadstone, 82.5, 0, 8}, {sprConeUrn, 95.5, 0, 5},
+                    {sprLollyHeadstone, 101.5, 1, 3}, {sprLeftoverTub, 114.5, 0, 3},   {sprLeftoverTub, 125.5, 2, 4},
+                    {sprConeUrn, 132.5, 2, 3},        {sprLeftoverTub, 140, 1, 10},    {sprRimeCrystals, 134, 1, 10},
+                    {sprLollyHeadstone, 116, 2, 10},  {sprConeUrn, 104, 1, 10}});
 }
