@@ -7,6 +7,7 @@ static void paper_the_walls(RoomPlan& room) {
     wall_behind(room, {26, 25, 56, 27});  // where it is dark behind the forks, they mean it
     wall_behind(room, {65, 24, 88, 27});
     for (const Tiles& shaft : {Tiles{95, 9, 98, 23}, {113, 2, 117, 12}}) wall_behind(room, shaft, '5');
+    wall_behind(room, {123, 13, 164, 15}, '2');
     for (const Tiles& shaft : {Tiles{171, 0, 173, 23}, {217, 4, 221, 23}}) wall_behind(room, shaft, '8');
     for (const Tiles& cake : {Tiles{224, 2, 277, 23}, {278, 8, 296, 13}}) wall_behind(room, cake, '6');
 }

@@ -3,7 +3,9 @@
 #include <sstream>
 
 #include "levels/land.h"
+#include "levels/secrets.h"
 #include "music/sounds.h"
+#include "physics/body.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/window.h"
@@ -27,6 +29,8 @@ class objCrushingBrain_kaizo;
 class objEnemyActivation_PP_2;
 class objLithium_kaizo;
 class objMrUpchuck_Green;
+class objObserver_large;
+class objExtraHeart_1;
 class objParaback;
 class objPowerup;
 class objSkullRide_idletorunner_1;
@@ -102,18 +106,25 @@ b 555555555555555555555
     5555555555555555555
 )"};
 
-constexpr Course roast{0, '#', R"(
+constexpr Course roast{0, '2', R"(
 
 
 
                                                 ====
 
 
-77777    77777    77777     77777    77777     777777
-77777    77777    77777     77777    77777     777777
-#####    #####    #####     #####    #####     ######
-#####vvvv#####vvvv#####vvvvv#####vvvv#####vvvvv######
-#####################################################
+77777L   77777    77777     77777    77777     777777
+77777L   77777    77777     77777    77777     777777
+22222L                                         222222
+22222L                                         222222
+2    L                                         222222
+2    L                                         222222
+2   *L                                         222222
+22222L                                         222222
+22222L                                         222222
+222222                                         222222
+22222222222222222222222222222222222222222222222222222
+22222222222222222222222222222222222222222222222222222
 )"};
 
 constexpr Course cellar{0, '8', R"(
@@ -205,6 +216,14 @@ static void hang_the_sieves(RoomPlan& room) {
     for (int column : {57, 93, 223}) room.place<Sieve>(column * tile_size, 0).stretched(1, 31);
 }
 
+static void let_him_out(RoomPlan& room) {
+    room.place<objObserver_large>(2100, 247);
+    room.placements.back().setup = [](Instance& giant) {
+        static_cast<objEntity&>(giant).facing = -1;
+        freeze(giant);
+    };
+}
+
 static const WorldLook banquet_look = trials_look.made_of(papered_stuff);
 static const Land Banquet =
     land("the banquet", banquet_look, {&kitchen_stuff, &velvet_stuff, &shingle_stuff, trials_look.stuff})
@@ -234,9 +253,12 @@ ROOM(roomkaizo_1, Banquet) {
         .stretched(1, 6)
         .place<sushikaizotrigger>(2592, 0)
         .stretched(1, 6)
+        .like(let_him_out)
+        .place<objExtraHeart_1>(1924, 200)
         .place<objPowerup>(3600, 120)
         .place<objSkullRide_idletorunner_1>(4600, 344)
         .place<objEnemyActivation_PP_2>(0, 0)
         .place<objBloodController>(0, 0)
         .place<kaizointro>(0, 0);
+    conceal(plan, {119, 10, 121, 12}, '2');
 }
