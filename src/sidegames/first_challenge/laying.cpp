@@ -7,7 +7,7 @@ static void paper_the_walls(RoomPlan& room) {
     wall_behind(room, {26, 25, 56, 27});  // where it is dark behind the forks, they mean it
     wall_behind(room, {65, 24, 88, 27});
     for (const Tiles& shaft : {Tiles{95, 9, 98, 23}, {113, 2, 117, 12}}) wall_behind(room, shaft, '5');
-    wall_behind(room, {123, 13, 164, 15}, '2');
+    wall_behind(room, {123, 13, 166, 15}, '2');
     for (const Tiles& shaft : {Tiles{171, 0, 173, 23}, {217, 4, 221, 23}}) wall_behind(room, shaft, '8');
     for (const Tiles& cake : {Tiles{224, 2, 277, 23}, {278, 8, 296, 13}}) wall_behind(room, cake, '6');
 }
@@ -32,7 +32,7 @@ void furnish(RoomPlan& room) {
 
     landmark(room, sprTureen, 30, 25);
     landmark(room, sprGumMachine, 74, 24);
-    landmark(room, sprChefsTower, 142, 10);
+    landmark(room, sprChefsTower, 143.5, 13.5);
     landmark(room, sprTallCake, 291, 22);
 
     enum { soup, fish, offal, roast, dessert };
@@ -51,12 +51,17 @@ void furnish(RoomPlan& room) {
                     {sprCloche, 89, 0, 20},
                     {sprBrainJar, 102, 1, 10},
                     {sprBrainJar, 111.5, 0, 10},
+                    {sprBrainJar, 119.8, 1, 10},
                     {sprBarrel, 177, 0, 21},
                     {sprBarrel, 179.3, 1, 21},
                     {sprBottles, 182, 0, 21},
                     {sprBottles, 198, 1, 21},
                     {sprBarrel, 201.5, 1, 21},
                     {sprBottles, 209, 0, 21}});
+    decorate(room, {{sprTroddenLamp, 133, 0, 8},
+                    {sprTroddenLamp, 141.5, 1, 8},
+                    {sprTroddenLamp, 152, 0, 8, true},
+                    {sprTroddenLamp, 162.5, 0, 8}});
     hang(room, sprNeedles, 57.5, 17);
     for (double column : {98.5, 105.5, 111.0}) hang(room, sprPans, column, 9);
 }

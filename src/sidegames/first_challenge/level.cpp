@@ -18,6 +18,7 @@ class BanquetRoofs;
 class BanquetHall;
 class BanquetGuests;
 class BanquetSparks;
+class Filling;
 class Sieve;
 class kaizointro;
 class lithiumkaizotrigger;
@@ -34,6 +35,7 @@ class objExtraHeart_1;
 class objParaback;
 class objPowerup;
 class objSkullRide_idletorunner_1;
+class objdemonboss_hover;
 
 namespace {
 
@@ -115,14 +117,14 @@ constexpr Course roast{0, '2', R"(
 
 77777L   77777    77777     77777    77777     777777
 77777L   77777    77777     77777    77777     777777
-22222L                                         222222
-22222L                                         222222
-2    L                                         222222
-2    L                                         222222
-2   *L                                         222222
-22222L                                         222222
-22222L                                         222222
-222222                                         222222
+22222L                                           2222
+22222L                                           2222
+2    L                                           2222
+2    L                                           2222
+2   *L                                           2222
+22222L                                           2222
+22222L                                           2222
+222222                                           2222
 22222222222222222222222222222222222222222222222222222
 22222222222222222222222222222222222222222222222222222
 )"};
@@ -256,6 +258,9 @@ ROOM(roomkaizo_1, Banquet) {
         .like(let_him_out)
         .place<objExtraHeart_1>(1924, 200)
         .place<objPowerup>(3600, 120)
+        .place<objdemonboss_hover>(3982, 176)  // behind a lump of cake, until he has been passed
+        .place<Filling>(3728, 172)
+        .stretched(42, 3.25)
         .place<objSkullRide_idletorunner_1>(4600, 344)
         .place<objEnemyActivation_PP_2>(0, 0)
         .place<objBloodController>(0, 0)

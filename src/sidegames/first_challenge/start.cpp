@@ -75,6 +75,20 @@ public:
 };
 OBJECT(Sieve, Instance).box(0, 0, 8, 16).hidden().touches<objLithiumball2>(&Sieve::stop);
 
+// He is served between two layers of the cake and has to stay there: elsewhere nobody may have a saw for him.
+class objdemonboss_hover;
+class Filling : public Instance {
+public:
+    void step() override {
+        const Box cake = box();
+        for (Instance& he : all(info<objdemonboss_hover>)) {
+            he.x = std::clamp(he.x, cake.left, cake.right);
+            he.y = std::clamp(he.y, cake.top, cake.bottom);
+        }
+    }
+};
+OBJECT(Filling, Instance).box(0, 0, 16, 16).hidden();
+
 // The ride, without him. It has no intention of stopping.
 SPRITE(sprRunningSushi_kaizo, skull_ride::shape(6), [](Figure& f, int frame) {
     constexpr SkullPose bolts[] = {

@@ -142,6 +142,14 @@ SPRITE(sprNeedles, {.width = 34, .height = 98, .origin = {17, 0}}, [](Figure& f,
         f.limb({skin, skin + Point{1, 4}, skin + Point{-1, 8}}, {2.4, 1}, skin.y < 50 ? Blood : Sea);
 });
 
+// The street below the roofs, since somebody large goes for walks there.
+SPRITE(sprTroddenLamp, {.width = 46, .height = 58, .origin = {14, 57}, .frames = 2}, [](Figure& f, int flat) {
+    const Point knee = flat ? Point{16, 50} : Point{13, 24}, head = flat ? Point{38, 53} : Point{32, 20};
+    f.block({14, 55}, {4, 2}, far(Steel)).limb({{14, 54}, knee, head}, {1.6, 1.2}, far(Steel));
+    f.ball(head + Point{3, 3}, {4, 3.5},
+           flat ? Ramp{Steel[3], Steel[4], Steel[4], Ink} : Ramp{Cream, Gold[1], Gold[2], Ember[1]});
+});
+
 // Kitchen: somebody keeps what the guests did not use.
 SPRITE(sprBrainJar, {.width = 20, .height = 26, .origin = {10, 25}, .frames = 2}, [](Figure& f, int kind) {
     f.block({10, 15}, {7, 9}, kind ? Ramp{Mint[3], Mint[4], Mint[4], Ink} : Ramp{Sea[3], Sea[4], Sea[4], Ink}, 5);
@@ -247,8 +255,8 @@ static void gum_machine(Figure& f) {
 SPRITE(sprGumMachine, {.width = 96, .height = 152, .origin = {48, 151}}, far_off(gum_machine, 0.6));
 
 static void chefs_tower(Figure& f) {
-    f.form({{34, 150, cusp}, {36, 74, cusp}, {104, 74, cusp}, {106, 150, cusp}}, Bone, {.puff = 0.4});
-    for (double x : {48.0, 62.0, 78.0, 92.0}) f.fold({{x, 80}, {x - 1, 110}, {x, 148}});
+    f.form({{32, 200, cusp}, {36, 74, cusp}, {104, 74, cusp}, {108, 200, cusp}}, Bone, {.puff = 0.4});
+    for (double x : {48.0, 62.0, 78.0, 92.0}) f.fold({{x, 80}, {x - 1, 130}, {x, 198}});
     f.form({{30, 78},
             {8, 58},
             {18, 28},
@@ -263,12 +271,10 @@ static void chefs_tower(Figure& f) {
            Bone)
         .fold({{44, 30}, {50, 50}, {46, 70}})
         .fold({{98, 32}, {92, 52}, {96, 70}});
-    f.dot({58, 104}, Gold[2], 10, 16)
-        .dot({74, 104}, Gold[2], 10, 16)
-        .dot({62, 104}, Ink, 2, 16)
-        .dot({78, 104}, Ink, 2, 16);
+    for (double storey : {100.0, 140.0})
+        for (double x : {58.0, 74.0}) f.dot({x, storey}, Gold[2], 10, 16).dot({x + 4, storey}, Ink, 2, 16);
 }
-SPRITE(sprChefsTower, {.width = 140, .height = 152, .origin = {70, 151}}, far_off(chefs_tower, 0.78));
+SPRITE(sprChefsTower, {.width = 140, .height = 202, .origin = {70, 201}}, far_off(chefs_tower, 0.78));
 
 // The house's own, in casks that were built before the cellar.
 static void cask(Figure& f) {

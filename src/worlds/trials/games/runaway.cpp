@@ -17,6 +17,7 @@ class objAxe;
 class objCamera;
 class objChuckerSwitch;
 class objChuckerSwitch_2;
+class objObserver_large;
 class objShake_foot;
 class obj_demoncube_door;
 class obj_demonbar_runaway;
@@ -118,6 +119,9 @@ public:
     }
     void flatten(objwall_1& wall) { wall.destroy(); }
     void tread_on_him() { destroy_all<objPlayer1>(); }
+    void destroyed() override {
+        create(info<objObserver_large>, x, y);
+    }  // there is no end to him, only a change of mind
 };
 OBJECT(obj_observerlarge_intro, Instance)
     .sprite(sprObserver_large)

@@ -13,6 +13,7 @@
 #include "worlds/trials/corn_dog/devil_pictures.h"
 #include "worlds/trials/cube.h"
 
+class objChainHitBox;
 class objConfetti;
 class objLayer_demonstars_cube;
 class objLayer_demonstars_cube2;
@@ -59,6 +60,9 @@ public:
         facing = 1;
         chainsaw = tallies;
         remains = {.corpse = find_sprite("sprite1936"), .blood = 10};
+    }
+    void touch(objPlayer& player) override {  // a running saw is faster than his claws
+        if (!meets<objChainHitBox>()) Hunter::touch(player);
     }
     void destroyed() override {
         Hunter::destroyed();
