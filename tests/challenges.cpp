@@ -5,6 +5,7 @@
 #include "menus/pointer.h"
 #include "music/sounds.h"
 #include "player/player1.h"
+#include "player/powers.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
 #include "runtime/sound.h"
@@ -25,6 +26,9 @@ class obj_dead_balloon;
 class obj_return;
 class objoptionsbg;
 class crushdeathtimer;
+class objCrossbar;
+class objLithium_kaizo;
+class objdemonboss_hover;
 class lithiumkaizotrigger;
 
 namespace {
@@ -284,6 +288,54 @@ TEST_CASE("after the first challenge the story goes on with the kills that it ha
         first<objPlayer1>()->destroy();
         guest.go_on(120);
         CHECK(kill_counter_get() == in_the_story);
+    }
+}
+
+TEST_CASE("below the roofs the giant gets whoever stays, but reaches neither the ladder nor the roofs") {
+    struct Place {
+        const char* name;
+        Point at;
+        bool is_safe;
+    };
+    for (auto [name, at, is_safe] :
+         {Place{"the street", {2300, 250}, false}, Place{"its far end", {2660, 250}, false},
+          Place{"the foot of the ladder", {1976, 240}, true}, Place{"the roof over him", {2068, 96}, true}}) {
+        CAPTURE(name);
+        Guest guest(roomkaizo_1);
+        guest.until([] { return exists<objPlayer1>(); });
+        destroy_all<objCrossbar>();
+        objPlayer1& he = *first<objPlayer1>();
+        he.x = at.x;
+        he.y = at.y;
+        guest.go_on(1500);  // there and back
+        CHECK((exists<objPlayer1>() && first<objPlayer1>()->x > 1900) == is_safe);
+    }
+}
+
+TEST_CASE("the saw ends the devil in the cake before he can hurt, and without one he stays between its layers") {
+    for (bool has_saw : {true, false}) {
+        CAPTURE(has_saw);
+        Guest guest(roomkaizo_1);
+        guest.until([] { return exists<objPlayer1>(); });
+        destroy_all<objLithium_kaizo>();
+        objPlayer1& he = *first<objPlayer1>();
+        he.x = 3968;
+        he.y = 232;
+        if (has_saw) take_chainsaw(he);
+        guest.go_on(100);
+        CHECK(exists<objdemonboss_hover>() != has_saw);
+        CHECK((he.hp == he.max_hp) == has_saw);
+        if (has_saw) continue;
+        for (Point elsewhere : {Point{4400, 120}, {3680, 340}}) {  // the layer above, and that below
+            he.hp = 1000;
+            he.x = elsewhere.x;
+            he.y = elsewhere.y;
+            he.grav = 0;
+            guest.go_on(600);
+            const double height = first(info<objdemonboss_hover>)->y;
+            CHECK(height > 160);
+            CHECK(height < 240);
+        }
     }
 }
 

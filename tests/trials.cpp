@@ -8,6 +8,7 @@
 #include "state/saves.h"
 #include "visit.h"
 
+class objObserver_large;
 class obj_demonblock;
 class obj_demonblock_timer;
 class obj_demoncube_door;
@@ -143,4 +144,18 @@ TEST_CASE("under the pause the giant and the view stand still, and go on togethe
     first<objPlayer1>()->y = 100;
     play(200);
     CHECK(std::abs(view.middle().x - first(info<obj_runawaycam>)->x) < 8);
+}
+
+TEST_CASE("whatever ends the giant's walk, he is there, and as deadly as before") {
+    OnAir show(roomIllusion_runaway);
+    play(100);
+    Instance& walking = *first(info<obj_observerlarge_intro>);
+    const Point place = walking.place();
+    walking.destroy();
+    REQUIRE(exists<objObserver_large>());
+    CHECK(first(info<objObserver_large>)->place() == place);
+    CHECK(requested_room().empty());
+    first<objPlayer1>()->x = place.x + 60;
+    CHECK(frames_until_it_ends() < 300);
+    CHECK(requested_room() == roomIllusion_retry);
 }
