@@ -319,9 +319,12 @@ TEST_CASE("the saw ends the devil in the cake before he can hurt, and without on
         guest.until([] { return exists<objPlayer1>(); });
         destroy_all<objLithium_kaizo>();
         objPlayer1& he = *first<objPlayer1>();
-        he.x = 3968;
+        he.x = 3900;
         he.y = 232;
         if (has_saw) take_chainsaw(he);
+        guest.go_on(5);  // he has been seen
+        he.x = first(info<objdemonboss_hover>)->x;
+        he.y = first(info<objdemonboss_hover>)->y + 20;  // where claws and saw meet in the same frame
         guest.go_on(100);
         CHECK(exists<objdemonboss_hover>() != has_saw);
         CHECK((he.hp == he.max_hp) == has_saw);
