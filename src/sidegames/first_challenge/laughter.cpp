@@ -136,4 +136,14 @@ private:
 };
 OBJECT(objvunt_headskaizo, Instance).sprite(passhead_idle).depth(-100);
 
-ROOM(Room127, Nowhere) { plan.place<objvunt_headskaizo>(176, 112); }
+class obj_aud1;
+ROOM(Room127, Nowhere) {
+    plan.place<objvunt_headskaizo>(176, 112);
+    for (double seat : {58, 106, 152, 246, 294}) {  // one has gone home
+        plan.place<obj_aud1>(seat, 216);
+        plan.placements.back().setup = [seat](Instance& guest) {
+            guest.depth = -101;  // before the picture, in which she grows
+            guest.frame = whole(seat) % 4;
+        };
+    }
+}

@@ -51,7 +51,6 @@ void furnish(RoomPlan& room) {
                     {sprCloche, 89, 0, 20},
                     {sprBrainJar, 102, 1, 10},
                     {sprBrainJar, 111.5, 0, 10},
-                    {sprBrainJar, 119.8, 1, 10},
                     {sprBarrel, 177, 0, 21},
                     {sprBarrel, 179.3, 1, 21},
                     {sprBottles, 182, 0, 21},

@@ -18,6 +18,7 @@ class BanquetRoofs;
 class BanquetHall;
 class BanquetGuests;
 class BanquetSparks;
+class YOUARENOTSAFE;
 class Filling;
 class Sieve;
 class kaizointro;
@@ -118,7 +119,7 @@ constexpr Course roast{0, '2', R"(
 77777L   77777    77777     77777    77777     777777
 77777L   77777    77777     77777    77777     777777
 22222L                                           2222
-22222L                                           2222
+2   2L                                           2222
 2    L                                           2222
 2    L                                           2222
 2   *L                                           2222
@@ -256,7 +257,8 @@ ROOM(roomkaizo_1, Banquet) {
         .place<sushikaizotrigger>(2592, 0)
         .stretched(1, 6)
         .like(let_him_out)
-        .place<objExtraHeart_1>(1924, 200)
+        .place<YOUARENOTSAFE>(1932, 208)
+        .place<objExtraHeart_1>(1912, 200)
         .place<objPowerup>(3600, 120)
         .place<objdemonboss_hover>(3982, 176)  // behind a lump of cake, until he has been passed
         .place<Filling>(3728, 172)
@@ -265,5 +267,5 @@ ROOM(roomkaizo_1, Banquet) {
         .place<objEnemyActivation_PP_2>(0, 0)
         .place<objBloodController>(0, 0)
         .place<kaizointro>(0, 0);
-    conceal(plan, {119, 10, 121, 12}, '2');
+    conceal(plan, {119, 9, 121, 12}, '2');
 }

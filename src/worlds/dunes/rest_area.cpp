@@ -12,6 +12,7 @@
 #include "worlds/dunes/night.h"
 
 class Object2074;
+class objTeaDesk;
 class objguardianoftuvek;
 
 // ---- What stands there
@@ -209,6 +210,7 @@ ROOM(roomRestarea_DD, NightDunes) {
         .place<NightWind>(0, 0)
         .place<objTransfer_DD>(-12, 168)
         .place<Object2074>(296, 104)
+        .place<objTeaDesk>(344, 168)
         .place<objguardianoftuvek>(640, -160)
         .stretched(4, 21);
     nothing_behind(plan, {11, 5, 13, 5});  // the palm carries that board

@@ -20,6 +20,7 @@ class objChuckerSwitch_2;
 class objObserver_large;
 class objShake_foot;
 class obj_demoncube_door;
+class obj_demoncube_enter;
 class obj_demonbar_runaway;
 
 constexpr double guide_height = -48;  // above the room's lid, with its markers: whoever touched one would lose the cube
@@ -106,6 +107,7 @@ public:
         move(pace, 0);
     }
     void step() override {
+        if (exists<obj_demoncube_enter>()) return destroy();  // there is nobody left to chase
         int now = sprite->frame_number(frame);
         if (std::exchange(last_frame, now) == now || (now != 2 && now != 5)) return;
         create(info<objShake_foot>, x, y).depth = layer("Instances_1");
@@ -117,11 +119,9 @@ public:
         fail_trial();
         destroy_all<obj_demoncube_door>();
     }
+    void destroyed() override { create<objObserver_large>(x, y); }  // off duty, he is like any other
     void flatten(objwall_1& wall) { wall.destroy(); }
     void tread_on_him() { destroy_all<objPlayer1>(); }
-    void destroyed() override {
-        create(info<objObserver_large>, x, y);
-    }  // there is no end to him, only a change of mind
 };
 OBJECT(obj_observerlarge_intro, Instance)
     .sprite(sprObserver_large)

@@ -11,6 +11,7 @@
 class CurtainUp;
 class objLevel;
 class objPlayerSpawnPoint;
+class obj_aud1;
 class obj_wouldyoubuy;
 
 namespace {
@@ -212,6 +213,7 @@ ROOM(roomIllusion_giftthegame, Nowhere) {
         })
         .like(showbiz::stage_floor)
         .place<obj_yesornoroom>(0, 0)
+        .place<obj_aud1>(98, 213)
         .place<obj_wouldyoubuy>(176, 50)
         .place<objPlayerSpawnPoint>(48, floor_y)
         .place<objLevel>(0, 0)
