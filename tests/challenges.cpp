@@ -27,6 +27,7 @@ class obj_return;
 class objoptionsbg;
 class crushdeathtimer;
 class objCrossbar;
+class objObserver_large;
 class objLithium_kaizo;
 class objdemonboss_hover;
 class lithiumkaizotrigger;
@@ -305,6 +306,10 @@ TEST_CASE("below the roofs the giant gets whoever stays, but reaches neither the
         guest.until([] { return exists<objPlayer1>(); });
         destroy_all<objCrossbar>();
         objPlayer1& he = *first<objPlayer1>();
+        he.x = 1896;  // on the first roof, where he is heard
+        he.y = 80;
+        guest.go_on(2);
+        REQUIRE(exists<objObserver_large>());
         he.x = at.x;
         he.y = at.y;
         guest.go_on(1500);  // there and back

@@ -150,6 +150,17 @@ public:
 };
 OBJECT(objTeaDesk, Instance).sprite(sprTeaDesk).depth(2);
 
+// ---- One of an audience, from behind. He claps.
+
+SPRITE(spr_aud1, {.width = 26, .height = 26, .origin = {13, 17}, .frames = 4}, [](Figure& f, int frame) {
+    const double bob = frame % 2, apart = 4.5 + 3.5 * wave(frame, 4);
+    for (double side : {-1, 1})
+        f.limb({{13 + 7 * side, 20}, {13 + 10 * side, 12}, {13 + apart * side, 3}}, 1.4, far(Ember));
+    f.ball({13, 25}, {9, 7}, Ember, 0).ball({13, 14 + bob}, 5.5, Ember);
+    for (double side : {-1, 1}) f.limb({13 + 3 * side, 10 + bob}, {13 + 5 * side, 6 + bob}, {1.4, 0.5}, Bone);
+});
+KIND(obj_aud1, Instance, spr_aud1, { animation_speed = 0.2; });
+
 // ---- Somebody has lost a notice like this one. It waits, and nobody comes.
 
 static void notice(Figure& f, Point corner, double width) {

@@ -9,6 +9,8 @@
 #include "runtime/window.h"
 #include "state/room_names.h"
 
+class obj_aud1;
+
 class objoptionsbg_kaizo : public Instance {
 public:
     void created() override { act(close()); }
@@ -136,7 +138,6 @@ private:
 };
 OBJECT(objvunt_headskaizo, Instance).sprite(passhead_idle).depth(-100);
 
-class obj_aud1;
 ROOM(Room127, Nowhere) {
     plan.place<objvunt_headskaizo>(176, 112);
     for (double seat : {58, 106, 152, 246, 294}) {  // one has gone home

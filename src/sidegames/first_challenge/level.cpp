@@ -5,7 +5,6 @@
 #include "levels/land.h"
 #include "levels/secrets.h"
 #include "music/sounds.h"
-#include "physics/body.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/window.h"
@@ -18,9 +17,10 @@ class BanquetRoofs;
 class BanquetHall;
 class BanquetGuests;
 class BanquetSparks;
-class YOUARENOTSAFE;
 class Filling;
 class Sieve;
+class YOUARENOTSAFE;
+class giantkaizotrigger;
 class kaizointro;
 class lithiumkaizotrigger;
 class sushikaizotrigger;
@@ -29,10 +29,9 @@ class objBloodController;
 class objCrossbar;
 class objCrushingBrain_kaizo;
 class objEnemyActivation_PP_2;
+class objExtraHeart_1;
 class objLithium_kaizo;
 class objMrUpchuck_Green;
-class objObserver_large;
-class objExtraHeart_1;
 class objParaback;
 class objPowerup;
 class objSkullRide_idletorunner_1;
@@ -219,14 +218,6 @@ static void hang_the_sieves(RoomPlan& room) {
     for (int column : {57, 93, 223}) room.place<Sieve>(column * tile_size, 0).stretched(1, 31);
 }
 
-static void let_him_out(RoomPlan& room) {
-    room.place<objObserver_large>(2100, 247);
-    room.placements.back().setup = [](Instance& giant) {
-        static_cast<objEntity&>(giant).facing = -1;
-        freeze(giant);
-    };
-}
-
 static const WorldLook banquet_look = trials_look.made_of(papered_stuff);
 static const Land Banquet =
     land("the banquet", banquet_look, {&kitchen_stuff, &velvet_stuff, &shingle_stuff, trials_look.stuff})
@@ -256,8 +247,9 @@ ROOM(roomkaizo_1, Banquet) {
         .stretched(1, 6)
         .place<sushikaizotrigger>(2592, 0)
         .stretched(1, 6)
-        .like(let_him_out)
-        .place<YOUARENOTSAFE>(1932, 208)
+        .place<giantkaizotrigger>(1888, 0)
+        .stretched(1, 6)
+        .place<YOUARENOTSAFE>(1932, 208)  // in the larder beside the ladder
         .place<objExtraHeart_1>(1912, 200)
         .place<objPowerup>(3600, 120)
         .place<objdemonboss_hover>(3982, 176)  // behind a lump of cake, until he has been passed

@@ -61,10 +61,20 @@ public:
 };
 OBJECT(sushikaizotrigger, Instance).box(0, 0, 16, 16).hidden().rests();
 
+// Whoever falls off the roofs falls to him. He comes to see who has rung, and then walks along below. In the corner by
+// the ladder he finds no room.
+class objObserver_large;
+class giantkaizotrigger : public Instance {
+public:
+    void destroyed() override { static_cast<objEntity&>(create(info<objObserver_large>, 2100, 247)).facing = -1; }
+};
+OBJECT(giantkaizotrigger, Instance).box(0, 0, 16, 16).hidden().rests();
+
 HE_MEETS(lithiumkaizotrigger, every_form, [](objPlayer&) {
     destroy_all<lithiumkaizotrigger>();
     global.para = false;
 });
+HE_MEETS(giantkaizotrigger, every_form, [](objPlayer&) { destroy_all<giantkaizotrigger>(); });
 HE_MEETS(sushikaizotrigger, every_form, [](objPlayer&) { destroy_all<sushikaizotrigger>(); });
 
 // Gum flies through walls. It is meant for one hall, not for the whole house.
