@@ -77,6 +77,8 @@ ROOM(head_test, Bare) {}
 TEST_CASE("the axe takes the head through all his stages, and none of it counts as a kill") {
     const std::pair<double, const char*> routes[] = {
         {7, "objHead objhuman_spawner objHead_multishot objhead_trans objHead_multishot2 objHead_finale "},
+        {first_level_emptied, "objHead_multishot objhead_trans objHead_multishot2 objHead_finale "},
+        {second_level_emptied, ""},
         {dunes_total, "objHead_multishot objhead_trans objHead_multishot2 objHead_finale "}};
     for (auto [kills, expected] : routes) {
         Arena arena(kills);
@@ -84,6 +86,22 @@ TEST_CASE("the axe takes the head through all his stages, and none of it counts 
         CHECK(room.name == roomLevel_Head_Boss_phase3);
         CHECK(kill_counter_get() == kills);
     }
+}
+
+// Where one hides the other, every blow of theirs would be two.
+TEST_CASE("of two heads at once, each goes his own way") {
+    Arena arena(first_level_emptied);
+    play(3);
+    std::vector<Ref<Instance>> heads;
+    for (Instance& head : all(type_named("objHead_multishot"))) heads.push_back(head);
+    REQUIRE(heads.size() == 2);
+    int hidden = 0;
+    for (int frame = 0; frame < 2400; frame++) {
+        first<objPlayer1>()->hp = 12;
+        play();
+        hidden += distance(heads[0]->place(), heads[1]->place()) < 24;
+    }
+    CHECK(hidden < 600);
 }
 
 TEST_CASE("a death in any stage of the head's fight leads out of the arena, with the count as it was") {

@@ -39,6 +39,7 @@ class objSolidBlock;
 class objTransition_1;
 class obj_head_bg_spawn1_1;
 class obj_head_follow;
+class obj_head_follow_1;
 class obj_hhead_actor;
 class obj_hhead_collect;
 class obj_lightcontrol_green;
@@ -132,6 +133,7 @@ static void send_on_an_understudy() {
     Instance& head = *first(info<objHead>);
     create(understudy, head.x, head.y);
     head.remove();
+    if (kills == first_level_emptied) create<obj_head_follow_1>(176, 140);  // two heads are to come of him
 }
 
 ROOM(roomLevel_Head_Boss, Theatre) {

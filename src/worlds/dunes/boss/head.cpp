@@ -11,6 +11,7 @@ class objHead;
 class objHead_3;
 class objHead_IGNORE;
 class objHead_finale;
+class objHead_multishot;
 class objHead_multishot2;
 class objhead_trans;
 class objhuman_spawner;
@@ -127,7 +128,8 @@ class objhead_fade_2 : public FadingHead {
         destroy_all<objHead_3>();
         co_await drift_off();
         co_await after(50);
-        create<objhead_trans>(176, 64);
+        // Of two, only the last to go brings on what comes next.
+        if (!exists<objHead_multishot>() && count<objhead_fade_2>() == 1) create<objhead_trans>(176, 64);
         destroy();
     }
 };

@@ -45,7 +45,7 @@ constexpr double floor_depth = 100;
 bool nobody_left() { return kill_counter_get() == dunes_total; }
 
 // To and fro at the height of a small jump.
-const Path lure = Path("head_lure", {{0, 0}, {130, 0}, {-130, 0}}, true).then(Path::again);
+const Path lure = Path("head_lure", {{0, 0}, {-130, 0}, {130, 0}}, true).then(Path::again);
 
 }
 
@@ -96,8 +96,8 @@ public:
     void step() override {
         Head::step();
         if (sprite == &sprHead_lunge) {
-            const Instance* goal = first<obj_head_follow>();
-            if (speed == 0 && goal) leans = goal->x < x ? -1 : 1;
+            const Instance* there = goal();
+            if (speed == 0 && there) leans = there->x < x ? -1 : 1;
             facing = leans;
         }
         trail.follow(*this);
@@ -141,6 +141,12 @@ private:
     PoseTrail trail;
     int leans = 1;  // the way he is about to glide
 
+    // Two of him keep apart, or they would pass for one, and each blow of that one would count twice.
+    const Instance* goal() const {
+        const Instance* stroll = first<VolleyHead>() == this ? nullptr : first<obj_head_follow_1>();
+        return stroll ? stroll : first<obj_head_follow>();
+    }
+
     Script fight() {
         co_await appear();
         co_await after(before_the_first_volley - gulp_frames);
@@ -152,7 +158,7 @@ private:
             sprite = &sprHead_lunge;
             play(snd_headdrawsback);
             co_await after(warning);
-            if (const Instance* goal = first<obj_head_follow>()) move_toward(goal->place(), temper.glide_speed);
+            if (const Instance* there = goal()) move_toward(there->place(), temper.glide_speed);
             play(snd_dash, {.pitch = 0.6});
             co_await after(temper.glide_frames);
             halt();
