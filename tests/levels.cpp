@@ -3,6 +3,7 @@
 
 #include "enemies/enemy.h"
 #include "framework/hud.h"
+#include "physics/platforms.h"
 #include "physics/terrain.h"
 #include "player/doors.h"
 #include "player/player1.h"
@@ -73,6 +74,36 @@ TEST_CASE("winged observers have room to bob, and stay in their court") {
             for (const Instance& it : all(info<WingedObserver>)) highest = std::max(highest, it.start.y - it.y);
         }
         CHECK(highest < 5 * tile_size);
+    }
+}
+
+// Whoever is carried into a wall is crushed, and in two worlds the restart then goes wrong as well.
+TEST_CASE("nobody who rides a circling platform is pressed against a wall") {
+    for (const RoomPlan* level : built_levels()) {
+        CAPTURE(level->name);
+        Level visit(*level);
+        for (CirclingPlatform& it : all<CirclingPlatform>())
+            for (int end : {-1, 1}) {
+                const double column = it.start.x / tile_size;
+                CAPTURE(column);
+                objPlayer1& rider = *first<objPlayer1>();
+                auto stand = [&](double aside) {
+                    rider.x = it.x + aside;
+                    rider.y += it.box().top - rider.box().bottom;
+                    rider.hsp = rider.vsp = 0;
+                    rider.invincible = 10;
+                };
+                do {
+                    stand(0);
+                    play();
+                } while (it.y < it.start.y + it.len - 2);  // a ride begins at the foot
+                stand(end * (it.box().width() / 2 + 2));
+                for (int frame = 0; frame < 250 && distance(rider.place(), it.place()) < 40; frame++) {
+                    rider.invincible = 10;
+                    play();
+                    REQUIRE(exists<objPlayer1>());
+                }
+            }
     }
 }
 

@@ -326,7 +326,7 @@ ROOM(roomCloudLevel_4, PostRoom) {
     air_mail(plan, {122.5, 7}, 0);
     air_mail(plan, {132.5, 7.5}, 180);
     air_mail(plan, {167.5, 7.5}, 90);
-    air_mail(plan, {175, 7.5}, 270);
+    air_mail(plan, {174.1, 7.5}, 270);  // no nearer to the wall, which would crush him
     for (const Tiles& hall : {Tiles{55, 6, 74, 11}, {142, 2, 160, 11}}) wall_behind(plan, hall, '7');
     for (const Tiles& window : {Tiles{57, 7, 61, 9}, {65, 7, 69, 9}, {143, 4, 148, 7}, {154, 4, 159, 7}})
         nothing_behind(plan, window);
