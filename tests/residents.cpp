@@ -276,11 +276,10 @@ TEST_CASE("a blow turns them white, but for the plain ones") {
     }
 }
 
-TEST_CASE("the chainsaw breaks two kinds of skull and lets the others through") {
-    const std::pair<const char*, bool> cases[] = {{"objMrUpchuckSkull", true},
-                                                  {"objMrUpchuckSkull_2", true},
-                                                  {"objMrUpchuckSkull_pirate", false},
-                                                  {"objMrUpchuckSkull_2purple", false}};
+TEST_CASE("the chainsaw breaks some kinds of skull and lets the others through") {
+    const std::pair<const char*, bool> cases[] = {
+        {"objMrUpchuckSkull", true},       {"objMrUpchuckSkull_2", true},       {"objMrUpchuckSkull_pirate2", true},
+        {"objMrUpchuckSkull_blue2", true}, {"objMrUpchuckSkull_pirate", false}, {"objMrUpchuckSkull_2purple", false}};
     for (auto [name, breaks] : cases) {
         CAPTURE(std::string(name));
         Playground ground({"lawn"});

@@ -72,8 +72,8 @@ VARIANT(objMrUpchuckSkull_pirate, Skull, {});
 VARIANT(objMrUpchuckSkull_purple, Skull, {});
 VARIANT(objMrUpchuckSkull_2, HighSkull, {}).touches<objChainHitBox>(&Skull::destroy);
 VARIANT(objMrUpchuckSkull_2purple, HighSkull, {});
-VARIANT(objMrUpchuckSkull_blue2, HighSkull, {});
-VARIANT(objMrUpchuckSkull_pirate2, HighSkull, {});
+VARIANT(objMrUpchuckSkull_blue2, objMrUpchuckSkull_2, {});
+VARIANT(objMrUpchuckSkull_pirate2, objMrUpchuckSkull_2, {});
 
 // ---- The squid's: the same head again, smaller
 

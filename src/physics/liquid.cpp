@@ -107,7 +107,7 @@ public:
     void alarm0() override { cansplash = true; }
     void end_step() override;
     void draw(Canvas& canvas) override {
-        if (!first_in<objLiquid>(place())) canvas.line(previous, place(), as_the_room_has_it(tint), 0.4);
+        if (!first_in<LiquidBody>(place())) canvas.line(previous, place(), as_the_room_has_it(tint), 0.4);
     }
 };
 

@@ -1,4 +1,4 @@
-// The ice boss's curse where no room has a use for it now, and a body from an older arena.
+// The ice boss's curse when it goes out to see who comes, and a body from an older arena.
 #include "art/remains.h"
 #include "cast/vuntari.h"
 #include "effects/effects.h"
