@@ -10,6 +10,7 @@
 #include "music/sounds.h"
 #include "props/ambient_pictures.h"
 #include "runtime/chance.h"
+#include "runtime/game.h"
 
 // ---- Shadow butterflies patrol the same bit of air for ever
 
@@ -112,7 +113,7 @@ private:
             co_await after(100);
             sprite = &spr_restinglordobserver_3;
             dust_burst(*this, sprHellFirePart);
-            play(snd_origindemonbust);
+            if (view.box().meets(box())) play(snd_origindemonbust);  // elsewhere nobody would know what it is
             co_await after(100);
         }
     }
