@@ -14,6 +14,7 @@
 // ---- Above ground
 
 class objicepatch1;
+class objicepatch2;
 class objChuckerSwitch;
 class objObserverBlueRandomize;
 class objChilly;
@@ -43,6 +44,7 @@ Land frost_land(const char* name, const WorldLook& look, std::vector<const Stuff
         .letter<objIceBlock_2>('6', 0, 0, painted_with_the_ground)
         .letter<objIceBlock_2>('I', 0, 0, any_cube)
         .letter<objicepatch1>('~', -16, 0)
+        .letter<objicepatch2>('+', -16, 0)
         .letter<objChuckerSwitch>('|')
         .letter<obj_door>('D', 8, 8, exit_door(igloo))
         .letter<objObserverBlueRandomize>('o', 8, 8)

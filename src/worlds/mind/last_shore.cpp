@@ -18,6 +18,14 @@
 #include "worlds/mind/levels/greys.h"
 
 class FootOfTheSteps;
+class objIceStar;
+class objIceStar2;
+class objIceStar3;
+class objShadowbutterfly;
+class objShadowbutterflyred;
+class objShadowbutterflywhite;
+class objShadowbutterflyyellow;
+class objShineP;
 class objVuntVoice2;
 class objVuntVoice3;
 class objvuntjoke;
@@ -112,6 +120,13 @@ ROOM(roomShadowLevel_2, Mind) {
         .place<objVuntVoice3>(120, 192)
         .place<Development>(0, 0);
     for (double x : {168, 200, 232, 264, 296}) plan.place<objvuntjoke_idle>(x, 192);
+    // Four butterflies without a word to say. The lamp has one guest, the flowers have three.
+    plan.place<objShadowbutterfly>(150, 166)
+        .place<objShadowbutterflywhite>(216, 158)
+        .place<objShadowbutterflyred>(272, 164)
+        .place<objShadowbutterflyyellow>(440, 122);
+    plan.place<objIceStar>(352, 34).place<objIceStar2>(478, 22).place<objIceStar3>(386, 66);
+    for (Point at : {Point{330, 146}, {350, 156}, {368, 142}}) plan.place<objShineP>(at.x, at.y);
     landmark(plan, sprSnapshotLine, 11, 12.2);
     decorate(plan, {{sprDreamReeds, 1},
                     {sprPaperBoat, 4, 1},

@@ -3,6 +3,7 @@
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
+#include "enemies/activators.h"
 #include "levels/secrets.h"
 #include "runtime/canvas.h"
 #include "state/about_room.h"
@@ -10,6 +11,11 @@
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
 
+class Object2131;
+class objHealthPotion;
+class objSoul_heart;
+class objsad_fire;
+class objsad_fireright;
 class objsaddoodad;
 
 namespace {
@@ -185,6 +191,18 @@ SPRITE(sprLarderString, {.width = 16, .height = 40, .origin = {8, 0}, .frames = 
 });
 MOVES(sprLarderString, {.swings = 2});
 
+// What the wet candle would rather have been. It waits in the dark until he comes.
+class SadFires : public EarlyActivator<objsad_fire, objsad_fireright> {};
+OBJECT(SadFires, Instance).no_sprite();
+static void sad_fires(RoomPlan& room) {
+    room.place<SadFires>(0, 0)
+        .place<objsad_fire>(86 * tile_size, 178)
+        .place<objsad_fireright>(111 * tile_size, 82)
+        .place<objsad_fireright>(108 * tile_size, 62);
+    for (std::string_view fire : {name_of<objsad_fire>(), name_of<objsad_fireright>()})
+        glimmer(room, type_named(fire), {2.5, 0.9});
+}
+
 ROOM(roomLevel5_2_FIXED, Cellars) {
     about(plan).residents = 11;
     plan.map(R"(
@@ -192,7 +210,7 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
 ############################################################################################################################################
 ###            #####                ####                            ################                    ##           b                     #
 #                                   ####                                    ########                    ##      F        F                 #
-#                                                                 F  * * C S########                  F ##                         F       #
+#                                                                 F    * C S########                  F ##                         F       #
 #                                             F        F    F       ################                    ## D      o         o              #
 #                                  F     F                         *################          *  ####   #########################          #
 #     F      F       F                                            --################         --     #                                     F#
@@ -204,7 +222,11 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
 ########################################   ##   ###########   ##############################################          ######################
 )")
         .like(cellar_level)
-        .place<objsaddoodad>(80 * tile_size + 8, 184);
+        .like(sad_fires)
+        .place<objsaddoodad>(80 * tile_size + 8, 184)
+        .place<objSoul_heart>(68 * tile_size + 8, 72)
+        .place<Object2131>(86, 118);  // a moth, by the first fire
+    for (double column : {40.4, 72.6, 84.3}) plan.place<objHealthPotion>(column * tile_size, column < 50 ? 136 : 184);
     baggage(plan, sprCellarStock);
     conceal(plan, {68, 3, 75, 4});
     ferry(plan, 109, 11, &sprStaveRaft);

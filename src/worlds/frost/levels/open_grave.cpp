@@ -10,6 +10,7 @@
 #include "worlds/frost/tombs/furniture.h"
 
 class objMouth_vunt_ice;
+class objReaper;
 class objReaper_left;
 class objSemiSolidBlock;
 
@@ -105,11 +106,12 @@ ROOM(roomFrostLevel_11, Grave) {
 )")
         .like(tomb_level)
         .place<objMouth_vunt_ice>(128, 56)
+        .place<objReaper>(44, 156)
         .place<objReaper_left>(304, 156);
     for (int column = 8; column < 13; column++)  // the coffins bear him
         plan.place<objSemiSolidBlock>(column * tile_size, 108);
     keep_in_view(plan);
-    glimmer(plan, {304, 150}, {4, 0.8});
+    for (double x : {44, 304}) glimmer(plan, {x, 150}, {4, 0.8});
     glimmer(plan, {128, 50}, {9, 1});
     glimmer(plan, {150, 150}, {6, 0.8});
     nothing_behind(plan, {1, 0, 14, 10});

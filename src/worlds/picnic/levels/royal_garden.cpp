@@ -6,6 +6,7 @@
 #include "worlds/picnic/land.h"
 
 class objObserver_fast;
+class objSpringOther;
 
 // The palace is a cake, and its towers are candles.
 SPRITE(sprDecorPalace, standing(184, 172, 4), [](Picture& picture, int frame) {
@@ -70,13 +71,14 @@ ROOM(roomLevel7_1_fixed, Picnic) {
 11                         11     11        *        11144444444                               1111111111111----11                                 11                           11
 11                         11     1111111111111111   11122222222   j                           11                                                  11                           11
 11                         11                        111222222224444444                        11                                                  11                        D  11
-11  P   w  4444444444    ^ 11                        111222222222                              11                         ^       ^        ^       11 w 1   1   o    g   444444444
+11  P   w  4444444444    ^ 11                        111222222222                              11                                                  11 w 1   1   o    g   444444444
 ###############################                    --111222222222 C S    *    o      j   w   ^ 11           11   o   ########   #####   #####   #########   ######################
 ##################################      1     s      111222222222222222###########################1  r      #################   #####   #####   ######### s ######################
 ########################################################222222222222222######################################################   #####   #####   ##################################
 )")
         .like(picnic_level)
         .place<objObserver_fast>(264, 152);  // late for the queen's breakfast
+    for (int column : {122, 130, 139}) plan.place<objSpringOther>(column * tile_size + 8, 168);  // hers are violet
     landmark(plan, sprDecorPalace, 82.5, 12.1);
     wall_behind(plan, {35, 1, 53, 12}, '1');
     wall_behind(plan, {97, 8, 112, 12}, '1');

@@ -17,6 +17,7 @@ class objChuckerSwitch;
 class objShake;
 class objSolidBlock;
 class objSpikes_water;
+class objSpikes_water_1;
 class objSpikesright_water;
 class objTransition_2;
 
@@ -203,6 +204,7 @@ ROOM(roomWater_waterfall, Nowhere) {
     for (const Box& top : ledges)
         plan.place<objSolidBlock>(top.left, top.top).stretched((top.right - top.left) / 16, 0.5);
     for (double x : {82, 97, 112, 164, 179}) plan.place<objSpikes_water>(x, 448);
+    for (double x : {67, 194}) plan.place<objSpikes_water_1>(x, 448);  // nobody falls that far to the side
 
     plan.place<Falls>(0, 0)
         .place<objTransition_2>(0, 0)

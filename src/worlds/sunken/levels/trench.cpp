@@ -14,6 +14,7 @@
 
 class AirPocket;
 class FloorEye;
+class objBlueEye;
 class objDemonicEye;
 class objDemonicEye_idle;
 class objPlayer;
@@ -116,6 +117,10 @@ ROOM(roomWater_5_fixed, Trench) {
     glimmer(plan, type_named(name_of<FloorEye>()), {3, 0.8});
     for (Point spikes : {Point{24, 12}, {44.5, 3}, {52.5, 3}, {60, 12}, {85, 7}, {89, 12}, {93, 9}, {99.5, 6}})
         glimmer(plan, {spikes.x * tile_size, spikes.y * tile_size}, {3.5, 0.6});
+    for (Point eye : {Point{231, 92}, {266, 92}, {968, 128}, {1003, 128}}) {  // the dark looks back
+        plan.place<objBlueEye>(eye.x, eye.y);
+        glimmer(plan, eye, {1.6, 0.7});
+    }
     light_the_way(plan, {{10, 9},
                          {19.5, 10},
                          {27.5, 12},

@@ -15,6 +15,7 @@
 #include "worlds/sunken/water.h"
 
 class objBlockWater_med;
+class objBlockWater_small;
 class objSky_Water;
 class objSolidBlock;
 class objSolidBlock_2;
@@ -22,6 +23,7 @@ class objTown_far;
 class objTwoTrigger_5;
 class objfaceshooter;
 class objfaceshooter_fake;
+class objfaceshooter_mute;
 class objfaceshooter_right;
 
 namespace {
@@ -163,12 +165,15 @@ SPRITE(sprCageLamp, {.width = 14, .height = 30, .origin = {7, 0}}, [](Figure& f,
 });
 MOVES(sprCageLamp, {.swings = 2});
 
-// { and } are faces that spit that way, X is a gate, W the cube that holds the gates up.
+// { and } are faces that spit that way, ( is one that has lost its voice. X is a gate, W the cube that holds the gates
+// up, and a small one in the larder keeps the cook's second fish.
 static const Land Waterworks = sunken_land("the waterworks", works_look)
                                    .letter<objfaceshooter>('{', 12, 5)
                                    .letter<objfaceshooter_right>('}', 4, 5)
+                                   .letter<objfaceshooter_mute>('(', 12, 5)
                                    .letter<objSolidBlock_2>('X')
                                    .letter<objBlockWater_med>('W')
+                                   .letter<objBlockWater_small>('i', 8, 8)
                                    .behind<objSky_Water, objTown_far, WorksWall, Draught>();
 
 static void faces_for_the_pause(RoomPlan& room) {
@@ -198,10 +203,10 @@ ROOM(roomWater_3_fixed, Waterworks) {
 #         ########         #####                            ##          ##        ###                ############                                 ######                                       #############
 #                          #####                                        ##        ###                ############                                 X   ##                                       #####       #
 #                           ###                  #                     {##        ### >              ############                               < X S*##  D             >                                  #
-#                           ###             <   #####################   ##        #####              ############    ==###                    W #########################   ==  ########        *     * C *#
+#                           ###             <   #####################   ##        #####              ############    ==###                    W #########################   ==  ########        *   i * C *#
 #                           ###             #####    #####    #####     ##        ###        #####   ############}     ###                ==    ####        ##                                =#############
 #                           ###        ==   #####                       ##        ###        #####   ############===   ###                      ####        ##                          ==              ####
-#                   ###     ###    ==       #####}                      ##                   #####   ############     {###              ==        ##  #     ##     #                         ==         ####
+#                   ###     ###    ==       #####}                      ##                   #####   ############     (###              ==        ##  #     ##     #                         ==         ####
 #  P      #        {###     ###             #####   ######################     f             #####   ####   #####   ===###                        ##  #            #                                    ####
 #######################     ###             #####       ##  *                                #####                     ###                        X   #            #            ############################
 #######################                     #####                                 ###        #####}                   {###                        X   #         f  #           {############################
