@@ -1,4 +1,5 @@
 // From the prison's back wall to the restart of the game: nobody is hurried, nothing repeats, and everybody is there.
+#include <map>
 #include <set>
 
 #include "enemies/enemy.h"
@@ -193,6 +194,48 @@ TEST_CASE("whoever lives on his way is on the scroll") {
             CHECK(std::ranges::count(shown, &picture) == 1);
         }
     }
+}
+
+TEST_CASE("whoever is on the scroll lives on his way") {
+    // They come later in their rooms or look otherwise at first, and are known by who is there from the beginning.
+    const std::map<std::string_view, std::string_view> known_by = {
+        {"sprdoomsday_pac", "objHead"},
+        {"sprIceboss_calm", "objIceboss_chase_rewrite"},
+        {"sprite831", "objPrisonOfficer"},
+        {"sprSheriffIdle", "objssintro"},
+        {"passhead_middleclose3", "objclay_head"},
+        {"sprOfficer_caprr", "objssintro"},
+        {"sprOfficerStand", "obj_vuntwaterboss"},
+        {"sprFreakCandy", "objOD_vuntari_auto"},
+        {"sprSkyDemon_intro", "object1203"},
+        {"sprPrisonDoctorCinema", "objgenoblock2"},
+        {"sprhuman_shoot", "objHead"},
+        {"demonqueen_idle_faceforward_smile", "objdemonqueenfightintro"}};
+    std::set<std::string_view> looks, kinds;
+    const std::vector<std::string_view> rooms = room_order();  // a playground has one of its own
+    for (std::string_view name : rooms) {
+        if (name == roomPrison_cell) break;
+        for (const Placement& it : find_room(name)->everything()) {
+            kinds.insert(it.type->name);
+            const Type* like = it.type;  // asleep until he comes
+            while (like->parent && !like->sprite) like = like->parent;
+            if (like->sprite.value_or(nullptr)) looks.insert((*like->sprite)->name);
+        }
+        Playground playground;
+        go_to(name);
+        for (int frame = 0; frame < 30; frame++) {
+            play();
+            for (const Instance& it : all<Instance>())
+                if (it.sprite) looks.insert(it.sprite->name);
+        }
+    }
+    for (const Neighbourhood& here : neighbourhoods())
+        for (const auto& row : here.rows)
+            for (const Resident& who : row) {
+                const auto late = known_by.find(who.picture.name);
+                INFO(here.name, ": ", who.known_as);
+                CHECK((late == known_by.end() ? looks.contains(who.picture.name) : kinds.contains(late->second)));
+            }
 }
 
 TEST_CASE("the scroll hurries at the first sign of its end, and makes one fade for each frame at the last block") {

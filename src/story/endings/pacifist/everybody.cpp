@@ -23,7 +23,6 @@ class objChair_ob;
 class objChilly;
 class objChilly_sleep;
 class objChilly_tomb;
-class objCorruptedVuntari;
 class objCrab_run;
 class objCrushingBrain;
 class objDemonicEye;
@@ -70,7 +69,7 @@ class objPoliceOfficerGenocide;
 class objPoof;
 class objPoofaloof;
 class objPotatoBird_attack;
-class objPrisonDoctorActor;
+class objPrisonDoctorCinema;
 class objPrisonOfficer;
 class objPurpleSpikeBall;
 class objRunningSushi;
@@ -84,7 +83,6 @@ class objSkyWingedObserver;
 class objSlime;
 class objSlimeBlue;
 class objSlime_Green;
-class objSphereBoss;
 class objSpikeBall_sky;
 class objStone;
 class objTalkingbutterfly_blue;
@@ -144,8 +142,7 @@ std::span<const Neighbourhood> neighbourhoods() {
            met<obj_observerhugme1>("Free hugs")},
           {{sprIceboss_calm, "The refrigerator"},
            {spr_demon_idle, "The yellow devil"},
-           {spr_demoncube_idle_blue, "His cube"},
-           met<objSphereBoss>("Lost marble")}}},
+           {spr_demoncube_idle_blue, "His cube"}}}},
         {"the water world",
          sunken_look,
          {{met<objPoofaloof>("Deep breath"), met<objPoof>("Small breath"), met<objVuntri_water>("No relation"),
@@ -155,8 +152,7 @@ std::span<const Neighbourhood> neighbourhoods() {
           {met<objNecro>("The late vicar"),
            met<objNecroProtector>("The curate"),
            met<objNecroOverseer>("Nobody at all"),
-           {sprOfficerStand, "Bang!"},
-           met<objCorruptedVuntari>("Lost and found")}}},
+           {sprOfficerStand, "Bang!"}}}},
         {"Ruzu Zadororo",
          sweets_look,
          {{met<objObserverPurple>("In bloom"), met<objMrUpchuck_Purple>("Ate the world"),
@@ -175,7 +171,7 @@ std::span<const Neighbourhood> neighbourhoods() {
          {{{sprite831, "Night shift"},
            met<objPrisonOfficer>("Late shift"),
            met<objPoliceOfficerGenocide>("Early shift"),
-           met<objPrisonDoctorActor>("Steady now"),
+           met<objPrisonDoctorCinema>("Steady now"),
            {sprSheriffIdle, "Sheriff Tom"}}}},
         {"the Zurodi Vozaz",
          mind_look,
