@@ -11,6 +11,7 @@
 #include "worlds/prison/land.h"
 
 class PrisonDust;
+class objbigwalleye;
 class objgenoblock;
 
 // Low vaults of glazed brick, and what the damp has made of them.
@@ -250,4 +251,5 @@ ROOM(room_prisonbasement, Basement) {
         .like(furnish)
         .place<ThickCeiling>(0, 0)
         .place<objgenoblock>(0, -100);  // the saws from its crates run out
+    for (Point eye : {Point{430, 176}, {2420, 72}, {2710, 88}}) plan.place<objbigwalleye>(eye.x, eye.y);
 }
