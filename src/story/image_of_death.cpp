@@ -27,6 +27,9 @@ class objimageofdeath_rise;
 
 const Sprite passhead_shake = queen::head("passhead_shake", 4, {.lid = 0, .smile = -1, .jaw = 0.4, .rush = 0.5});
 const Sprite passhead_look = queen::head("passhead_look", 4, {.lid = 0.6, .anger = 0, .smile = -0.4, .pallor = 0.5});
+const Sprite passhead_peckish = queen::head("passhead_peckish", 4, {.lid = 0.5, .smile = 0.2, .pallor = 0.2});
+const Sprite passhead_starved =
+    queen::head("passhead_starved", 4, {.lid = 0.6, .anger = 8, .smile = -0.4, .pallor = 0.38});
 const Sprite passhead_rise2 = queen::head("passhead_rise2", 4, {.lid = 0.1, .jaw = 1, .rush = 1, .pallor = 0.5});
 
 constexpr double floor_line = 192;
@@ -223,7 +226,7 @@ private:
         sprite = &passhead_shake;
         animation_speed = 0.2;
         co_await after(30);
-        sprite = &passhead_idle;
+        sprite = pangs < 2 ? &passhead_idle : pangs < 4 ? &passhead_peckish : &passhead_starved;
     }
 };
 OBJECT(objimageofdeath_head, objEntity).sprite(passhead_idle);
@@ -290,7 +293,7 @@ private:
                 he.sprite = line == shattering ? &sprPlayerSub_cover : &sprPlayerSub_cover2;
     }
 };
-OBJECT(objimageofdeath_idle, Instance).sprite(passhead_idle);
+OBJECT(objimageofdeath_idle, Instance).sprite(passhead_starved);
 
 class HoleInTheFloor : public Instance {
 public:

@@ -9,6 +9,7 @@
 class objDead_Blood;
 class objLevel;
 class objPlayer1;
+class objSolidBlock;
 
 namespace {
 
@@ -83,7 +84,8 @@ public:
     }
     void alarm0() override {
         const Instance* player = first(info<objPlayer1>);
-        if (player && hunts(*player)) create<objTearingEye_BloodFall>(x, y);
+        const bool is_in_a_roof = meets<objSolidBlock>();  // where it would only stain the tiles
+        if (player && hunts(*player) && !is_in_a_roof) create<objTearingEye_BloodFall>(x, y);
         show(sprTearingEye_Cry, 1);
         alarm[0] = cries_every;
     }

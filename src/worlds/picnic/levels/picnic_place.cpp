@@ -1,6 +1,8 @@
 // The picnic place. The first quiet minute, and the last.
+#include "art/fonts.h"
 #include "framework/banners.h"
 #include "framework/timers.h"
+#include "runtime/canvas.h"
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
@@ -75,6 +77,15 @@ SPRITE(sprGuest, standing(14, 28, 2 * 4), [](Figure& f, int frame) {
 });
 MOVES(sprGuest, {.poses = 4, .pace = 22});
 
+// Whoever touches that head has been told.
+SPRITE(sprHandsOff, standing(40, 40, 1), [](Picture& picture, int) {
+    Figure f(picture);
+    f.limb({20, 40}, {20, 20}, 1.3, wood).flat({{1, 2}, {39, 1}, {39, 23}, {1, 24}}, wood[4]);
+    f.flat({{2, 3}, {38, 2}, {38, 22}, {2, 23}}, cloth[1]).outline({});
+    for (auto [line, y] : {std::pair{"HANDS", 8}, {"OFF", 18}})
+        Canvas(picture).text(line, 20, y, {.font = &fontButtons, .colour = jam[4], .across = 0.5, .down = 0.5});
+});
+
 // The first kill empties a chair, and only the last one the last.
 class PicnicGuests : public Instance {
 public:
@@ -119,6 +130,7 @@ ROOM(roomCheckPoint_1, Picnic) {
         .place<objSushi>(212, 150)
         .place<o_deadhead>(25, 107)  // off the road
         .place<PicnicGuests>(0, 0);
+    landmark(plan, sprHandsOff, 6.1, 10.3);
     lamps(plan, fair_masts, 2.4, 2);  // the guests sit between the two pairs
     lamps(plan, fair_masts, 17.3, 2);
     decorate(plan, {{sprDecorTree, 4.6},
