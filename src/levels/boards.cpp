@@ -48,6 +48,11 @@ void leap(Figure& f) {  // over a stone
     f.stroke({{5, 16}, {6, 11}, {9, 8}, {12, 8}, {15, 11}, {16, 14}}, Cream).dot({14, 14}, Cream, 4, 1);
     f.dot({15, 15}, Cream, 2, 1).dot({9, 14}, Wood[4], 4, 4);
 }
+void leap_on_the_wind(Figure& f) {
+    for (double x : {6, 14}) f.stroke({{x, 16}, {x + 1, 14}, {x, 12}, {x + 1, 10}}, Wood[4]);
+    f.dot({4, 17}, Wood[4], 14, 2).dot({10, 4}, Cream, 2, 12);
+    for (int i = 0; i < 3; i++) f.dot({10.0 - i, 4.0 + i}, Cream, 2 + 2 * i, 1);
+}
 void blow(Figure& f) {
     f.stroke({{6, 17}, {12, 9}}, Cream).dot({10, 6}, Cream, 5, 2).dot({13, 8}, Cream, 3, 3);
     f.stroke({{7, 7}, {5, 10}}, Wood[4]);
@@ -80,6 +85,7 @@ constexpr Sprite::Shape board_shape = standing(36, 34, 2);
 }
 
 SPRITE(sprBoardJump, board_shape, board(leap, key("Z", FaceButton::bottom)));
+SPRITE(sprBoardWind, board_shape, board(leap_on_the_wind, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardStrike, board_shape, board(blow, key("X", FaceButton::left)));
 SPRITE(sprBoardWall, board_shape, board(wall_to_wall, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardDoor, board_shape, board(doorway, arrow(90)));

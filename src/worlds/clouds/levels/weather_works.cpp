@@ -291,6 +291,7 @@ ROOM(roomCloudLevel_2, Works) {
     for (auto [column, floor] : {std::pair{75.5, 11}, {146, 11}, {212, 11}}) great_fan(plan, column, floor);
     wall_behind(plan, {102, 4, 142, 11}, '6');
     conceal(plan, {98, 10, 103, 11}, '6');
+    put_board(plan, sprBoardWind, 71);
     landmark(plan, sprRainbowMill, 13, 12.1);
     for (double column : {86.2, 92.2}) on_the_wall(plan, sprStormWindow, column, 9.6);
     on_the_wall(plan, sprWeatherShelf, 108.5, 9.6);
@@ -305,7 +306,7 @@ ROOM(roomCloudLevel_2, Works) {
                     {sprLightningJar, 26, 0, 9},
                     {sprPaperwork, 51, 2},
                     {sprPaperwork, 64, 1},
-                    {sprHaloLamp, 69.5, 1},
+                    {sprHaloLamp, 67.5, 1},
                     {sprWindSock, 87.3},
                     {sprWindGauge, 101.5},
                     {sprOfficeCypress, 105.5, 0},
