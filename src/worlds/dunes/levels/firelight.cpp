@@ -232,6 +232,7 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
     ferry(plan, 109, 11, &sprStaveRaft);
     lift(plan, 130, 6, &sprStaveRaft);
     glimmer(plan, {53 * tile_size, 180}, {4, 0.7});
+    glimmer(plan, info<objsaddoodad>, {2.2, 0.8});
     glimmer(plan, {13.5 * tile_size, 185}, {3, 0.8});
     landmark(plan, sprBottledSea, 28, 12);
     glimmer(plan, {27 * tile_size, 128}, {6, 0.8});
@@ -247,8 +248,8 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
                     {sprCasks, 64.5, 0, 8},
                     {sprBottleRack, 70, 2, 9},
                     {sprBottleRack, 72.4, 0, 9},
-                    {sprCasks, 78.5, 2, 9},
-                    {sprCasks, 82, 1, 9},
+                    {sprCasks, 76.8, 2, 9},
+                    {sprCasks, 84.5, 1, 9},
                     {sprCasks, 88, 2, 11},
                     {sprBottleRack, 97, 1, 9},
                     {sprCasks, 103, 1, 8},
