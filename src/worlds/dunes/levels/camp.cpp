@@ -7,6 +7,7 @@
 #include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
+#include "worlds/picnic/chase/road_pictures.h"
 
 class objPirateCannon_idle;
 class objMrhappy_pirate2;
@@ -145,7 +146,7 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
         .like(dunes_level)
         .place<objPurpleSpikeBall>(82 * 16, 182)
         .place<objMrhappy_pirate2>(147 * 16 + 8, 120)
-        .place<objPirateCannon_idle>(154.5 * 16, 56);  // the quick way out, for whoever has kept to the yards
+        .place<objPirateCannon_idle>(158.5 * 16, 56);  // the quick way out, for whoever has kept to the yards
     baggage(plan, sprShipsCargo);
     beat(plan, 34, 45, 8);
     beat(plan, 113, 125, 8);
@@ -179,4 +180,5 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
                     {sprShipsGear, 117.5, 0, 10},
                     {sprShipsGear, 154.5, 1, 10}});
     put_board(plan, sprBoardDrop, 65.2, 6);
+    landmark(plan, sprWayOut, 148.4, 4);  // for whoever has not finished here
 }
