@@ -274,6 +274,20 @@ SPRITE(sprNeonArrows, {.width = 44, .height = 18, .origin = {22, 9}, .frames = 8
 });
 MOVES(sprNeonArrows, {.poses = 4});
 
+// It turns him back into the hall at its foot, and shows him on when he comes out below.
+class TurningArrows : public Decor {
+public:
+    void created() override {
+        Decor::created();
+        depth = layer("Tiles_1") - 1;
+    }
+    void step() override {
+        const Instance* he = first(info<objPlayer1>);
+        frame = he && he->y < 9.5 * tile_size;
+    }
+};
+OBJECT(TurningArrows, Decor).sprite(sprNeonArrows);
+
 // Where a cloud does its rounds, in lamps that run ahead of it.
 constexpr int orbit_lamps = 18, orbit = 32;  // as far out as the cloud is
 SPRITE(sprNeonOrbit, {.width = 72, .height = 72, .origin = {36, 36}, .frames = 3}, [](Figure& f, int pose) {
@@ -314,8 +328,8 @@ SPRITE(sprLaneArrows, {.width = 32, .height = 8, .frames = 4}, [](Figure& f, int
 });
 MOVES(sprLaneArrows, {.poses = 4});
 
-static void fast_lane(RoomPlan& room, int from, int to, int floor) {
-    room.place<objFastZone>(from * tile_size, (floor - 3) * tile_size).stretched(to - from, 3);
+static void fast_lane(RoomPlan& room, int from, int to, int floor, int headroom = 3) {
+    room.place<objFastZone>(from * tile_size, (floor - headroom) * tile_size).stretched(to - from, headroom);
     for (int column = from; column + 2 <= to; column += 3) on_the_wall(room, sprLaneArrows, column, floor + 0.35);
 }
 
@@ -387,6 +401,7 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
     circling_cloud(plan, {123, 9.5}, 0);
     circling_cloud(plan, {147, 8.5}, 180);  // no nearer: it would sweep him off the ledge
     fast_lane(plan, 24, 46, 11);
+    fast_lane(plan, 81, 105, 12, 2);
     fast_lane(plan, 156, 171, 12);
     fast_lane(plan, 202, 218, 12);
     conceal(plan, {74, 10, 79, 11}, '8');
@@ -399,7 +414,7 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
     for (double column : {89, 97, 105}) hang(plan, sprLaneLamp, column, 6);
     for (double column : {44.5, 48.5}) hang(plan, sprLaneLamp, column, 7, 1);
     on_the_wall(plan, sprNeonArrows, 46.5, 5.7);
-    on_the_wall(plan, sprNeonArrows, 112, 6.5, 1);
+    plan.place<TurningArrows>(112 * tile_size, 6.5 * tile_size);
     on_the_wall(plan, sprNeonArrows, 211, 6.7);
     on_the_wall(plan, sprNeonArrows, 163.5, 1.7);
     decorate(plan, {{sprBowlRack, 8, 1},

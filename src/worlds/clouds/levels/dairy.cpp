@@ -279,6 +279,16 @@ SPRITE(sprMilkBottles, standing(26, 19), [](Figure& f, int variant) {
     f.outline(soft_ink);
 });
 
+// An enamel plate. Deliveries go round by the back, and then up.
+SPRITE(sprDeliveries, {.width = 30, .height = 30, .origin = {15, 15}, .frames = 2}, [](Figure& f, int up) {
+    constexpr Colour blue = 0x2c3c9c, red = 0xd04468;
+    f.block({15, 15}, {14, 13}, blue, 7).block({15, 15}, {12, 11}, White, 7);
+    f.group({.at = {15, 15}, .tilt = up ? -90.0 : 0}, [&] {
+        f.flat({{-10, 0}, {-1, -8}, {-1, -3}, {9, -3}, {9, 3}, {-1, 3}, {-1, 8}}, red);
+    });
+    f.outline(soft_ink);
+});
+
 static void painted_with_the_ground(Instance& block) { block.visible = false; }
 
 static const Land Dairy =
@@ -318,6 +328,8 @@ ROOM(roomCloudLevel_5, Dairy) {
         wall_behind(plan, room, '8');
     for (const Tiles& window : {Tiles{10, 6, 25, 10}, {54, 5, 60, 6}}) nothing_behind(plan, window);
     conceal(plan, {120, 9, 125, 11}, '8');
+    on_the_wall(plan, sprDeliveries, 101, 10);
+    on_the_wall(plan, sprDeliveries, 1.5, 9.5, 1);
     landmark(plan, sprSpiltJug, 85.8, 12.9);
     landmark(plan, sprMoonRack, 17.5, 12);
     on_the_wall(plan, sprTilePicture, 128, 7);

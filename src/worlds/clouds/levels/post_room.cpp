@@ -133,9 +133,11 @@ OBJECT(ScalesPan, objSemiSolid).sprite(sprScalesPan);
 
 class LetterScales : public Instance {
     static constexpr double fastest = 1, eagerness = 0.03;  // pixels a frame, and how soon
+    static constexpr double ahead = 50;                     // against the camera's pull: nearly twice as many pixels
 
     Ref<ScalesPan> left, right;
     double sunk = 0, pace = 0;  // the left pan, from its highest place
+    double glance = 0;          // while it bears him, the view moves on to what he lifts
 
     void send(ScalesPan& pan, double depth) { pan.vsp = std::round(y + depth) - pan.y; }
     Point hook(int side) const { return {x + side * arm, y + (travel / 2 - sunk) * side + travel / 2 - chain}; }
@@ -150,6 +152,8 @@ public:
         if (!left || !right) return;
         left->vsp = right->vsp = 0;
         if (!exists<objPlayer>()) return;  // in a pause they wait for him
+        glance = approach(glance, ahead * left->bears_him(), 1);
+        view.x += glance;
         pace = approach(pace, fastest * (left->bears_him() - right->bears_him()), eagerness);
         sunk = std::clamp(sunk + pace, 0.0, travel);
         if (sunk == 0 || sunk == travel) pace = 0;

@@ -214,7 +214,6 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
                                {118, 3},
                                {137, 3}})
         lily_pad(plan, column, row);
-    crystals(plan, 29, 30, 12);
     crystals(plan, 66, 68, 12);
     crystals(plan, 75, 77, 12);
     crystals(plan, 79, 81, 12);
