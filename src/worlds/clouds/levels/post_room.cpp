@@ -1,7 +1,7 @@
 // Where the prayers come in, at sunset, and are weighed. Nobody has answered one yet. The far pan of the great scales
 // is the only way on, and it lies on the floor: so he gets into the near one, goes down in the world, climbs back up
 // and passes once more, over what he has changed. Before and behind that there is the air mail, which goes round and
-// round.
+// round. The last scales have been left as he needs them: now he must not be weighed.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -148,6 +148,10 @@ public:
         right = create<ScalesPan>(x + arm, y + travel);
         right->frame = 1;
     }
+    void tip() {
+        sunk = travel;
+        std::swap(left->y, right->y);
+    }
     void step() override {
         if (!left || !right) return;
         left->vsp = right->vsp = 0;
@@ -181,9 +185,11 @@ public:
 };
 OBJECT(LetterScales, Instance).no_sprite().depth(behind_the_ground + 10);
 
-static void letter_scales(RoomPlan& room, double column, double row) {
+static void letter_scales(RoomPlan& room, double column, double row, bool tipped = false) {
     landmark(room, sprPrayerScales, column, row + travel / tile_size + 0.5);
-    room.place<LetterScales>(column * tile_size, row * tile_size);
+    room.place<LetterScales>(column * tile_size, row * tile_size, [=](LetterScales& it) {
+        if (tipped) it.tip();
+    });
 }
 
 // ---- Landmarks
@@ -304,16 +310,16 @@ ROOM(roomCloudLevel_4, PostRoom) {
       777                                            777777777777777777                                                                           777777777777
       777                                                  777      777                                                                               777
       777                                                  777      777      o         o                      U                                       777
-      777                       *                          777   S  777    7777      ====              ======777777777                                777        77                   o     D
-                             #######                 77    777======777    7777                              777777777                      77        777        77               ##############
-                             #######                 77                    7777                                   77                        77                   77               ##############
-                              #####                  77                    7777                                   77                        77                   77                   ##########
-                                                     77                    7777                                   77                        77                   77                   ##########
-   P   H                                             77                    7777                                   77                        77                   77                         ####
-##############                                       77                    7777                                   77                        77                   77                         ####
-##############                                       77           w        7777                    s              77   B                    77              w    77               *   * S C ####
-#############################                        777777777777777777777777777777777777777777777777777777777777777########################77777777777777777777777#############################
-#############################                        777777777777777777777777777777777777777777777777777777777777777########################77777777777777777777777#############################
+      777                       *                          777   S  777    7777      ====              ======777777777                                777        77      ====               o     D
+                             #######                 77    777======777    7777                              777777777                      77        777        77                     ##############
+                             #######                 77                    7777                                   77                        77                   77                     ##############
+                              #####                  77                    7777                                   77                        77                   77                         ##########
+                                                     77                    7777                                   77                        77                   77                         ##########
+   P   H                                             77                    7777                                   77                        77                   77                               ####
+##############                                       77                    7777                                   77                        77                   77                               ####
+##############                                       77           w        7777                    s              77   B                    77              w    77                     *   * S C ####
+#############################                        777777777777777777777777777777777777777777777777777777777777777########################77777777777777777777777###################################
+#############################                        777777777777777777777777777777777777777777777777777777777777777########################77777777777777777777777###################################
 )")
         .like(cloud_level)
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
@@ -321,20 +327,19 @@ ROOM(roomCloudLevel_4, PostRoom) {
         .place<objgenoblock>(0, -100);  // the crate's saw runs out
 
     keep_in_view(plan);
-    accuser(plan, {28, 4.75}, info<objhand_crusher_left>, {25, 0, 191, 13});
+    accuser(plan, {28, 4.75}, info<objhand_crusher_left>, {25, 0, 197, 13});
     accuser(plan, {101, 10}, info<objhand_crusher_right>, {79, 9, 97, 13});
-    accuser(plan, {118, 3}, info<objhand_crusher_left>, {109, 0, 191, 13});
+    accuser(plan, {118, 3}, info<objhand_crusher_left>, {109, 0, 197, 13});
     letter_scales(plan, 89.3, 4);
+    letter_scales(plan, 173, 4, true);
     air_mail(plan, {21.5, 7.5}, 180);
     air_mail(plan, {44.5, 8.5}, 0);
     air_mail(plan, {122.5, 7}, 0);
     air_mail(plan, {132.5, 7.5}, 180);
-    air_mail(plan, {167.5, 7.5}, 90);
-    air_mail(plan, {174.1, 7.5}, 270);  // no nearer to the wall, which would crush him
     for (const Tiles& hall : {Tiles{55, 6, 74, 11}, {142, 2, 160, 11}}) wall_behind(plan, hall, '7');
     for (const Tiles& window : {Tiles{57, 7, 61, 9}, {65, 7, 69, 9}, {143, 4, 148, 7}, {154, 4, 159, 7}})
         nothing_behind(plan, window);
-    conceal(plan, {182, 9, 187, 11});
+    conceal(plan, {188, 9, 193, 11});
     landmark(plan, sprWingedPostbox, 128, 11.5);
     decorate(plan, {{sprMailSack, 1.5, 0, 8},      {sprLetterDrift, 11.5, 1, 8},  {sprLetterDrift, 16, 2, 9},
                     {sprMailSack, 26, 1, 9},       {sprHaloLamp, 34.5},           {sprMailSack, 57, 2, 9},
@@ -342,6 +347,6 @@ ROOM(roomCloudLevel_4, PostRoom) {
                     {sprFilingCabinet, 102, 2, 9}, {sprFilingCabinet, 104, 0, 9}, {sprPaperwork, 107, 2, 9},
                     {sprMailSack, 111, 0, 9},      {sprHaloLamp, 113, 1},         {sprLetterDrift, 122, 2, 9},
                     {sprMailSack, 135, 1, 9},      {sprLetterDrift, 137.5, 0, 9}, {sprMailSack, 143, 2, 9},
-                    {sprPaperwork, 148, 1, 9},     {sprFilingCabinet, 158, 1, 9}, {sprLetterDrift, 166, 1, 9},
-                    {sprMailSack, 173, 0, 9},      {sprHaloLamp, 184, 1},         {sprLetterDrift, 190, 1}});
+                    {sprPaperwork, 148, 1, 9},     {sprFilingCabinet, 158, 1, 9}, {sprHaloLamp, 190, 1},
+                    {sprLetterDrift, 196, 1}});
 }
