@@ -6,6 +6,4 @@
     {.room = roomLevel3_5_fixed,
      .via = {{100, 11}, {100, 7}, {109, 6}, {112, 10}, {158, 11}, {158, 7}, {168, 6}, {171, 10}},
      .via_when_left = 11},
-    // Whoever hunts passes here anyway.
-    {.room = roomLevel7_5_fixed, .on = every_route & ~genocide & ~suicide, .via = {{61, 11}, {84, 10}, {96, 3}}},
 });
