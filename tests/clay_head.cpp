@@ -209,9 +209,12 @@ TEST_CASE("the last phase opens its mouths again and again, and never ends in a 
     CHECK(rounds == 4);
 }
 
-TEST_CASE("nobody rests on the walls of her arenas") {
-    for (auto [room, x] :
-         {std::pair{roomPasFinale_phase3, 330}, {roomPasFinale_phase5, 96}, {roomPasFinale_phase5, 256}}) {
+TEST_CASE("nobody rests on the walls of her arenas, and whatever is there costs no more than elsewhere") {
+    for (auto [room, x] : {std::pair{roomPasFinale_phase3, 330},
+                           {roomPasFinale_phase5, 84},
+                           {roomPasFinale_phase5, 96},
+                           {roomPasFinale_phase5, 108},
+                           {roomPasFinale_phase5, 256}}) {
         CAPTURE(room);
         CAPTURE(x);
         Fight fight(room);
@@ -221,6 +224,19 @@ TEST_CASE("nobody rests on the walls of her arenas") {
         for (int frame = 0; frame < 300 && exists<objPlayer1>() && player.y < 120; frame++) play();
         CHECK((!exists<objPlayer1>() || player.y >= 120));
     }
+    Fight fight(roomPasFinale_phase5);
+    objPlayer1& player = *first<objPlayer1>();
+    double worst = 0;
+    for (int frame = 0; frame < 1500; frame++) {  // held there, and bitten by two more at every moment
+        player.x = 96;
+        player.y = 112;
+        player.hp = 1000;
+        player.invincible = 0;
+        player.take_damage = frame % 2 * 4;
+        play();
+        worst = std::max(worst, 1000 - player.hp);
+    }
+    CHECK(worst == 4);
 }
 
 TEST_CASE("he is breathed in with the health that he has, and only once") {

@@ -58,7 +58,7 @@ const Sprite sprHead_lunge = steward::head(
 class obj_head_follow : public Instance {
 public:
     void step() override {
-        constexpr double pace = 1, height = 42, margin = 20;
+        constexpr double pace = 1, height = 58, margin = 36;
         const Instance* player = first(info<objPlayer1>);
         if (!player) return;
         x = approach(x, std::clamp(player->x, margin, room.width - margin), pace);

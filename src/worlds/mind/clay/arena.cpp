@@ -13,7 +13,6 @@ class objCrushingHandPoint;
 class objCrushingHand_end;
 class objCrushingHand_end_L;
 class objDemonicMeteor_clay;
-class objclay_hurtbox_arms;
 class objmeteorchainclean;
 
 EFFECT(snd_boardcreak, 260, quiet, mix(hop(ms, 150, 110), grains(ms, 8, 300, 900), 0, 0.5));
@@ -153,6 +152,11 @@ SPRITE(sprHotGrip, {.width = 44, .height = 34, .origin = {22, 24}, .frames = fli
        });
 class HotGrip : public Instance {
 public:
-    void created() override { create<objclay_hurtbox_arms>(x, y - 8); }
+    void end_step() override {  // before his own, and after everything else that burns him: they never add up
+        for (objPlayer* he : all_in<objPlayer>(box())) {
+            if (he->take_damage == 0) he->take_damage = 2;
+            he->add_speed(2, he->x < x ? 180 : 0);
+        }
+    }
 };
-OBJECT(HotGrip, Instance).sprite(sprHotGrip).depth(100);
+OBJECT(HotGrip, Instance).sprite(sprHotGrip).box(-14, -16, 14, 6).depth(100);

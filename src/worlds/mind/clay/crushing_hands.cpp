@@ -1,9 +1,12 @@
 // In the third fight the clay head's own fists come in from the sides, one after the other, and strike where the floor
 // is already cracked.
 #include "art/figure.h"
+#include "music/recipes.h"
+#include "music/sounds.h"
 #include "physics/crushers.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
+#include "worlds/mind/clay/attacks.h"
 #include "worlds/mind/clay/head_pictures.h"
 
 class objCrushingHand_end;
@@ -85,15 +88,50 @@ OBJECT(objCrushingHandPoint, Instance).sprite(sprCrushingHandPoint).box(0, -16, 
 
 // ---- Falling
 
+EFFECT(snd_fistcreak, 420, normal, mix(hop(ms, 70, 190), grains(ms, 16, 200, 900), 0, 0.6));
+
+// As wide as the fist, from the moment it looks in. Before it falls the shadow burns at its edges.
+constexpr double half_a_fist = 41;
+static void draw_shadow(Canvas& canvas, const Instance& fist, bool burns = false, bool blinks = false) {
+    const double left = fist.x - half_a_fist, right = fist.x + half_a_fist;
+    canvas.box({left + 4, floor_level - 2, right - 4, floor_level}, Ink, 0.5);
+    canvas.box({left, floor_level, right, floor_level + 5}, Ink, burns ? 1 : 0.6);
+    if (!burns) return;
+    canvas.box({left, floor_level + 1, right, floor_level + 4}, blinks ? Gold[1] : Ember[2]);
+    for (double edge : {left, right - 2})
+        for (double up = 8; up < 40; up += 8)
+            canvas.box({edge, floor_level - up, edge + 2, floor_level - up + 5}, blinks ? Gold[1] : Ember[2]);
+}
+
 class CrushingHand : public Crusher {
 public:
     const Type* remains;
     explicit CrushingHand(const Looks& looks = {}, const Type* remains = nullptr)
         : Crusher({.target = &info<objCrushingHandPoint>, .shakes = false, .stays_dazed = false}, looks),
           remains(remains) {}
+    void end_step() override {
+        if (mood == falling) press_out_the_air();
+        const bool waited = mood == waiting;
+        Crusher::end_step();
+        if (waited && mood == charging) play(snd_fistcreak);
+    }
+    void draw(Canvas& canvas) override {
+        if (!has_hit_ground) draw_shadow(canvas, *this, mood != waiting, charge_timer / 4 % 2);
+        Crusher::draw(canvas);
+    }
     void leave() override {
         create(*remains, x, y);
         destroy();
+    }
+
+private:
+    // Its knuckles are round, and the wind below it is strong: only who stands well under it is caught.
+    void press_out_the_air() const {
+        constexpr double caught = 22, wind = 3;
+        for (objPlayer* he : all_in<objPlayer>(Box{x - half_a_fist - 8, y, x + half_a_fist + 8, floor_level + 8})) {
+            const double off = he->x - x, blown = off < 0 ? -wind : wind;
+            if (std::abs(off) > caught && !he->meets<objSolid>(he->x + blown, he->y)) he->x += blown;
+        }
     }
 };
 
@@ -123,6 +161,10 @@ public:
     void step() override {  // who has climbed a cheek of the press is swept down
         for (objPlayer* he : all_in<objPlayer>(box()))
             if (!he->meets<objSolid>(he->x + speed_x, he->y)) he->x += speed_x;
+    }
+    void draw(Canvas& canvas) override {
+        draw_shadow(canvas, *this);
+        draw_self(canvas);
     }
 
 private:
