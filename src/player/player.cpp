@@ -206,6 +206,7 @@ void objPlayer::stay_in_the_picture() {
     Box body = box();
     double inward = std::max(0.0, shoulder - body.left) - std::max(0.0, body.right + shoulder - room.width);
     if (inward == 0) return;
+    if (hsp * inward < 0) hsp = std::clamp(hsp, -move_speed, move_speed);  // no blow holds him at the edge for long
     if (!meets<objSolid>(x + inward, y))
         x += inward;
     else
