@@ -183,6 +183,25 @@ TEST_CASE("he spares nobody who just stands there") {
         }
 }
 
+TEST_CASE("he holds nobody in a corner") {
+    for (const double corner : {13, 339}) {
+        CAPTURE(corner);
+        Arena arena(first_level_emptied);  // which begins with the head that glides
+        first<objPlayer1>()->x = corner;
+        for (int frame = 0; frame < 900; frame++) {
+            first<objPlayer1>()->hp = 12;
+            play();
+        }
+        input::key(corner < 100 ? key_right : key_left, true);
+        for (int frame = 0; frame < 90; frame++) {
+            first<objPlayer1>()->hp = 12;
+            play();
+        }
+        input::release_all();
+        CHECK(std::abs(first<objPlayer1>()->x - corner) > 80);
+    }
+}
+
 TEST_CASE("a slow hand can dodge all that the head does") {
     const std::pair<std::string_view, double> heights[] = {
         {"objHead", 120}, {"objHead_multishot", 112}, {"objHead_multishot2", 64}};

@@ -55,6 +55,8 @@ TEST_CASE("whoever presses no key loses each fight") {
         double keeps;  // at most; a phase of the clay head ends by itself
     } fights[] = {
         {roomLevel_Head_Boss, 5, {where_he_begins}, 0},
+        {roomLevel_Head_Boss, 83, {where_he_begins, 13, 339}, 0},
+        {roomLevel_Head_Boss, 0, {where_he_begins, 13, 110, 339}, 0},  // he spares nobody for that
         {roomFrostLevel_10, 5, {where_he_begins}, 0},
         {roomWater_6, 5, {where_he_begins}, 0},
         {roomBossPrototype, 0, {where_he_begins}, 0},
