@@ -41,6 +41,7 @@ constexpr Temper second_coming{10, 5, 150, 3, 30}, second_coming_frantic{1, 5, 2
 constexpr int before_the_first_volley = 50;  // frames
 constexpr int draws_back = 36;               // ... of a rest, before he glides
 constexpr double floor_depth = 100;
+constexpr double wings = 44;  // he glides no further: between him and the wall there is room for a guest
 
 bool nobody_left() { return kill_counter_get() == dunes_total; }
 
@@ -58,10 +59,10 @@ const Sprite sprHead_lunge = steward::head(
 class obj_head_follow : public Instance {
 public:
     void step() override {
-        constexpr double pace = 1, height = 58, margin = 36;
+        constexpr double pace = 1, height = 58;
         const Instance* player = first(info<objPlayer1>);
         if (!player) return;
-        x = approach(x, std::clamp(player->x, margin, room.width - margin), pace);
+        x = approach(x, std::clamp(player->x, wings, room.width - wings), pace);
         y = approach(y, player->y - height, pace);
     }
 };
@@ -100,6 +101,7 @@ public:
             if (speed == 0 && there) leans = there->x < x ? -1 : 1;
             facing = leans;
         }
+        if (x < wings ? speed_x < 0 : x > room.width - wings && speed_x > 0) halt();
         trail.follow(*this);
     }
     void draw(Canvas& canvas) override {
