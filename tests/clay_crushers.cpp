@@ -89,6 +89,18 @@ TEST_CASE("a fist crushes who stays, and nobody who walks away when it trembles"
     }
 }
 
+TEST_CASE("the wind below a fist carries off whoever stands at its edge, but nobody from its middle") {
+    for (double off : {-46, -30, -12, 12, 30, 46}) {
+        CAPTURE(off);
+        Arena arena(roomPasFinale_phase3);
+        him().x = 92 + off;
+        him().hsp = 0;
+        create<objCrushingHand>(92, 112);
+        play(60);
+        CHECK(exists<objPlayer1>() == (std::abs(off) > 20));
+    }
+}
+
 TEST_CASE("who leaps into a fist on its way falls out of it before it is solid") {
     Arena arena;
     create<objCrushingHand_intro>(-48, 112);
