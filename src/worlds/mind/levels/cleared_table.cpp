@@ -1,6 +1,6 @@
 // Zadave Vazu, remembered: the picnic has been turned over, and nobody makes room. The guests fill each hollow,
-// and he has to pass over them: down through the tiers of a cake stand; out under the table, and back along its top to
-// the door that was seen from below.
+// and he has to pass over them: down through the tiers of a cake stand, and then like a needle in and out through the
+// table, each time a little back to where the cloth lets him up. He passes below the door before he gets to it.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -61,20 +61,20 @@ static const Land ClearedTable =
 ROOM(roomChromeStage_1, ClearedTable) {
     in_grey<objGreenVuntari, objObserver, objObserver2, objObserver_insta>(plan);
     plan.map(R"(
-                                                                         55      55                 55     55                                              ######
-                                                                         55      55                 55     55                                              ######
-                                                                         55      55                 55                                                     ######
-                                                         o  5            55      55                                                                        ######
-                                                     55555555555O o555   55      55                                                                        ######
-                                                     5         55555     55      55   D                                   55555    o        O              ######
-                                                     5                   55      555555555555o 55555O o555 g 5555  55555         555555  555555  55Oo555   ######
-                                                     5                   55      55555555555555555555555555555555                555555  555555  5555555   ######
-                                   o                 5                   55                                                                           55   ######
-                            O     555555             5   555555O O555555555                                                                           55   ######
-   P                      ######          555      ^ 5        55555                                                                                             #
-#############    o   ##   ######                ######                        ###                                        55                o             *    S #
-#######################   ######                ######                      ########oOo#####   #####   ### g ####%               %#####  ######  ##OO############
-#######################   ######                ###########   ##   ##   ####################   #####   ##########                 #####  ######  ################
+                                                                         55         55                       55      55                  55                ######
+                                                                         55         55                       55      55                  55                ######
+                                                                         55         55                       55      55                  55                ######
+                                                         o  5            55         55                       55      55                  55                ######
+                                                     55555555555O o555   55         55                       55      55                  55                ######
+                                                     5         55555     55         55    o          g       55      55      O           55 D              ######
+                                                     5                   55         55   55555 Oo 55555555   5555555555   555555 g  55   55555 O  55       ######
+                                                     5                   55         55   55555555555555555   5555555555   555555555555   55555555555       ######
+                                   o                 5     o             55                    55                                55                        ######
+                            O     555555             5   555555O O5555555                      55                                55                   555  ######
+   P                      ######          555      ^ 5        55555                      55    55                         55     55                             #
+#############    o   ##   ######                ######                                   55    55     ##    o             55     55   o                  *    S #
+#######################   ######       ##       ######                  ######oO  ##############################oO  ######################## O  #################
+#########################################       #################################################################################################################
 )")
         .like(chrome_level)
         .place<objSmallHill_pale>(150, 180)
@@ -83,21 +83,18 @@ ROOM(roomChromeStage_1, ClearedTable) {
     landmark(plan, sprHangingMill, 14, 4.2);
     landmark(plan, sprHangingTree, 29, 2.5);
     landmark(plan, sprHangingTree, 43, 2);
-    landmark(plan, sprRunawayWheel, 122, 4.5);
+    landmark(plan, sprRunawayWheel, 101, 4.5);
     landmark(plan, sprGrownCutlery, 6.5, 11.5, 0);
     landmark(plan, sprGrownCutlery, 35.5, 10, 1);
-    landmark(plan, sprGrownCutlery, 77, 12.5, 2);
-    landmark(plan, sprGrownCutlery, 97, 9, 1);
-    landmark(plan, sprGrownCutlery, 139, 9, 0);
-    landmark(plan, sprGrownCutlery, 148, 9.5, 2);
-    ferry(plan, 117, 12);
-    wall_behind(plan, {145, 8, 149, 12}, '5');
+    landmark(plan, sprGrownCutlery, 79, 12.5, 2);
+    landmark(plan, sprGrownCutlery, 113.5, 6.5, 1);
+    landmark(plan, sprGrownCutlery, 126, 6.5, 0);
+    landmark(plan, sprGrownCutlery, 149, 9.5, 2);
     conceal(plan, {155, 10, 159, 11});
     decorate(plan, {{sprDecorPicnic, 9.5},
                     {sprDecorFlower, 1},
                     {sprDecorChair, 48.5},
-                    {sprDecorLantern, 79},
-                    {sprDecorLantern, 84, 0, 2},
-                    {sprDecorBench, 89, 0, 2},
-                    {sprDecorBush, 146.5, 0, 2}});
+                    {sprDecorLantern, 76},
+                    {sprDecorBench, 113.5, 0, 2},
+                    {sprDecorLantern, 147, 0, 2}});
 }

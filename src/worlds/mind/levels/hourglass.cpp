@@ -1,5 +1,6 @@
 // Zevarure Dizovi, remembered: black sand under a white sky, and it is running out. Wade between the spits, learn to
-// sink under a wall, climb the glass, and let its neck swallow him: the door is in the lower half.
+// sink under a wall, climb the glass, and let its neck swallow him: the door is in the lower half. Only one gap has no
+// sand in it, and nobody stands or throws near that.
 #include "art/scenery_kit.h"
 #include "levels/secrets.h"
 #include "worlds/dunes/decor.h"
@@ -71,44 +72,51 @@ ROOM(roomChromeStage_2, Hourglass) {
     in_grey<objObserver_Sand, objObserver_Sand2, objBat_Sand, objMrUpchuck_Green, objMrUpchuck_Green_2,
             objMrUpchuckSkull, objSlime_Green, objConfetti, objIdleBird, objIdleBirdFly>(plan);
     plan.map(R"(
-                              55                                                                                              555555
-                              55                                                                                              555555
-                              55                                                                                              555555
-                              55                                                                                              555555
-                              55                                                      u                  55     55            555555
-                              55                                                     ####            U   55  o  55  u         555555
-                              55                                   #########         ####           #####################     555555
-                              55                                 o #########         ####           #####################     555555
-                        u     55     U      o                   #########################################################     555555
-   P                   ###    55     ##    ####         u       #####            b                 b                           #####
-###############        ###    55     ##      ##        #####    #####                                                          #####
-###############        ###           ##      ##        #####    #####                                                              #
-###############        ###     *     ##      ##        #####    #####  D          o    ##  s  ##      o     ##  s   ##        *  S #
-#######################################      ###############    #############   ####   #########   ######   ########################
+                              55                                                                                                  555555
+                              55                                                                                                  555555
+                              55                                                                                                  555555
+                              55                                                                                                  555555
+                              55                                                          u                  55     55            555555
+                              55                                             u           ####            U   55  o  55  u         555555
+                              55                                       #########         ####           #####################     555555
+                              55                                       #########         ####           #####################     555555
+                        u     55     U      o                         #######################################################     555555
+   P                   ###    55     ##    ####         o #         #####            b                 b                           #####
+###############        ###    55     ##      ##        #########    #####                                                          #####
+###############        ###           ##      ##        #########    #####               s                   s                          #
+###############        ###     *     ##      ##        #########    #####  D   #   o  ####     ###    o    ####     ###           *  S #
+################################################################    ####################################################################
 )")
         .like(chrome_level)
         .place<objActivation_DD>(0, 0)
         .place<objShade_ob>(116, 152)
         .place<objChair_ob>(136, 152)
         .place<objChairdrink_ob>(172, 152);
-    open_the_sky(plan, 34, 124);
-    for (const Tiles& lake :
-         {Tiles{15, 10, 22, 12}, {26, 10, 36, 12}, {47, 10, 54, 12}, {76, 6, 84, 7}, {89, 6, 99, 7}, {121, 6, 125, 8}})
+    open_the_sky(plan, 34, 128);
+    for (const Tiles& lake : {Tiles{15, 10, 22, 12},
+                              {26, 10, 36, 12},
+                              {39, 11, 44, 12},
+                              {47, 10, 54, 12},
+                              {80, 6, 88, 7},
+                              {93, 6, 103, 7},
+                              {125, 6, 129, 8},
+                              {111, 12, 115, 12},
+                              {90, 12, 94, 12}})
         quicksand(plan, lake);
     for (double x : {-144, 32, 208}) plan.place<objWaterDistance>(x, 145);
     landmark(plan, sprBeachHourglass, 18.5, 10.6);
     landmark(plan, sprDrowningBather, 49, 7.6);
-    landmark(plan, sprToppledHourglass, 94.5, 4.6);
-    landmark(plan, sprBeachHourglass, 123.5, 11);
-    wall_behind(plan, {69, 9, 120, 12}, '5');
-    conceal(plan, {128, 11, 130, 12});
+    landmark(plan, sprToppledHourglass, 98.5, 4.6);
+    landmark(plan, sprBeachHourglass, 127.5, 11);
+    wall_behind(plan, {73, 9, 124, 12}, '5');
+    conceal(plan, {132, 11, 134, 12});
     decorate(plan, {{sprPalm, 2},
                     {sprSurfboard, 12.5},
-                    {sprCactus, 58},
-                    {sprBeachFlag, 69},
-                    {sprParasol, 73, 1},
-                    {sprBones, 103},
-                    {sprPinwheel, 119},
-                    {sprAmphora, 74.5, 0, 10},
-                    {sprAmphora, 119.5, 1, 10}});
+                    {sprCactus, 62},
+                    {sprBeachFlag, 73},
+                    {sprParasol, 75, 1},
+                    {sprBones, 105, 0, 10},
+                    {sprPinwheel, 123},
+                    {sprAmphora, 78, 0, 10},
+                    {sprAmphora, 121, 1, 10}});
 }
