@@ -1,5 +1,6 @@
 // Vuzezerid, remembered: the harbour has thawed, and its ship has sailed into the sky. Bowls that sag under the
-// throwers, three decks through a berg, and from its top three wheeling floes down to the door.
+// throwers, three decks through a berg, and from its top three wheeling floes to the door. Open water is deadly, so
+// there is only one stretch of it, under the ship, and nobody lives there; elsewhere the ice holds.
 #include "art/soil.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
@@ -40,24 +41,24 @@ ROOM(roomChromeStage_3, NightCrossing) {
     in_grey<objObserver_fall, objSkyPara, objFrostling, objChilly>(plan);
     plan.map(R"(
                                                          ######
-                                                         ######        v        v             v
+                                                         ######                 v             v                                 v
                                                          #
-                                                         # S   *                       f
-                                                 v       ######   77777777755577777777777777777777777777
+                            v                            # S   *                       f
+                                                         ######   77777777755577777777777777777777777777
                                                          ######                                  #######
                                                          ######                                  #######     O
                                                          ######                                  #######            f
-                                                         ############   555555555   555555555    #######           666    O
-                              f                                      555         555             #######           666            O
-                              66                      +                                          #######           666                    ~ D
-   P ~                        66                  c  ####                                        #######           666                  #########
-############               ###66#               55555####    c               c             c     #######           666                  #########
-############               ###66#               55555#############         55555         ###############           666                  #########
+                                                         ############   555555555 c 555555555    #######          6666    O               ~ D
+                                                                     555         555             #######           666            O     #########
+                              66                      +                                          #######           666                  #########
+   P ~                        66                     ####                                        #######           666                  #########
+############      f      c ###66#               55555####    c                             c     #######           666                  #########
+############55   5555   555###66#               55555#############555   55555555555   555###############555   555555555555   55555555555#########
 )")
         .like(chrome_level)
         .like(cold_water)
         .place<objActivation_FBWB>(0, 0);
-    for (int column : {14, 21, 35, 42, 69, 83}) soup_bowl(plan, column);
+    for (int column : {14, 21, 35, 42, 69, 83, 107, 122}) soup_bowl(plan, column);
     landmark(plan, sprSkyShip, 42, 3.4);
     landmark(plan, sprFlyingFish, 109, 2.2);
     landmark(plan, sprHangingBelfry, 126, 0.2);
