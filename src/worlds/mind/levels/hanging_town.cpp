@@ -1,5 +1,7 @@
 // The water world, remembered the wrong way up: its town hangs from the surface, and the whale of the market hall has
-// got half of its flesh back. Three lanes, each with a mite at its end; one breath; out along the top and back below.
+// got half of its flesh back. Three lanes with a mite at each turn, whose spikes pass over whoever keeps behind a
+// stump; one breath; then down and up between the walls to the clock. Only the ledge before the lanes has deadly
+// spikes, since nobody there can push him.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -129,17 +131,17 @@ ROOM(roomChromeStage_4, Remembered) {
     in_grey<objJelly, objMite, objPoof, objPoofaloof_thirsty>(plan);
     plan.map(R"(
                             ################################################################################################################
-                                 j        #          #######                           ###         ##           ##    j               ######
-                                                    m#######                           ###         ##           ##                    ######
-                                    vvvv     vvvv    #######                           ###         ##     ##    ##                    ######
-                        ##########################   #######                           ###                ##                   f      ######
-                        ##         #        j        #######                      t    ###            vvvv##vvv     vvvvvv            ######
-                        ##m                          #######         ww t      w ###   ###    ############################            ######
-                        ##    vvv     vvvv     vvv   #######        #####     ######   ###    ##             j        ##              ######
-                      ####   ###############################        #####     ######   ###    ##                      ##              ######
-   P g           f    ####                j          ###            #####     ######          ##      m               ##              ######
-#######               ####                      f    W              #####     ######          ##      #          ##                        #
-####### g   g     vv  ####    vvvv##vvv      g  g               vvvv#####vvvvv######      g vv## D  g #  vvvvvvvv##vv     vvvvvvv   * * *S #
+                                 j           ##      #######                           ###              ##      j       ##            ######
+                                                    m#######                           ###              ##              ##            ######
+                                      ##             #######                           ###              ## f            ##            ######
+                        #########################    #######                           ###      ##      ##              ##            ######
+                        ##          ##      j        #######                      t    ###      ##      ##      ##      ##            ######
+                        ##m                          #######         ww t      w ###   ###  f   ##   m  ##      ##      ##            ######
+                      vv##                    ##     #######        #####     ######   ###      ##      ##      ##  f   ##            ######
+                      ####    ##############################        #####     ######   ###      ##           j  ##      ##            ######
+   P g                ####            ##  j          ###            #####     ######            ##              ##                    ######
+#######               ####                           W              #####     ######            ##              ##                         #
+####### g   g         ####       ##          g##g                   #####     ######       g    ## g            ## g              D * * *S #
 ############################################################################################################################################
 ############################################################################################################################################
 )")
@@ -147,7 +149,7 @@ ROOM(roomChromeStage_4, Remembered) {
         .place<objActivation_Water>(0, 0)
         .place<objHouse_1>(24, 196)
         .place<objHouse_2>(1480, 200)
-        .place<objHouse_3>(1690, 198);
+        .place<objHouse_3>(250, 198);
     flood(plan, {0, 0, 59, 12}, Water::unseen);
     flood(plan, {60, 8, 87, 11});
     flood(plan, {88, 0, 139, 12}, Water::unseen);
@@ -157,17 +159,17 @@ ROOM(roomChromeStage_4, Remembered) {
     conceal(plan, {135, 10, 138, 11});
     landmark(plan, sprHalfWhale, 13, 5);
     landmark(plan, sprHandlessClock, 126, -0.5);
-    for (Point at : {Point{30, 1}, {43, 1}, {34, 5}, {47, 9}, {65, 1}, {74, 1}, {83, 1}, {103, 7}, {112, 7}})
+    for (Point at : {Point{30, 1}, {41, 1}, {34, 5}, {43, 9}, {65, 1}, {74, 1}, {83, 1}, {100, 1}, {116, 1}})
         hang(plan, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
     decorate(plan, {{sprDrownedLamp, 1.5},
-                    {sprKelp, 10, 0, 8},
-                    {sprDrownedBench, 15, 0, 8},
+                    {sprKelp, 9, 0, 8},
                     {sprKelp, 21, 1, 8},
                     {sprCoral, 29, 0, 2},
                     {sprSeaFan, 42, 1, 6},
+                    {sprDrownedBench, 64.5, 0, 8},
                     {sprPillarBox, 86.5, 0, 2},
                     {sprKelp, 91, 2, 8},
                     {sprDrownedLamp, 99.5, 0, 8},
-                    {sprTubeSponges, 114, 1, 2},
-                    {sprDrownedBicycle, 131, 0, 8}});
+                    {sprTubeSponges, 109, 1, 8},
+                    {sprDrownedBicycle, 116.5, 0, 8}});
 }
