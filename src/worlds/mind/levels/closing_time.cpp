@@ -153,10 +153,15 @@ public:
     double width = 0;
 
     void draw(Canvas& canvas) override {
-        constexpr double fumes = 8;
+        constexpr double fumes = 30;
         const double bottom = room.height;
-        if (!canvas.view().meets({x, y, x + width, bottom})) return;
-        for (int band = 1; band <= 4; band++) canvas.box({x, y - fumes * band, x + width, y}, greys[0], 0.16);
+        if (!canvas.view().meets({x, y - fumes, x + width, bottom})) return;
+        for (double across = 0; across < width; across += 4) {  // they rise from its middle, and curl
+            const double height =
+                fumes * wave(across + 2, 2 * width) + 3 * wave(game::frames_played() + 9 * across, 190);
+            for (double share : {0.3, 0.65, 1.0})
+                canvas.box({x + across, y - std::max(0, whole(height * share)), x + across + 4, y}, greys[0], 0.2);
+        }
         for (double across = 0; across < width; across += 4) {
             const double top = y + whole(2 * wave(game::frames_played() + 5 * across, 160));
             canvas.box({x + across, top, x + across + 4, bottom}, greys[0]);

@@ -198,6 +198,16 @@ SPRITE(sprJamStain, {.width = 40, .height = 34, .origin = {20, 34}}, [](Figure& 
     f.outline(Colour{});
 });
 
+// In the niche of a brain that has no sky above it. Somebody has ridden it up there, ears first.
+SPRITE(sprJamOverhead, {.width = 32, .height = 20, .origin = {16, 0}}, [](Figure& f, int) {
+    const Ramp stain(jam[2]);
+    f.dot({2, 0}, jam[2], 28, 4).block({16, 4}, {10, 4}, stain, 2);
+    for (double ear : {-1, 1}) f.flat({{16 + ear * 2, 3}, {16 + ear * 14, 3}, {16 + ear * 12, 12}}, jam[2]);
+    for (auto [x, length] : {Point{5, 11}, {10, 5}, {16, 15}, {22, 8}, {27, 13}})
+        f.dot({x, 2}, jam[2], 2, length).dot({x, length + 1}, jam[1], 1, 2);
+    f.outline(Colour{});
+});
+
 // One bay of a hall, from its floor up: plain or with a window, under a high roof or a low one.
 SPRITE(sprTiledBay, {.width = 64, .height = 112, .origin = {0, 112}, .frames = 4}, [](Figure& f, int variant) {
     const double top = variant < 2 ? 0 : 32;
@@ -307,6 +317,7 @@ ROOM(roomLevel3_5_fixed, Butchers) {
     for (double column : {100.0, 158.0}) hang(plan, sprHoist, column, 5);
     for (Point at : {Point{34.5, 6.5}, {106, 8.2}, {164, 8.2}}) hang(plan, sprChartOfCuts, at.x, at.y);
     for (double column : {28, 83, 90, 100, 140, 158}) hang(plan, sprJamStain, column, 12);
+    for (Point niche : {Point{28, 5}, {83, 7}, {90, 7}, {140, 7}}) hang(plan, sprJamOverhead, niche.x, niche.y);
     decorate(plan, {{sprSoftIce, 1.3, 1},
                     {sprLiquorice, 7.5},
                     {sprFlossTree, 11, 2},
