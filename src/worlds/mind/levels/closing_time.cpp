@@ -1,7 +1,7 @@
 // Vadiro da Rovire, the last memory and the thinnest: a white sky, a stair that leads nowhere, and a chair from which
 // the god has got up. Out over the ink, up beside the stair, and on along the top; whoever falls there has a long walk
-// to the next way up. The bats keep to the secret and to the last floor, since those whom they wake for can never be rid
-// of them.
+// to the next way up. The bats keep to the secret and to the last floor, since those whom they wake for can never be
+// rid of them.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
