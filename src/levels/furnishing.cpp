@@ -6,12 +6,12 @@ class objMovingPlatform;
 class objPlatformReverse;
 
 static void platform(RoomPlan& room, Point place, const Sprite* picture, Point speed) {
-    room.place<objMovingPlatform>(place.x, place.y).placements.back().setup = [=](Instance& it) {
+    room.place<objMovingPlatform>(place.x, place.y).set_up([=](Instance& it) {
         objBlock& block = static_cast<objBlock&>(it);
         if (picture) block.sprite = picture;
         block.hsp = speed.x;
         block.vsp = speed.y;
-    };
+    });
 }
 
 // Nothing is dug out below it: whoever is underneath must be able to walk away.

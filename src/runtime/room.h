@@ -121,10 +121,13 @@ public:
     }
     template <class T, class Setup>
     RoomPlan& place(double x, double y, Setup setup) {
-        place<T>(x, y).placements.back().setup = [setup](Instance& instance) { setup(static_cast<T&>(instance)); };
-        return *this;
+        return place<T>(x, y).set_up([setup](Instance& instance) { setup(static_cast<T&>(instance)); });
     }
     // These speak of the thing placed last.
+    RoomPlan& set_up(std::function<void(Instance&)> setup) {
+        placements.back().setup = std::move(setup);
+        return *this;
+    }
     RoomPlan& stretched(double across, double down) {
         placements.back().stretch = {across, down};
         return *this;

@@ -140,11 +140,9 @@ OBJECT(objvunt_headskaizo, Instance).sprite(passhead_idle).depth(-100);
 
 ROOM(Room127, Nowhere) {
     plan.place<objvunt_headskaizo>(176, 112);
-    for (double seat : {58, 106, 152, 246, 294}) {  // one has gone home
-        plan.place<obj_aud1>(seat, 216);
-        plan.placements.back().setup = [seat](Instance& guest) {
+    for (double seat : {58, 106, 152, 246, 294})  // one has gone home
+        plan.place<obj_aud1>(seat, 216).set_up([seat](Instance& guest) {
             guest.depth = -101;  // before the picture, in which she grows
             guest.frame = whole(seat) % 4;
-        };
-    }
+        });
 }

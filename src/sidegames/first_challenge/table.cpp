@@ -34,11 +34,10 @@ static void sharpen(RoomPlan& room, char fork) {
             if (room.tiles.at(column, row) == fork) continue;
             const double wide = (column - left) * tile_size;
             if (wide > 0) {
-                room.place<Spikes>(left * tile_size + wide / 2, row * tile_size + 8);
-                room.placements.back().setup = [wide](Instance& it) {  // a body is born in its own size
-                    it.stretch.x = (wide - margins) / spike_width;
+                room.place<Spikes>(left * tile_size + wide / 2, row * tile_size + 8).set_up([wide](Instance& it) {
+                    it.stretch.x = (wide - margins) / spike_width;  // a body is born in its own size
                     it.visible = false;
-                };
+                });
             }
             left = column + 1;
         }

@@ -65,5 +65,5 @@ void soup_bowl(RoomPlan& room, int column) { room.place<objBoat_InLevel>(column 
 
 void floe(RoomPlan& room, int column) {
     soup_bowl(room, column);
-    room.placements.back().setup = [](Instance& it) { it.sprite = &sprFloe; };
+    room.set_up([](Instance& it) { it.sprite = &sprFloe; });
 }

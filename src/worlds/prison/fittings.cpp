@@ -134,8 +134,9 @@ class obj_light_2;
 class obj_lightcontrol_2;
 
 void light(RoomPlan& room, double column, double row, double size, double strength) {
-    room.place<obj_light_2>(column * tile_size, row * tile_size);
-    room.placements.back().setup = [=](Instance& it) { dynamic_cast<Light&>(it) = {size, strength}; };
+    room.place<obj_light_2>(column * tile_size, row * tile_size).set_up([=](Instance& it) {
+        dynamic_cast<Light&>(it) = {size, strength};
+    });
 }
 
 void night(RoomPlan& room, double left_of_the_day) {

@@ -49,11 +49,10 @@ void flood(RoomPlan& room, const Tiles& tiles, Water water) {
     const double left = tiles.left * tile_size, wide = tiles.right - tiles.left + 1;
     const double top = tiles.top > 0 ? tiles.top * tile_size + below_the_lip : -above_the_view;
     const double deep = tiles.bottom + 1 - top / tile_size;
-    room.place<objWaterInvis>(left, top).stretched(wide, deep);
-    room.placements.back().setup = [water](Instance& it) {
+    room.place<objWaterInvis>(left, top).stretched(wide, deep).set_up([water](Instance& it) {
         it.tint = colours_of(water).body;
         it.visible = water != Water::unseen;
-    };
+    });
     if (tiles.top <= 0) return;
 
     // Only where there is air above it.

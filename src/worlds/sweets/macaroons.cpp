@@ -71,8 +71,9 @@ OBJECT(CrankLollipop, Instance).sprite(sprCrankLollipop).depth(245);
 
 void macaroon(RoomPlan& room, double column, double row, double begins_at) {
     room.place<CrankLollipop>(column * tile_size, row * tile_size);
-    room.place<objCircularPlatformPink>(column * tile_size, row * tile_size).placements.back().setup =
-        [begins_at](Instance& it) { static_cast<CirclingPlatform&>(it).angle = begins_at; };
+    room.place<objCircularPlatformPink>(column * tile_size, row * tile_size).set_up([begins_at](Instance& it) {
+        static_cast<CirclingPlatform&>(it).angle = begins_at;
+    });
 }
 
 void stale_macaroon(RoomPlan& room, double column, double row) {
@@ -80,6 +81,7 @@ void stale_macaroon(RoomPlan& room, double column, double row) {
         it.sprite = &sprCrankLollipop_stale;
         it.stick = old_sugar;
     });
-    room.place<objCircularPlatformPink>(column * tile_size, row * tile_size);
-    room.placements.back().setup = [](Instance& it) { it.sprite = &sprStaleMacaroon; };
+    room.place<objCircularPlatformPink>(column * tile_size, row * tile_size).set_up([](Instance& it) {
+        it.sprite = &sprStaleMacaroon;
+    });
 }

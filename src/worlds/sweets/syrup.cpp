@@ -102,8 +102,7 @@ void pond(RoomPlan& room, const Tiles& tiles) {
     const double left = tiles.left * tile_size, top = tiles.top * tile_size + below_the_lip;
     const double wide = tiles.right - tiles.left + 1, deep = tiles.bottom + 1 - top / tile_size;
     const bool hangs = !is_wall(room.tiles.at(tiles.left, tiles.bottom + 1));
-    room.place<objWaterInvis>(left, top).stretched(wide, deep);
-    room.placements.back().setup = [](Instance& it) { it.tint = raspberry[2]; };
+    room.place<objWaterInvis>(left, top).stretched(wide, deep).set_up([](Instance& it) { it.tint = raspberry[2]; });
 
     // With a bed, it reaches behind the round corners of its banks.
     const double beyond = hangs ? 0 : 0.5;
@@ -151,10 +150,9 @@ SPRITE(sprSugarCrystals, {.width = 18, .height = 16, .origin = {9, 8}}, [](Figur
 void crystals(RoomPlan& room, int left, int right, int row) {
     constexpr double spike_width = 12, margins = 4;
     const double wide = (right - left + 1) * tile_size;
-    room.place<objSpikes_water>(left * tile_size + wide / 2, row * tile_size + 8);
-    room.placements.back().setup = [wide](Instance& it) {
+    room.place<objSpikes_water>(left * tile_size + wide / 2, row * tile_size + 8).set_up([wide](Instance& it) {
         it.stretch.x = (wide - margins) / spike_width;  // a body forgets the stretch that it was placed with
         it.visible = false;
-    };
+    });
     for (int column = left; column <= right; column++) hang(room, sprSugarCrystals, column + 0.5, row + 0.5);
 }

@@ -150,8 +150,7 @@ static void universe(RoomPlan& room) {
     room.size(66 * tile_size, 224);
     keep_in_view(room);
     stage_fire(room, 7, 65);
-    room.place<objWaterInvis>(-16, -48).stretched(68, 19);
-    room.placements.back().setup = [](Instance& it) { it.visible = false; };
+    room.place<objWaterInvis>(-16, -48).stretched(68, 19).set_up([](Instance& it) { it.visible = false; });
     for (int row = 0; row < 11; row++) room.place<objIceBlock_2>(0, row * tile_size);  // where a missed cube ends
 
     // Gates, each with its gap somewhere else; the last ones ride beside the cube.
