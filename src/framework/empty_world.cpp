@@ -1,7 +1,6 @@
 #include "framework/empty_world.h"
 
-#include <numbers>
-
+#include "art/figure.h"
 #include "art/fonts.h"
 #include "art/palette.h"
 #include "effects/fades.h"
@@ -20,11 +19,11 @@ SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 76}},
 });
 
 // The sky winces, no more often than every two seconds.
-SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = 72}, [](Canvas& c, int frame) {
-    const double strength = std::sin(frame * std::numbers::pi / 24);
-    if (frame >= 24) return;
+constexpr int wince = 24, calm = 48;  // frames of the picture
+SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = wince + calm}, [](Canvas& c, int frame) {
+    if (frame >= wince) return;
     for (int band = 0; band < 14; band++)
-        c.box({0, band * 16.0, 352, band * 16.0 + 15}, Blood[3], 0.3 * strength * (band % 3 + 1) / 3);
+        c.box({0, band * 16.0, 352, band * 16.0 + 15}, Blood[3], 0.1 * wave(frame, 2 * wince) * (band % 3 + 1));
 });
 
 class objthereisnothingleft : public Instance {
