@@ -5,7 +5,6 @@
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/picnic/chase/followers.h"
-#include "worlds/picnic/chase/road_props.h"
 #include "worlds/picnic/chase/terrain.h"
 
 class objVuntari_run;

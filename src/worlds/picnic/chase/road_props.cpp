@@ -13,7 +13,6 @@
 #include "worlds/picnic/chase/road_pictures.h"
 #include "worlds/picnic/chase/terrain.h"
 
-class FallingPlank;
 class objOfficer_tired;
 
 // ---- Underfoot
@@ -33,11 +32,7 @@ public:
     void step() override {
         const Instance* runner = first<objPlayer_run>();
         if (!runner || x - runner->x > gives_way_at) return;
-        Instance& falling = create(info<FallingPlank>, x, y);
-        falling.frame = frame;
-        dust_puff(x + 8, y);
-        play(snd_boxhit2);
-        destroy();
+        break_off(*this, snd_boxhit2);
     }
     void draw(Canvas& canvas) override {
         const double rattle = wave(game::frames_played() + x / 8, 6);
@@ -59,6 +54,13 @@ public:
     void outside_room() override { destroy(); }
 };
 OBJECT(FallingPlank, Instance).sprite(sprPlatform_run).depth(100);
+
+void break_off(Instance& plank, const Sound& crack) {
+    create<FallingPlank>(plank.x, plank.y).frame = plank.frame;
+    dust_puff(plank.x + 8, plank.y);
+    play(crack);
+    plank.destroy();
+}
 
 // Each officer gives up a little sooner than the one before him, so that they stand in a row.
 class EndOfBreath : public objslowdown_run {
@@ -90,7 +92,8 @@ OBJECT(Clue, Instance).sprite(sprClue).depth(15);
 
 void Clue::begin_step() {
     objChest_run* detective = mimic_get_id(0);
-    if (!detective || time > study + hurry || (time == 0 && (detective->x < x || !detective->ground))) return;
+    if (!detective || time > study + hurry) return;
+    if (time == 0 && (detective->x < x || !detective->ground)) return;  // he has not come to it yet
     if (time++ < study) {
         detective->is_active = false;
         detective->sprite = &sprSheriff_clue;

@@ -2,9 +2,11 @@
 // What the road out of Zadave Vazu is furnished with; later chases borrow some of it.
 // The classes that a room need not set up stand in road_props.cpp.
 #include "runtime/room.h"
+#include "runtime/sound.h"
 
 class Hamper;
 class LoosePlank;
+class FallingPlank;
 class CloudUnderfoot;
 class EndOfBreath;
 class ChaseHorizon;
@@ -24,16 +26,17 @@ public:
     void draw(Canvas& canvas) override;
 };
 
+void break_off(Instance& plank, const Sound& crack);
+
 // Evidence. The detective has to look at it, and then to hurry.
 class Clue : public Instance {
 public:
-    static constexpr int study = 90, hurry = 4 * study;  // frames
-
     Clue() { animation_speed = 0; }
     void begin_step() override;
 
 private:
-    int time = 0;  // since he found it
+    static constexpr int study = 90, hurry = 4 * study;  // frames
+    int time = 0;                                        // since he found it
 };
 
 // Shows a move, and the key or the button for it.

@@ -9,11 +9,11 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "worlds/picnic/chase/road_props.h"
 #include "worlds/picnic/chase/runner.h"
 #include "worlds/picnic/chase/terrain.h"
 #include "worlds/sweets/decor.h"
 
-class FallingPlank;
 class objVuntari_run_pink;
 class objWorker_run;
 class workerflip;
@@ -211,19 +211,16 @@ OBJECT(Breakable, Instance)
 // A skull that has run into a wall would hop there for ever.
 class TiredBoard : public objPlatform_run {
 public:
-    static constexpr int patience = 100;  // frames, in all
+    static constexpr int creaks_after = 30, patience = 100, reach = 24;  // frames of hops in all, and pixels
     int strain = 0;
 
     void step() override {
         const Instance* runner = first<objPlayer_run>();
-        if (!runner || std::abs(runner->x - x - 8) > 24 || ++strain < patience) return;
-        create(info<FallingPlank>, x, y).frame = frame;
-        dust_puff(x + 8, y);
-        play(snd_boxbreak);
-        destroy();
+        if (!runner || std::abs(runner->x - x - 8) > reach) return;
+        if (++strain == patience) break_off(*this, snd_boxbreak);
     }
     void draw(Canvas& canvas) override {
-        const double rattle = strain > 30 ? wave(strain + x / 8, 6) : 0;
+        const double rattle = strain > creaks_after ? wave(strain + x / 8, 6) : 0;
         canvas.sprite(*sprite, frame, x, y + 1 + rattle, {.turn = 4 * rattle, .tint = Pink[1]});
     }
 };
