@@ -1,15 +1,12 @@
-// A prank from the kitchen. It ends the visit, so it is for rooms off the road that have a save point.
+// A prank from the kitchen: somebody tries with a fork whether he is done. He is, but says nothing. It ends the visit,
+// so it is for rooms off the road that have a save point.
 #include "art/figure.h"
 #include "cast/vuntari.h"
-#include "effects/effects.h"
 #include "music/sounds.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
-#include "state/room_names.h"
 
 class objdenied;
-
-// ---- Somebody tries with a fork whether he is done. He is, but says nothing.
 
 constexpr int pokes_for = 150, denied_for = 40;  // frames
 
