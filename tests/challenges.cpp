@@ -10,6 +10,7 @@
 #include "runtime/files.h"
 #include "runtime/sound.h"
 #include "runtime/window.h"
+#include "stage.h"
 #include "state/achievements.h"
 #include "state/kills.h"
 #include "state/room_names.h"
@@ -348,8 +349,5 @@ TEST_CASE("the saw ends the devil in the cake before he can hurt, and without on
 }
 
 TEST_CASE("no chance decides the first challenge: the same keys always finish it") {
-    const std::string stage = (fixtures.parent_path() / "stage").string();
-    const std::string keys = (fixtures / "ways/roomkaizo_1.pacifist.keys").string();
-    const std::string call = stage + " roomkaizo_1 --set kaizo1intro=1 --keys @" + keys + " --seed 7 --until Room127";
-    CHECK(std::system((call + " >/dev/null 2>&1").c_str()) == 0);
+    CHECK(stage("roomkaizo_1 --set kaizo1intro=1 " + way_through(roomkaizo_1) + " --seed 7 --until Room127").code == 0);
 }

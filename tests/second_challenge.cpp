@@ -5,6 +5,7 @@
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/sound.h"
+#include "stage.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "state/saves.h"
@@ -235,11 +236,9 @@ TEST_CASE("nothing on the way depends on chance: the same keys always lead on") 
         {roomLevel_IllusionRUN, room_Illusion_waitperiod}, {roomLevel_Illusion3, roomLevel_Illusion4},
         {roomLevel_Illusion4, roomLevel_Illusion5},
     };
-    const std::string stage = (fixtures.parent_path() / "stage").string();
     for (auto& [from, to] : ways) {
         CAPTURE(from);
-        const std::string here(from), keys = (fixtures / "ways" / (here + ".pacifist.keys")).string();
-        const std::string call = stage + ' ' + here + " --keys @" + keys + " --seed 7 --until " + std::string(to);
-        CHECK(std::system((call + " >/dev/null 2>&1").c_str()) == 0);
+        const std::string here(from), there(to);
+        CHECK(stage(here + ' ' + way_through(from) + " --seed 7 --until " + there).code == 0);
     }
 }

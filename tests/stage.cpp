@@ -1,25 +1,5 @@
 // The stage's call is used by other checks, so it must not change.
-#include <sys/wait.h>
-
-#include <algorithm>
-#include <cstdio>
-#include <filesystem>
-#include <string>
-
-#include "checks.h"
-
-static const std::filesystem::path program =
-    std::filesystem::read_symlink("/proc/self/exe").parent_path() / "stage";  // built beside the tests
-
-// Its exit code, and what it printed, error messages included.
-static std::pair<int, std::string> stage(const std::string& arguments) {
-    std::string printed;
-    std::FILE* output = popen((program.string() + ' ' + arguments + " 2>&1").c_str(), "r");
-    REQUIRE(output);
-    char part[4096];
-    while (std::size_t size = std::fread(part, 1, sizeof part, output)) printed.append(part, size);
-    return {WEXITSTATUS(pclose(output)), printed};
-}
+#include "stage.h"
 
 TEST_CASE("the stage plays a room and tells what happens, the same each time") {
     std::string call =
@@ -32,8 +12,8 @@ TEST_CASE("the stage plays a room and tells what happens, the same each time") {
     for (const char* field : {"50 objPlayer1#1 x=", " y=", " hsp=", " vsp=", " sprite=sprPlayer",
                               " frame=", " hp=", " state=", " facing=1", " ground="})
         CHECK(last.find(field) != last.npos);
-    CHECK(stage(call).second == printed);
-    CHECK(stage(call + " --frames 3").second == printed.substr(0, printed.find("\n4 ") + 1));
+    CHECK(stage(call).printed == printed);
+    CHECK(stage(call + " --frames 3").printed == printed.substr(0, printed.find("\n4 ") + 1));
 }
 
 TEST_CASE("the stage starts the game as a player does, and stops in the room that is asked for") {
@@ -44,7 +24,7 @@ TEST_CASE("the stage starts the game as a player does, and stops in the room tha
 
 TEST_CASE("who falls out of a room enters it again, unless a god holds him") {
     auto falls = [](const std::string& more) {
-        std::string printed = stage("empty --place objPlayer1,100,245 --frames 200 --global room" + more).second;
+        std::string printed = stage("empty --place objPlayer1,100,245 --frames 200 --global room" + more).printed;
         return printed.find(" room=empty") != printed.rfind(" room=empty");
     };
     CHECK(falls(""));
@@ -53,7 +33,7 @@ TEST_CASE("who falls out of a room enters it again, unless a god holds him") {
 
 TEST_CASE("a click reaches what lies under it, and pointing does not") {
     auto count = [](const std::string& keys) {
-        std::string printed = stage("empty --place objtuveko2,100,100 --watch Instance --keys '" + keys + "'").second;
+        std::string printed = stage("empty --place objtuveko2,100,100 --watch Instance --keys '" + keys + "'").printed;
         return std::ranges::count(printed, '\n');
     };
     CHECK(count("point 100 98, wait") == count("wait 2"));
@@ -64,8 +44,8 @@ TEST_CASE("a click reaches what lies under it, and pointing does not") {
 // Stored ways would go stale with every new sparkle.
 TEST_CASE("on the stage, what is only for the eye leaves the enemies' chances as they were") {
     std::string call = "empty --place objSlime,100,100 --place objBat,200,60 --frames 600 --watch objEnemy";
-    CHECK(stage(call + " --place objBlood,300,100").second == stage(call).second);
-    CHECK(stage(call + " --seed 2").second != stage(call).second);
+    CHECK(stage(call + " --place objBlood,300,100").printed == stage(call).printed);
+    CHECK(stage(call + " --seed 2").printed != stage(call).printed);
 }
 
 TEST_CASE("the stage names what it does not know") {

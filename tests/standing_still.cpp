@@ -1,15 +1,11 @@
 // No boss is survived by standing still, and slow hands get through the longest of the fights unhurt.
-#include <cstdio>
-#include <cstdlib>
-#include <cstring>
-
-#include "framework/dialogue.h"
 #include "player/death.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
-#include "samples.h"
+#include "stage.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "visit.h"
 
 namespace {
 
@@ -31,8 +27,7 @@ struct Idler {
         bool stands = place == where_he_begins;
         for (int frame = 0; frame < 12000 && health > until_health; frame++) {
             drive_clock(frame * 1000 / 60.0);
-            input::key('X', is_textbox_active() && frame % 4 == 0);
-            input::key('Z', is_textbox_active() && frame % 4 == 2);
+            read_on(frame);
             play();
             if (exists<obj_deadnew>() || exists<crushdeathtimer>()) return 0;
             objPlayer1* he = first<objPlayer1>();
@@ -84,16 +79,14 @@ TEST_CASE("slow hands get through every phase of the clay head with most of thei
           roomPasFinale_phase5, roomPasFinale_phase5_inside_new, roomPasFinale_phase6}) {
         CAPTURE(room);
         // His keys change no faster than every 8 frames, but for the taps of a dash.
-        const std::string name(room), way = (fixtures / "ways" / (name + ".pacifist.keys")).string();
-        const std::string stage = (fixtures.parent_path() / "stage").string();
-        FILE* run = popen((stage + ' ' + name + " --watch objPlayer1 --keys @" + way).c_str(), "r");
-        REQUIRE(run);
+        const auto [code, printed] = stage(std::string(room) + " --watch objPlayer1 " + way_through(room));
+        CHECK(code == 0);
         double least = 12;
         int frames = 0;
-        char line[1000];
-        for (; std::fgets(line, sizeof line, run); frames++)
-            if (const char* hp = std::strstr(line, " hp=")) least = std::min(least, std::atof(hp + 4));
-        CHECK(pclose(run) == 0);
+        std::istringstream lines(printed);
+        for (std::string line; std::getline(lines, line); frames++)
+            if (std::size_t hp = line.find(" hp="); hp != line.npos)
+                least = std::min(least, std::stod(line.substr(hp + 4)));
         CHECK(frames > 600);
         CHECK(least >= 8);
     }

@@ -1,8 +1,13 @@
 #pragma once
-// A room of the game as it stands, with all the others behind its doors. Whoever talks is read as fast as the keys
-// allow.
+// A room of the game as it stands, with all the others behind its doors.
 #include "framework/dialogue.h"
 #include "samples.h"
+
+// Whoever talks is read as fast as the keys allow.
+inline void read_on(int frame) {
+    input::key('X', is_textbox_active() && frame % 4 == 0);
+    input::key('Z', is_textbox_active() && frame % 4 == 2);
+}
 
 class Visit {
 public:
@@ -23,8 +28,7 @@ public:
     int until(const std::function<bool()>& done, int patience = 30000) {  // the frames that it took
         int frames = 0;
         for (; !done() && frames < patience; frames++) {
-            input::key('X', is_textbox_active() && frames % 4 == 0);
-            input::key('Z', is_textbox_active() && frames % 4 == 2);
+            read_on(frames);
             go_on();
         }
         input::release_all();
