@@ -335,8 +335,9 @@ static void fast_lane(RoomPlan& room, int from, int to, int floor, int headroom 
 
 static void circling_cloud(RoomPlan& room, Point tile, double angle) {
     on_the_wall(room, sprNeonOrbit, tile.x, tile.y);
-    room.place<obj_CircularPlatformHeaven_2>(tile.x * tile_size, tile.y * tile_size);
-    room.placements.back().setup = [=](Instance& it) { static_cast<CirclingPlatform&>(it).angle = angle; };
+    room.place<obj_CircularPlatformHeaven_2>(tile.x * tile_size, tile.y * tile_size).set_up([=](Instance& it) {
+        static_cast<CirclingPlatform&>(it).angle = angle;
+    });
 }
 
 // Nothing but a star harms the ghosts. So the one beside their pen falls again when the power of both is spent.
@@ -365,7 +366,7 @@ static const Land BowlingAlley =
     cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_6)), {&lane_stuff, &carpet_stuff})
         .letter<objPowerup>('X', 8, 8)
         .letter<objSkyWingedObserver2>('W', 8, 8)
-        .letter<object698>('V', 8, 8)
+        .letter<object698>('V', 8, 8)  // his twin
         .behind<objSky_CTH, FarLightning, Thunderheads, objParallaxLayer_CTH_Clouds4, objParallaxLayer_CTH_Botclouds>();
 
 ROOM(roomCloudLevel_6, BowlingAlley) {

@@ -271,8 +271,9 @@ public:
 OBJECT(AirMail, Instance).no_sprite().depth(behind_the_back_walls - 10);
 
 static void air_mail(RoomPlan& room, Point tile, double angle) {
-    room.place<obj_CircularPlatformHeaven_2>(tile.x * tile_size, tile.y * tile_size);
-    room.placements.back().setup = [=](Instance& it) { static_cast<CirclingPlatform&>(it).angle = angle; };
+    room.place<obj_CircularPlatformHeaven_2>(tile.x * tile_size, tile.y * tile_size).set_up([=](Instance& it) {
+        static_cast<CirclingPlatform&>(it).angle = angle;
+    });
 }
 
 // A hand lies in wait below, and rises to this height when he comes where it can accuse him.

@@ -98,9 +98,7 @@ static void thin_veils(RoomPlan& room, double opacity) {
 static void first_act(RoomPlan& room) {
     for (Point fire : {Point{68, 137}, {284, 137}, {128, 95}, {224, 95}}) room.place<objBGFire_boss>(fire.x, fire.y);
     // The boards, the actors and all that they throw stay lit.
-    room.place<obj_lightcontrol_green>(0, 0).placements.back().setup = [](Instance& it) {
-        it.depth = layer("long") + 5;
-    };
+    room.place<obj_lightcontrol_green>(0, 0).set_up([](Instance& it) { it.depth = layer("long") + 5; });
     thin_veils<objBubble_1, objBubble_2, objBubble_3>(room, 0.25);
     thin_veils<objcloudblock1, objcloudblock2, objcloudblock3, objcloudblock4, objcloudblock5, objcloudblock6>(room,
                                                                                                                0.3);
@@ -125,6 +123,8 @@ ROOM(roomLevel_Head_intro, Theatre) {
         .place<objTransition_1>(0, 0);
 }
 
+constexpr Point first_glide{176, 140};  // where the marker that he follows begins
+
 // Whoever has emptied exactly the first level, or the first two, meets somebody else in the part.
 static void send_on_an_understudy() {
     const double kills = kill_counter_get();
@@ -133,7 +133,8 @@ static void send_on_an_understudy() {
     Instance& head = *first(info<objHead>);
     create(understudy, head.x, head.y);
     head.remove();
-    if (kills == first_level_emptied) create<obj_head_follow_1>(176, 140);  // two heads are to come of him
+    if (kills == first_level_emptied)
+        create<obj_head_follow_1>(first_glide.x, first_glide.y);  // two heads are to come of him
 }
 
 ROOM(roomLevel_Head_Boss, Theatre) {
@@ -157,7 +158,7 @@ ROOM(roomLevel_Head_Boss, Theatre) {
         .place<objLevel>(0, 0)
         .place<objHead>(176, 120)
         .place<objHead_timer>(0, 0)
-        .place<obj_head_follow>(176, 140);
+        .place<obj_head_follow>(first_glide.x, first_glide.y);
 }
 
 ROOM(roomLevel_Head_Boss_phase3, Theatre) {

@@ -144,9 +144,9 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
 ##########################33333333333333333333333333333333333333333333333##############################   3333333333333333333333333333333333333333333333333333333333333333
 )")
         .like(dunes_level)
-        .place<objPurpleSpikeBall>(82 * 16, 182)
-        .place<objMrhappy_pirate2>(147 * 16 + 8, 120)
-        .place<objPirateCannon_idle>(158.5 * 16, 56);  // the quick way out, for whoever has kept to the yards
+        .place<objPurpleSpikeBall>(82 * tile_size, 182)
+        .place<objMrhappy_pirate2>(147.5 * tile_size, 120)
+        .place<objPirateCannon_idle>(158.5 * tile_size, 56);  // the quick way out, for whoever has kept to the yards
     baggage(plan, sprShipsCargo);
     beat(plan, 34, 45, 8);
     beat(plan, 113, 125, 8);

@@ -111,7 +111,7 @@ ROOM(roomFrostLevel_11, Grave) {
     for (int column = 8; column < 13; column++)  // the coffins bear him
         plan.place<objSemiSolidBlock>(column * tile_size, 108);
     keep_in_view(plan);
-    for (double x : {44, 304}) glimmer(plan, {x, 150}, {4, 0.8});
+    for (const Type* kind : {&info<objReaper>, &info<objReaper_left>}) glimmer(plan, *kind, {4, 0.8});
     glimmer(plan, {128, 50}, {9, 1});
     glimmer(plan, {150, 150}, {6, 0.8});
     nothing_behind(plan, {1, 0, 14, 10});

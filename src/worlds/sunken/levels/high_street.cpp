@@ -111,7 +111,7 @@ static void enter() {
 
 // Somebody cries over all that comes after the umbrellas. He sleeps until the player gets there.
 static void weather(RoomPlan& room) {
-    room.place<objTearingEye>(1112, 56).placements.back().setup = [](Instance& eye) { freeze(eye); };
+    room.place<objTearingEye>(1112, 56).set_up([](Instance& eye) { freeze(eye); });
 }
 
 // The level begins when the sleeper wakes. A jelly is his bedside lamp, and out of reach of his first step.
