@@ -67,6 +67,16 @@ public:
         WingedObserver::touch(player);
         alarm0();
     }
+    void end_step() override {
+        WingedObserver::end_step();
+        if (y > headroom) return;
+        speed_y = 0;
+        vsp = 1;
+    }
     void outside_room() override { freeze(*this); }
+
+private:
+    // His lift knows no ceiling, and whoever bobs out of the room is gone for good.
+    static constexpr double headroom = 64;
 };
 OBJECT(objSkyWingedObserver2, WingedObserver).sprite(sprSkyWingedObserver);

@@ -349,19 +349,6 @@ public:
 };
 OBJECT(WishingPlace, Instance).no_sprite();
 
-// The lift of this one knows no ceiling, and whoever bobs out of the room is gone for good: so he bumps his halo.
-class LowCeiling : public Instance {
-public:
-    void step() override {
-        for (Instance& it : all(info<objSkyWingedObserver2>)) {
-            if (it.y > y) continue;
-            it.speed_y = 0;
-            static_cast<objEntity&>(it).vsp = 1;
-        }
-    }
-};
-OBJECT(LowCeiling, Instance).no_sprite();
-
 static const Land BowlingAlley =
     cloud_letters("Vadiro da Rovire", look_of_hour(hour_of(roomCloudLevel_6)), {&lane_stuff, &carpet_stuff})
         .letter<objPowerup>('X', 8, 8)
@@ -394,7 +381,6 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
         .place<objgenoblock>(0, -100)
         .place<WishingPlace>(197 * tile_size + 8, 4 * tile_size + 8)
-        .place<LowCeiling>(0, 64)
         .place<Scoreboard>(4.5 * tile_size, 0)
         .place<Scoreboard>(223 * tile_size, 0)
         .place<object1200>(246 * tile_size, 84);
