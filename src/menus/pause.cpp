@@ -40,7 +40,7 @@ static const std::vector<const Type*> stand_still = kinds<
     class objActivation_Water, class objEnemyActivation_PP, class objEnemyActivation_PP_2,
     class objEnemyActivation_PP_3, class objEnemyActivation_CTH_normal, class objEnemyActivation_CTH_2_obsevers,
     class objEnemyActivation_CTH_3_ice, class SkyWorldGlobal, class objEnemyActivation_PrisonPoliceOfficer,
-    class objEnemyActivation_Warlocks,
+    class objEnemyActivation_Warlocks, class SadFires,
 
     // Terrain that moves
     class objMovingPlatform, class object744, class objFallingCloud, class objFallingCloud_2, class objBouncingCloud,
@@ -58,7 +58,7 @@ static const std::vector<const Type*> stand_still = kinds<
     class objHead_timer_3, class objHead_multishot_geno, class objBlastStart, class objBlastStart2,
     class objCurse_greendemonfire, class objCurse_greendemon, class objDemonMagic_1, class objYellowDevilBoss,
     class objYellowDevilBoss_cube, class demonfightfinale_wait_cube,
-    class objfaceshooter, class objfaceshooter_right, class objgenoblock,
+    class objfaceshooter, class objfaceshooter_right, class objfaceshooter_mute, class objgenoblock,
     class genoblockstop, class genoscaretimer, class objtransblack3, class Post, class objbullet,
 
     // The cube's trials

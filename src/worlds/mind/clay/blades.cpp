@@ -150,7 +150,7 @@ public:
         global.eyefire = true;
         BladeSpawner::created();
     }
-    void destroyed() override { global.eyefire = false; }
+    void destroyed() override { global.eyefire = exists<EyeSpawner>(); }
 };
 OBJECT(EyeSpawner, BladeSpawner);
 

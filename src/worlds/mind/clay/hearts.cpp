@@ -19,6 +19,8 @@ class EyeSpawner;
 class MouthCaller;
 class ShortOfBreath;
 class Tooth;
+class KnifeGlance;
+class Scent;
 class objBloodbit_heart;
 class objDemonicMeteor_clay;
 class objDemonicMeteor_hold;
@@ -242,8 +244,8 @@ private:
     }
     // The head goes on, but nothing may harm him any more.
     static void call_it_off() {
-        destroy_all<EyeSpawner, Blade, MouthCaller, objMouthbullet_spawn, Tooth, ShortOfBreath, objclay_metspawn,
-                    objDemonicMeteor_hold, objDemonicMeteor_clay>();
+        destroy_all<EyeSpawner, KnifeGlance, Blade, MouthCaller, Scent, objMouthbullet_spawn, Tooth, ShortOfBreath,
+                    objclay_metspawn, objDemonicMeteor_hold, objDemonicMeteor_clay>();
     }
 };
 OBJECT(objclay_heartblue2, CalmHeart);

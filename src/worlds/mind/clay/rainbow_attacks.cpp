@@ -16,7 +16,7 @@ namespace {
 
 constexpr double pace = 5;  // of the pinwheels, in pixels a frame
 
-// ---- Beams. Their threads only warn. Nobody survives the whole of it: player/contacts.cpp sees to that
+// ---- Beams. Their threads only warn. Nobody survives the whole of it
 
 constexpr int threads = 12, flowing = 8;  // frames
 

@@ -130,7 +130,8 @@ public:
         if (opacity <= 0) destroy();
     }
     void draw(Canvas& canvas) override {
-        if (sprite != &demonqueen_idle_split) puppet::draw_threads(canvas, *sprite, frame, place());
+        if (sprite != &demonqueen_idle_split)
+            puppet::draw_threads(canvas, *sprite, frame, place(), {1, 1}, 1, {.cut = 3});
         draw_self(canvas);
     }
     void be_struck() { sprite = &demonqueen_idle_sur2; }

@@ -152,7 +152,7 @@ public:
         trail[0] = {x, y, frame, first_alpha};
     }
     void draw(Canvas& canvas) override {
-        puppet::draw_threads(canvas, *sprite, frame, place());
+        puppet::draw_threads(canvas, *sprite, frame, place(), {1, 1}, 1, {.cut = 3});
         for (std::size_t i = trail.size(); i-- > 0;)
             if (trail[i].alpha > 0)
                 canvas.sprite(*sprite, trail[i].frame, trail[i].x, trail[i].y,
