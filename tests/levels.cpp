@@ -17,6 +17,7 @@ class objSkyChest;
 class objTearingEye;
 class WingedObserver;
 class objdrowningtimer;
+class obj_pausewindow_2;
 
 static std::vector<const RoomPlan*> built_levels() {
     std::vector<const RoomPlan*> levels;
@@ -182,5 +183,16 @@ TEST_CASE("nobody dies of being run into") {
                 input::release_all();
                 CHECK(it.get());
             }
+    }
+}
+
+TEST_CASE("under the pause nothing wakes him") {
+    for (const RoomPlan* level : built_levels()) {
+        CAPTURE(level->name);
+        Visit visit(level->name);
+        for (int frame = 0; frame < 400 && !exists<objPlayer1>(); frame++) play();
+        create(info<obj_pausewindow_2>, view.middle().x, view.middle().y);
+        play(3);
+        CHECK(!exists<objPlayer1>());
     }
 }
