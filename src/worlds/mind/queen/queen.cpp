@@ -84,7 +84,7 @@ void objdemonqueenboss::react_to_hits() {
     play(snd_poofaloofdead);
     if (state_current != flank) return;
     if (!std::exchange(damage_during_flank, true)) {
-        const Point cut = puppet::knot(phase_current, *sprite, frame, place(), stretch);
+        const Point cut = puppet::knot(phase_current, *sprite, frame, hovers_at(), stretch);
         create(info<SnappedThread>, cut.x, cut.y);
     }
     if (attack.head != Attack::whole) return;
@@ -190,12 +190,12 @@ void objdemonqueenboss::face_player() {
 void objdemonqueenboss::leave_trail() {
     if (++trail_timer < trail_delay) return;
     trail_timer = 0;
-    trail_list.insert(trail_list.begin(), {{x, y + hover_offset_y}, frame, stretch.x});
+    trail_list.insert(trail_list.begin(), {hovers_at(), frame, stretch.x});
     if (trail_list.size() > trail_max) trail_list.pop_back();
 }
 
 void objdemonqueenboss::draw(Canvas& canvas) {
-    const Point drawn{x, y + hover_offset_y};
+    const Point drawn = hovers_at();
     puppet::draw_threads(canvas, *sprite, frame, drawn, stretch, opacity, threads());
     const double shades = static_cast<double>(trail_list.size());
     for (std::size_t i = 0; i < trail_list.size(); i++)

@@ -131,6 +131,7 @@ private:
     double health_previous = 0;
     double current_move_speed = 0;
     double hover_phase = 0, hover_offset_y = 0;
+    Point hovers_at() const { return {x, y + hover_offset_y}; }
     int jiggle_time = 0, jiggle_progress = 0;
 
     struct Shade {
