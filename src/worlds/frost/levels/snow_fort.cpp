@@ -151,58 +151,54 @@ static const Land Fort =
 ROOM(roomFrostLevel_4, Fort) {
     about(plan).residents = 3;
     plan.map(R"(
-                                                                                          777                                            777
-                                                                                          777                                            777
-                                                                                          777                                            777
-                                                                                          777                                            777
-                                    7      7   f     7    7                               777  D         7  p  7              77 f       777
-                                    7777===7777775555777777                               777777777555   7777777         ==   7777777    777
-                    7 f   7            7                  7   555                         777777777777   7777777              7777777  ==777
-                    7777777            7==                7   777   55                                                                   777
-                    7777777            7    B         7   7   777   77   55                                                          ==  777
-                555 7777777            7777775555555777===7   777   77   77         555                                                  777
-             55 777 7                                     7   777   77   77         777                                               ===777
-    P   ~    77 777 7C S * *                           ===7   777   77   77         777                                                  777
-##############################                  p         7   777   77   77         777777777777777        777        77   555    7777777777
-##############################   555   77777555555555777777   777   77   77         77777777777777777555555555555555777755577755557777777777
+                               7777                                                                                 7777
+                               7777                                                                                 7777
+                               7777                                                                                 7777
+                                                                                      7      7      7    D          7777
+                                               7    7           7                     777777777775555555577777777   7777
+                                f              7777777777   755555777L                   77777                    ==7777
+                           77777777               7                7 L                                              7777
+                           77777777               7      ==        7 L 777                                       == 7777
+                       557777777777               7 p              7 L  7                  f                  p     7777
+                       777777777777               7775555555777    7 L  7         777  7777777   555   555  L77777777777
+             557   555777777                                       7 L  7          7      77                L77777777777
+    P   ~    777   777777777C S * *          7                 ==  7 L  7          7      77                L77777777777
+#######################################   5557              f      7 L  7          7      77                L77777777777
+#######################################   555777777555555777777777777755555555555555557777777777777777777777777777777777
 )")
         .like(frost_level)
-        .place<objCircularPlatformIce>(1276, 150)
-        .place<objCircularPlatformIce>(116 * tile_size, 80)
+        .place<objCircularPlatformIce>(78 * tile_size, 136)
         .place<objgenoblock>(0, -100);  // the crate's saw runs out
     enum { banner, slit, hit };
     keep_in_view(plan);
     for (int i = 0; i < 12; i++) plan.place<objIceMountain_red>(50 + i * 196 + i * 37 % 50, 172 + i * 7 % 20);
     for (int i = 0; i < 15; i++) plan.place<objIceHill_red>(i * 156 + i * 53 % 70, 182);
-    conceal(plan, {21, 10, 26, 11}, '7');
-    wall_behind(plan, {40, 6, 57, 12}, '7');
-    nothing_behind(plan, {36, 6, 38, 12});
-    wall_behind(plan, {93, 7, 118, 12}, '7');
-    nothing_behind(plan, {119, 7, 131, 11});
+    conceal(plan, {28, 10, 33, 11}, '7');
+    nothing_behind(plan, {16, 10, 18, 11});
+    wall_behind(plan, {51, 6, 66, 12}, '7');
+    wall_behind(plan, {94, 5, 112, 8}, '7');
+    wall_behind(plan, {92, 10, 108, 12}, '7');
+    nothing_behind(plan, {113, 4, 115, 8});
     landmark(plan, sprSpoonCatapult, 8.5, 12.1);
-    landmark(plan, sprSnowCitadel, 78, 13.9);
-    hang(plan, sprFortFlag, 26.5, 6);
-    hang(plan, sprFortFlag, 58.5, 4);
-    on_the_wall(plan, sprFortMarks, 23.5, 7.6, banner);
-    on_the_wall(plan, sprFortMarks, 63.5, 7.6, banner);
-    on_the_wall(plan, sprFortMarks, 92, 1.5, banner);
-    for (Point at : {Point{21.2, 8}, {25.6, 8}, {69, 9.5}, {74, 10.5}, {85.5, 11}})
-        on_the_wall(plan, sprFortMarks, at.x, at.y, slit);
-    for (double column : {46., 50., 54.}) hang(plan, sprFortMarks, column, 6, column == 50 ? banner : slit);
-    for (double column : {96., 108., 128.}) hang(plan, sprFortMarks, column, 7, banner);
-    for (Point at : {Point{44, 10.4}, {53, 11}, {100, 9.5}, {105, 10.4}, {111, 9}, {116, 10.2}})
+    landmark(plan, sprSnowCitadel, 78.5, 13.9);
+    for (Point mast : {Point{28.5, 6}, {49.5, 5}, {90, 4}}) hang(plan, sprFortFlag, mast.x, mast.y);
+    for (Point at : {Point{29.5, 6.6}, {48.5, 5.6}, {66, 5.6}, {91.5, 4.6}})
+        on_the_wall(plan, sprFortMarks, at.x, at.y, banner);
+    for (Point at : {Point{25, 9.4}, {32.8, 0.6}, {33, 7.6}}) on_the_wall(plan, sprFortMarks, at.x, at.y, slit);
+    for (Point at : {Point{54.5, 6.4}, {64.5, 6.4}, {96, 5.5}, {102, 5.5}, {108, 5.5}})
+        hang(plan, sprFortMarks, at.x, at.y, slit);
+    for (Point at : {Point{52.5, 10.2}, {56, 11}, {99, 6.6}, {105.5, 5.6}, {96, 10.6}, {103, 11}})
         hang(plan, sprFortMarks, at.x, at.y, hit);
-    decorate(plan, {{sprAmmunition, 24.8, 1},
-                    {sprSnowSignpost, 28.5},
-                    {sprAmmunition, 38.2, 2},
-                    {sprSledge, 46, 0, 10},
-                    {sprAmmunition, 52, 2, 6},
-                    {sprSnowLantern, 55.5},
-                    {sprSiegeTent, 88.5, 0, 8},
-                    {sprAmmunition, 109.9, 1},
-                    {sprSnowLantern, 99},
-                    {sprAmmunition, 95, 2, 8},
-                    {sprSnowman, 108, 1, 8},
-                    {sprWoodpile, 132, 0, 11},
-                    {sprSiegeTent, 2, 1}});
+    decorate(plan, {{sprSiegeTent, 2, 1},
+                    {sprAmmunition, 29.8, 2},
+                    {sprSnowSignpost, 37.5},
+                    {sprAmmunition, 55, 1, 6},
+                    {sprSledge, 65, 0, 10},
+                    {sprSnowLantern, 66.5},
+                    {sprSnowman, 77, 1, 10},
+                    {sprAmmunition, 94.5, 2, 10},
+                    {sprWoodpile, 99, 0, 10},
+                    {sprAmmunition, 111, 1, 8},
+                    {sprSnowLantern, 108},
+                    {sprSiegeTent, 88, 0, 11}});
 }
