@@ -1,5 +1,6 @@
-// The snow fort. Three towers, and on each a frostling who has held it since before anybody came. The besiegers have
-// gone home, and the mountains are the wrong colour.
+// The snow fort. Three towers, and in the gate of each a frostling who has held it since before anybody came. He storms
+// the first from outside, the second from below and the third from the moat. The besiegers have gone home, and the
+// mountains are the wrong colour.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -158,16 +159,16 @@ ROOM(roomFrostLevel_4, Fort) {
                                                7    7           7                     777777777775555555577777777   7777
                                 f              7777777777   755555777L                   77777                    ==7777
                            77777777               7                7 L                                              7777
-                           77777777               7      ==        7 L 777                                       == 7777
-                       557777777777               7 p              7 L  7                  f                  p     7777
-                       777777777777               7775555555777    7 L  7         777  7777777   555   555  L77777777777
-             557   555777777                                       7 L  7          7      77                L77777777777
-    P   ~    777   777777777C S * *          7                 ==  7 L  7          7      77                L77777777777
-#######################################   5557              f      7 L  7          7      77                L77777777777
+                           77777777               7      ==        7 L ===                                       == 7777
+                       557777777777               7 p              7 L                     f                  p     7777
+                       777777777777               7775555555777    7 L            ===  7777777L  555   55777777777777777
+             557   555777777                                       7 L                    77  L              77777777777
+    P   ~    777   777777777C S * *          7                 ==  7 L                    77  L              77777777777
+#######################################   5557              f      7 L                    77  L              77777777777
 #######################################   555777777555555777777777777755555555555555557777777777777777777777777777777777
 )")
         .like(frost_level)
-        .place<objCircularPlatformIce>(78 * tile_size, 136)
+        .place<objCircularPlatformIce>(78 * tile_size, 120)
         .place<objgenoblock>(0, -100);  // the crate's saw runs out
     enum { banner, slit, hit };
     keep_in_view(plan);
@@ -196,7 +197,7 @@ ROOM(roomFrostLevel_4, Fort) {
                     {sprSledge, 65, 0, 10},
                     {sprSnowLantern, 66.5},
                     {sprSnowman, 77, 1, 10},
-                    {sprAmmunition, 94.5, 2, 10},
+                    {sprAmmunition, 105, 2, 10},
                     {sprWoodpile, 99, 0, 10},
                     {sprAmmunition, 111, 1, 8},
                     {sprSnowLantern, 108},
