@@ -124,6 +124,7 @@ static const WorldLook look = chromed(sunken_look);
 static const Land Remembered = chrome_land(sunken_land("the water world, remembered", look))
                                    .letter<objSpikes_water>('v', 8, 8)
                                    .letter<objBlockWater_med>('W', 16, 16)
+                                   .letter<objMite>('m', 8, 2)
                                    .letter<objwatertoptiny2>('w', 0, 11)
                                    .behind<HangingTown, SinkingBubbles>();
 
@@ -131,13 +132,13 @@ ROOM(roomChromeStage_4, Remembered) {
     in_grey<objJelly, objMite, objPoof, objPoofaloof_thirsty>(plan);
     plan.map(R"(
                             ################################################################################################################
-                                 j           ##       ######                           ###              ##      j       ##            ######
+                                 j                    ######                           ###              ##      j       ##            ######
                                                    m  ######                           ###              ##              ##            ######
-                                      ##              ######                           ###              ## f            ##            ######
+                                      ##     ##       ######                           ###              ## f            ##            ######
                         #########################     ######                           ###      ##      ##              ##            ######
-                        ##          ##      j         ######                      t    ###      ##      ##      ##      ##            ######
+                        ##               j            ######                      t    ###      ##      ##      ##      ##            ######
                         ## m                          ######         ww t      w ###   ###  f   ##   m  ##      ##      ##            ######
-                      vv##                    ##      ######        #####     ######   ###      ##      ##      ##  f   ##            ######
+                      vv##          ##        ##      ######        #####     ######   ###      ##      ##      ##  f   ##            ######
                       ####    ##############################        #####     ######   ###      ##           j  ##      ##            ######
    P g                ####            ##  j          ###            #####     ######            ##              ##                    ######
 #######               ####                           W              #####     ######            ##              ##                         #
