@@ -1,6 +1,7 @@
 // Ruzu Zadororo, remembered as liquorice and icing. Sprouts that nothing stops, under crushers that only mind him: in
-// the low passage nobody hops over one, so it has to be led out first. Then up, and back along the top to the door that
-// he saw on the way in. Only the pit below the teapot is deep; whoever falls off the top walks, and meets them again.
+// the low passage nobody hops over one, so it has to be led out first, and up there once more, with a crusher on the
+// way. Then back along the top, where nothing kills at once any more, to the door that he saw on the way in. Only the
+// pit below the teapot is deep; whoever falls off the top walks, and meets them again.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -155,19 +156,19 @@ static const Land Remembered = chrome_land(sweets_letters("Ruzu Zadororo, rememb
 ROOM(roomChromeStage_5, Remembered) {
     in_grey<objFetus, objMushruption, objMrUpchuck_Purple, objMrUpchuckSkull_purple>(plan);
     plan.map(R"(
-                                                          ##            #######                                           #########                #############       #####
-                                                          ##             K                                                    K                    #############       #####
-                                                          ##                         T                      T                        T             ####     #### T         #
+                                                          ##                                                                                       #############       #####
+                                                          ##                                                                                       #############       #####
+                                                          ##                         T                      T                        T             #### K   #### T         #
                                                           ##                                                                                       ####     ####     * **S #
                                                           ##          ##                   ##                                                                          #####
-                                                          ##    D     ##        f          ##    u                   ##      f         ##                m             #####
+                                                          ##    D     ##        f          ##    u                   ##      m         ##                f        ##   #####
                            #########                      ##########################################    c      c     ####################   ########################   #####
-                                  ##                                 ########       K       K                                                          K               #####
+                              K   ##                                 ########       K       K                                                          K               #####
                      ###          ##                                 ########                                                                                          #####
    P                              ##         c                       ########                                                                                          #####
 ##############            c       ##   c           c     ######                ##                      m                                                  ##           #####
-##############           #      f ##       u     u       ######          f     ##              ###   #####   ###    ###    ##    ###     ##  ##     m     ##         ^ #####
-####################################       #     #       #########################################   #####   ###    ###    ##    ###     ##  ###############################
+##############           #      f ##       u     u       ######          f     ##              ###  #######  ###    ###    ##    ###     ##  ##     m     ##         ^ #####
+####################################       #     #       #########################################  #######  ###    ###    ##    ###     ##  ###############################
 ############################################     ###########################################################################################################################
 )")
         .like(chrome_level)
@@ -184,6 +185,6 @@ ROOM(roomChromeStage_5, Remembered) {
                     {sprBirthdayCandle, 61},
                     {sprBirthdayCandle, 67, 1},
                     {sprLollipop, 94, 2},
-                    {sprCandyCane, 162, 2},
+                    {sprCandyCane, 160, 2},
                     {sprLollipop, 161, 0, 8}});
 }
