@@ -1,7 +1,7 @@
 // Vadiro da Rovire, the last memory and the thinnest: a white sky, a stair that leads nowhere, and a chair from which
 // the god has got up. Out over the ink, up beside the stair, and on along the top; whoever falls there has a long walk
-// to the next way up. The bats keep to the secret and to the last floor, since those whom they wake for can never be
-// rid of them.
+// to the next way up. Ghosts haunt the rooms with a roof, since elsewhere he flies over everybody. The bats keep to the
+// secret and to the last floor: those whom they wake for can never be rid of them.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -172,6 +172,7 @@ public:
 OBJECT(SpiltInk, Instance).no_sprite().depth(behind_the_ground + 1);
 
 static void spill_ink(RoomPlan& room) {
+    constexpr double surface = 194;  // level with the lower bank, but for its lip
     auto open = [&](int column) {
         for (int row = room.tiles.rows - 3; row < room.tiles.rows; row++)
             if (room.tiles.at(column, row) == '#') return false;
@@ -181,7 +182,7 @@ static void spill_ink(RoomPlan& room) {
         const int from = column;
         while (column < room.tiles.columns && open(column)) column++;
         if (column > from)
-            room.place<SpiltInk>(from * tile_size, 194,
+            room.place<SpiltInk>(from * tile_size, surface,
                                  [width = (column - from) * tile_size](SpiltInk& it) { it.width = width; });
     }
 }
@@ -197,32 +198,32 @@ ROOM(roomChromeStage_6, Remembered) {
     in_grey<objSkyBat, objSkyChest, objMrUpchuck_Sky2, objMrUpchuckSkull_2>(plan);
     about(plan).floats = true;
     plan.map(R"(
-                                                           #########                                                                                                       #########            #
-                                                               b b #                                                                                                         b   b              #
-                                                         * *  * S *#                                                                                                                            #
-                                                           #########                ##     h   ##           U                          ##              U                 ##     h    ##    D    #
-                                                            #######                ##############         #####            ##############         #######         ##    #########################
-                                                            #######                                  O              O         ##                                                                #
-                                                            #######                                                           ##                           ###                                  #
-                                                            #######           ###                                             ##              ###                                               #
-                                O              O                                                                              ##                                                                #
-      H                                                ##            ##  ###                                                  ##          ###                                                   #
-  P                                                    ##      h     ##                                 ##                    ##                                                                #
-#################      #####           U             ##################                                 ##                    ##                                                                #
-#################      #####          ####           ############################################################################################################################################
-##########################################           ############################################################################################################################################
+                                                           #########                                     ######                                                      #########            #
+                                                               b b #                                                                                                   b   b              #
+                                                         * *  * S *#                                                                                                                      #
+                                                           #########                  U        ##       #  h   #                 ##           U                    ##     h    ##    D    #
+                                                            #######                ##############       ########           ########         #######         ##    #########################
+                                                            #######                                 O                O        ##                                                          #
+                                                            #######                                                           ##                     ###                                  #
+                                                            #######           ###                                             ##        ###                                               #
+                                O              O                                                                              ##                                                          #
+      H                                                ##            ##  ###                                                  ##    ###                                                   #
+  P                                                    ##      h     ##                                 ##                    ##                                                          #
+#################      #####           U             ##################                                 ##                    ##                                                          #
+#################      #####          ####           ######################################################################################################################################
+##########################################           ######################################################################################################################################
 )")
         .like(chrome_level)
         .place<objEnemyActivation_CTH_normal>(0, 0)
         .place<object1201>(200, 112)
         .place<objTalkingbutterfly_white>(72, 132);
-    nothing_behind(plan, {0, 0, 192, 13});
+    nothing_behind(plan, {0, 0, 186, 13});
     spill_ink(plan);
     conceal(plan, {61, 1, 66, 2});
     landmark(plan, sprVacantChair, 25, 13);
     landmark(plan, sprStairToNowhere, 78, 12.2);
     landmark(plan, sprGreatRubber, 108, 12.6);
-    landmark(plan, sprHalfAGate, 175, 13);
+    landmark(plan, sprHalfAGate, 169, 13);
     for (const Placement& it : plan.everything())
         if (it.type->name == name_of<objCircularPlatformHeaven>())
             landmark(plan, sprCompassCircle, it.x / tile_size, it.y / tile_size);
@@ -230,7 +231,7 @@ ROOM(roomChromeStage_6, Remembered) {
                     {sprWaitingSeats, 13},
                     {sprFilingCabinet, 59, 0, 8},
                     {sprOldColumn, 89, 0, 8},
-                    {sprHolyWaterCooler, 133, 0, 8},
-                    {sprOldColumn, 152, 0, 8},
-                    {sprHaloLamp, 185, 1}});
+                    {sprHolyWaterCooler, 130, 0, 8},
+                    {sprOldColumn, 146, 0, 8},
+                    {sprHaloLamp, 179, 1}});
 }
