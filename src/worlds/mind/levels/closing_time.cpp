@@ -198,32 +198,32 @@ ROOM(roomChromeStage_6, Remembered) {
     in_grey<objSkyBat, objSkyChest, objMrUpchuck_Sky2, objMrUpchuckSkull_2>(plan);
     about(plan).floats = true;
     plan.map(R"(
-                                                           #########                                     ######                                                      #########            #
-                                                               b b #                                                                                                   b   b              #
-                                                         * *  * S *#                                                                                                                      #
-                                                           #########                 U         ##       #  h   #                 ##           U                    ##     h    ##    D    #
-                                                            #######                ##############       ########           ########         #######         ##    #########################
-                                                            #######                                 O                O        ##                                                          #
-                                                            #######                                                           ##                     ###                                  #
-                                                            #######           ###                                             ##        ###                                               #
-                                O              O                                                                              ##                                                          #
-      H                                                ##            ##  ###                                                  ##    ###                                                   #
-  P                      U                             ##      h     ##                                 ##                    ##                                                          #
-#################      #####                         ##################                                 ##                    ##                                                          #
-#################      #####          ####           ######################################################################################################################################
-##########################################           ######################################################################################################################################
+                                                           #########                                       ######                                                           #######           #
+                                                               b b #                                                                                                         b  b             #
+                                                         * *  * S *#                                                                                                                          #
+                                                           #########                 U         ##         #  h   #               ##           U                           ##   h   ##    D    #
+                                                            #######                ##############         ########         ########         #######         ##           ######################
+                                                            #######                                  O                O       ##                                                              #
+                                                            #######                                                           ##                     ###          ###                         #
+                                                            #######           ###                                             ##        ###                                                   #
+                                O              O                                                                              ##                                                              #
+      H                                                ##            ##  ###                                                  ##    ###                                                       #
+  P                      U                             ##      h     ##                                 ##                    ##                                                              #
+#################      #####                         ##################                                 ##                    ##                                                              #
+#################      #####          ####           ##########################################################################################################################################
+##########################################           ##########################################################################################################################################
 )")
         .like(chrome_level)
         .place<objEnemyActivation_CTH_normal>(0, 0)
         .place<object1201>(200, 112)
         .place<objTalkingbutterfly_white>(72, 132);
-    nothing_behind(plan, {0, 0, 186, 13});
+    nothing_behind(plan, {0, 0, 190, 13});
     spill_ink(plan);
     conceal(plan, {61, 1, 66, 2});
     landmark(plan, sprVacantChair, 25, 13);
     landmark(plan, sprStairToNowhere, 78, 12.2);
-    landmark(plan, sprGreatRubber, 108, 12.6);
-    landmark(plan, sprHalfAGate, 169, 13);
+    landmark(plan, sprGreatRubber, 110, 12.6);
+    landmark(plan, sprHalfAGate, 174, 13);
     for (const Placement& it : plan.everything())
         if (it.type->name == name_of<objCircularPlatformHeaven>())
             landmark(plan, sprCompassCircle, it.x / tile_size, it.y / tile_size);
@@ -233,5 +233,5 @@ ROOM(roomChromeStage_6, Remembered) {
                     {sprOldColumn, 89, 0, 8},
                     {sprHolyWaterCooler, 130, 0, 8},
                     {sprOldColumn, 146, 0, 8},
-                    {sprHaloLamp, 179, 1}});
+                    {sprHaloLamp, 183, 1}});
 }
