@@ -27,23 +27,23 @@ struct Crossing : Playground {
     }
 };
 
-TEST_CASE("rotten ice gives way, and grows again") {
+TEST_CASE("rotten ice gives way, and grows again wherever it fell") {
     Crossing bridge;
-    const Instance& slab = *first(info<RottenIce>);
     const Point bank = bridge.player->place();
-    bridge.hold_at(slab.start + Point{16, 0}, 40);
-    CHECK(slab.y > slab.start.y);
-    bridge.hold_at(bank, 150);
-    CHECK(slab.y == slab.start.y);
+    for (const Instance& slab : all(info<RottenIce>)) {
+        CAPTURE(slab.start.x);
+        bridge.hold_at(slab.start + Point{16, 0}, 40);
+        CHECK(slab.y > slab.start.y);
+        bridge.hold_at(bank, 150);
+        CHECK(slab.y == slab.start.y);
+    }
 }
 
-TEST_CASE("the sushi waits until he is on its own floor") {
+TEST_CASE("the sushi does not start before he does") {
     Crossing bridge;
-    bridge.hold_at({1944, 112}, 60);
-    bridge.hold_at({1700, 112}, 120);
+    bridge.hold_at({2376, 64}, 120);
     CHECK(!exists<objRunningSushi>());
-    bridge.hold_at({1944, 176}, 2);
-    bridge.hold_at({1780, 176}, 40);
+    bridge.hold_at({2480, 96}, 40);
     CHECK(exists<objRunningSushi>());
 }
 

@@ -1,11 +1,13 @@
 // The bridge in the storm. An airship has fouled its cables, and the passengers are getting off. The way leads out
 // along the deck and back beneath it.
+#include "art/remains.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
 #include "music/sounds.h"
+#include "physics/pieces.h"
 #include "physics/platforms.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
@@ -152,12 +154,15 @@ SPRITE(sprRottenIce, {.width = 34, .height = 18, .origin = {1, 1}, .frames = 2, 
            f.stroke({{10, 1}, {12, 4}, {9, 8}}, Sea[4]).stroke({{23, 1}, {21, 5}, {24, 8}}, Sea[4]);
            if (frame) f.stroke({{3, 4}, {12, 4}, {16, 7}, {21, 5}, {30, 3}}, Ink);
        });
+SPRITE(sprRottenPiece, fragment_shape, fragments([](Figure& f) { f.block({0, 0}, {12, 6}, ice, 3); }, ice));
+
 class RottenIce : public CrumblingPlatform {
 public:
     RottenIce() { animation_speed = 0; }
     bool stood_on() const override { return meets<objPlayer>(x, y - 1); }
     void end_step() override {
         const bool held = !falling;
+        if (falling && check_collision(0, vsp + grav)) shatter();
         CrumblingPlatform::end_step();
         if (held && falling) play(snd_snowballhit);
         frame = hp < max_hp;
@@ -169,6 +174,12 @@ public:
         falling = false;
     }
     void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x + xx, y + yy, {.opacity = opacity}); }
+
+private:
+    void shatter() {  // on the river: what is left of it falls on below the room
+        scatter_pieces(*this, sprRottenPiece);
+        y = room.height + tile_size;
+    }
 };
 OBJECT(RottenIce, CrumblingPlatform).sprite(sprRottenIce);
 
@@ -199,7 +210,8 @@ private:
         }
     };
     static constexpr Span spans[] = {
-        {{184, 114}, {448, 11}, 20}, {{736, 11}, {1312, 11}, 36}, {{2368, 11}, {2520, 30}, 22}};
+        {{184, 114}, {448, 11}, 20}, {{736, 11}, {1312, 11}, 36}, {{1312, 11}, {1664, 11}, 70},
+        {{1664, 11}, {2016, 11}, 70}, {{2368, 11}, {3190, 24}, 62}};
     static constexpr double under_the_deck = 128;
 
     static double hook_above(Point slab) {
@@ -210,17 +222,6 @@ private:
 };
 OBJECT(BareCables, Instance).no_sprite().depth(behind_the_back_walls);
 
-// The sushi waits for him here. Else it would see him pass overhead, and have won before the race began.
-class StartingLine : public Instance {
-public:
-    void room_start() override { put_away<objRunningSushi>(); }
-    void crossed() {
-        bring_back<objRunningSushi>();
-        destroy();
-    }
-};
-OBJECT(StartingLine, Instance).box(0, 0, 16, 64).touches<objPlayer>(&StartingLine::crossed);
-
 static const Land Bridge = frost_land("the bridge", storm_look, {&granite_stuff})
                                .letter<RottenIce>('r')
                                .letter<objRunningSushi>('s', 8, 8)
@@ -229,50 +230,53 @@ static const Land Bridge = frost_land("the bridge", storm_look, {&granite_stuff}
 ROOM(roomFrostLevel_5, Bridge) {
     about(plan).residents = 9;
     plan.map(R"(
-                                                                                                                                                             #######
-                                                                                                                      V                                      #######
-                                      V                                                       V                                           V                  #######
-                                                                                                                V                                            #######
-                                                                                                                                                             #######
-                          7777              7777                       7        7777                  7777                  7777                  7777       #######
-                      r   7777              7777                7  d   7   r    7777                B 7777                  7777                p 7777       #######
-         /##########      7777666666666666667777   r            77777777        7777555556666666666666777766666666666666666677775555566666666666667777       #######
-   P    /###########      7777              7777            r   77777777        7777                       b                            b                r   #######
-####################      7777              7777        r       77777777        7777                                                                         #######
-####################      7777              7777                77777777        7777                                                                              ##
-####################      7777              7777                77777777        7777  D                s      77   d    77                                  * * CS##
-####################      7777              7777                77777777        777777777777555555555777777777777777777777  r   r   r  77777     r     #############
-####################      7777              7777                77777777        77777777777777777777777777777777777777777755555555555557777755555555555#############
+                                                                                                                            7777                                                                       #######
+                                                                                                                            7777       V                                                               #######
+                                      V                                                                                     7777                                                                       #######
+                                                                                       V                                    7777                                 V             V                       #######
+                                                                                                                            7777                                                                       #######
+                          7777              7777                       7L    7777777                  7777                  7777                  7777L                                                #######
+                      r   7777              7777                7  d   7L r     7777                  7777   B              7777                  7777L          s                                  D  #######
+         /##########      7777666666666666667777   r            77777777L       777766666L    r  66666777766666666          777766666666666L6666667777Lr r r r 6666Lr r r r 66666Lr r r 666666################
+   P    /###########      7777              7777            r   77777777L       7777     L r     b    7777                  7777     b     L      7777L         77 L         777 L            ################
+####################      7777              7777        r       77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ################
+######################    7777              7777                77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ################
+######################    7777              7777                77777777L       7777     L            7777                                 L      7777L         77 L         777 L                   #########
+##########################7777              7777                77777777L       7777     L            7777               7    d   7        L      7777L         77 L         777 L          *   * CS #########
+##########################7777              7777                777777775555555577775555555555555555557777555555555555555777777777755555555555555577775555555555775555555555577755555555555555################
 )")
         .like(frost_level)
         .place<objActivation_FBWB2>(0, 0)
         .place<objgenoblock>(0, -100)  // the crate's saw runs out
-        .place<BareCables>(0, 0)
-        .place<StartingLine>(1936, 128);
+        .place<BareCables>(0, 0);
     keep_in_view(plan);
-    conceal(plan, {157, 10, 161, 11});
-    nothing_behind(plan, {30, 8, 43, 12});
-    wall_behind(plan, {84, 8, 91, 11}, '7');
-    nothing_behind(plan, {92, 8, 150, 12});
+    nothing_behind(plan, {20, 8, 43, 11});
+    conceal(plan, {190, 11, 196, 12});
+    nothing_behind(plan, {72, 6, 79, 12});
+    nothing_behind(plan, {84, 8, 189, 12});
+    wall_behind(plan, {124, 9, 127, 12}, '7');
     landmark(plan, sprAirship, 37, 3.4);
     landmark(plan, sprShortCable, 28, 0.7);
-    for (double column : {82, 104, 126}) landmark(plan, sprLongCable, column, 0.7);
-    for (double column : {104, 126, 148}) landmark(plan, sprBridgeTrestle, column, 13.9);
+    landmark(plan, sprLongCable, 126, 0.7);
     for (double column : {28, 46, 82, 104, 126, 148}) hang(plan, sprBridgePylon, column, 5);
-    for (double column : {32, 37, 42, 87, 93, 99, 109, 115, 121, 131, 137, 143}) hang(plan, sprLandingLamp, column, 7);
-    for (double column : {90, 97, 112, 128, 132, 140, 146}) hang(plan, sprIcicles, column, 8, whole(column) % 3);
+    for (double column : {32, 37, 42, 87, 100, 109, 131, 137, 143, 160, 175, 186}) hang(plan, sprLandingLamp, column, 7);
+    for (double column : {86, 99, 112, 130, 136, 142, 188}) hang(plan, sprIcicles, column, 8, whole(column) % 3);
     decorate(plan, {{sprFir, 1.5},
                     {sprSnowSignpost, 6.5, 1},
                     {sprSnowFence, 13},
                     {sprWindsock, 18},
                     {sprLostLuggage, 34.5, 1},
                     {sprLostLuggage, 69},
-                    {sprWindsock, 96},
-                    {sprLostLuggage, 112, 2},
-                    {sprLostLuggage, 140, 1},
-                    {sprWindsock, 134},
-                    {sprSnowLantern, 151.6, 0, 9},
-                    {sprIceCrystals, 138, 1, 9},
-                    {sprLostLuggage, 98, 2, 9},
-                    {sprSnowLantern, 89.5, 0, 9}});
+                    {sprLostLuggage, 85, 2},
+                    {sprWindsock, 107.5},
+                    {sprLostLuggage, 116, 1, 9},
+                    {sprIceCrystals, 119, 0, 9},
+                    {sprLostLuggage, 132, 1},
+                    {sprFrozenReeds, 133, 0, 9},
+                    {sprIceCrystals, 142, 1, 9},
+                    {sprWindsock, 143},
+                    {sprIceCrystals, 182, 2, 9},
+                    {sprPennant, 185.5, 1},
+                    {sprSnowLantern, 192},
+                    {sprSnowman, 198}});
 }
