@@ -156,39 +156,40 @@ static const Land Palace =
 ROOM(roomFrostLevel_7, Palace) {
     about(plan).residents = 5;
     plan.map(R"(
-                                                                                                           77                                          77   777777
-                                                                                                           77                                          77   777777
-                                                                                                           777777777777777777777777777777777777        77   777777
-                                                                                                           77        777777  7777777                   77   777777
-                                                                                                                     777777  7777777              77   77   777777
-                                   7777777777777777777777777                                                                                      77        777777
-                                   7777777777777777777777777                                                 7                           g    7   77  p     777777
-                                     7777  7777  77       7                                 777            77777777775555555555555555577777777777777777777  777777
-                                     7777  7777  77       7                            7 f  777            77                                               777777
-                                       77  7777  77                                    77777777         ---77                                               777777
-   P     ~                                                                             77777777            77                                                    7
-####################777R          777                 g    7777R         %       R  77777777777         ---77   D   7  f  7                                * * CS7
-####################777           77777777777777777777777777777          %          77777777777        w   77777777777777777R           %%         R 7777777777777
-####################777           77777777777777777777777777777                     7777777777777777777777777777777777777777            %%           7777777777777
+                                                                                                           77                                           777777777
+                                                                                                           77                                           777777777
+                                                                                                           77                                           777777777
+                                  7777777777777777777777777                                                77                 7 f  7               D    777777777
+                                       777   77   77     77                                                777L77777%  R   %777777777%  R    %7777777777777777777
+                                       777   77   77     77                                                77 L 777                                     777777777
+                                       777   77   77                                                       77 L 777                                     777777777
+                                                                                        p   777            77 L                                         777777777
+                    7777 % R   %77777                 g    7777%  R   %77777%  R    %7777777777            77 L               777777             g      777777777
+                   #7777            777777777777777777777777777           77         7777777777            7777777777777777777      777777777777777777L7777777777
+   P     ~        ##77777           777777777777777777777777777           77         7777777777                        77                 77          L 777777777
+####################77777           7777777777777777777777777777          77         7777777777                                                       L       777
+####################777777          77777777777777777777777777777         77         7777777777        w          77         7   f  7          7      L* *  CS777
+####################77777777777777777777777777777777777777777777777777777777         7777777777777777777777777777777777777777777777777777777777777777777777777777
 )")
         .like(frost_level);
     keep_in_view(plan);
     lay_rails(plan, 'R');
     // Somebody is at home: his curse has come out to see who it is, and goes to tell him.
-    plan.place<objcurse_ice_boss_trigger>(96, 0).stretched(1, 12).place<objcurse_ice_boss_idle>(324, 142);
-    conceal(plan, {156, 10, 160, 11}, '7');
-    wall_behind(plan, {37, 6, 58, 11}, '6');
-    wall_behind(plan, {107, 3, 142, 6}, '6');
-    wall_behind(plan, {109, 8, 123, 11}, '6');
-    nothing_behind(plan, {124, 8, 155, 12});
-    nothing_behind(plan, {151, 5, 152, 6});
-    landmark(plan, sprGardenCutlery, 12, 11);
+    plan.place<objcurse_ice_boss_trigger>(96, 0).stretched(1, 12).place<objcurse_ice_boss_idle>(324, 94);
+    conceal(plan, {152, 11, 157, 12}, '7');
+    nothing_behind(plan, {24, 9, 35, 12});
+    nothing_behind(plan, {63, 9, 73, 12});
+    wall_behind(plan, {39, 4, 58, 8}, '6');
+    wall_behind(plan, {109, 5, 151, 8}, '6');
+    wall_behind(plan, {107, 10, 151, 12}, '6');
+    landmark(plan, sprGardenCutlery, 10, 11);
     landmark(plan, sprPalaceFront, 101, 13);
-    for (double column : {40, 48, 56}) hang(plan, sprTeacupDome, column, 5);
-    columns(plan, 5, {44, 52});
-    columns(plan, 12, {52, 57, 110, 115, 150, 153});
-    columns(plan, 7, {112, 115, 135, 141});
-    for (Point hook : {Point{42, 7}, {48, 7}, {54.5, 7}, {124, 3}, {113.5, 3}, {138, 3}, {119, 8}})
+    for (double column : {41, 54}) hang(plan, sprTeacupDome, column, 3);
+    columns(plan, 3, {47.5});
+    columns(plan, 9, {49, 56});
+    columns(plan, 9, {112, 120, 135, 146});
+    columns(plan, 4, {130, 141});
+    for (Point hook : {Point{43, 4}, {48.5, 4}, {54.5, 4}, {128.5, 5}, {145, 5}, {111.5, 10}, {123, 10}, {135, 10}, {147, 10}})
         hang(plan, sprPalaceCandles, hook.x, hook.y);
-    decorate(plan, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 61, 1}});
+    decorate(plan, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 60.5, 1}});
 }
