@@ -1,5 +1,6 @@
-// The palace gate, laid like a table. Its halls are too low to jump in, and at the end of each a dragoon comes to
-// the boil. Between them the rams are the only floor.
+// The palace gate, laid like a table. Its halls are too low to jump in, but for a bay here and there, and in each a
+// dragoon comes to the boil: he walks toward the first and away from the second. Over the pits, rams are the only
+// floor.
 #include "art/scenery_kit.h"
 #include "art/sky.h"
 #include "art/soil.h"
@@ -159,16 +160,16 @@ ROOM(roomFrostLevel_7, Palace) {
                                                                                                            77                                           777777777
                                                                                                            77                                           777777777
                                                                                                            77                                           777777777
-                                  7777777777777777777777777                                                77                 7 f  7               D    777777777
-                                       777   77   77     77                                                777L77777%  R   %777777777%  R    %7777777777777777777
-                                       777   77   77     77                                                77 L 777                                     777777777
-                                       777   77   77                                                       77 L 777                                     777777777
-                                                                                        p   777            77 L                                         777777777
-                    7777 % R   %77777                 g    7777%  R   %77777%  R    %7777777777            77 L               777777             g      777777777
-                   #7777            777777777777777777777777777           77         7777777777            7777777777777777777      777777777777777777L7777777777
+                                  7777777777777777777777777                                                77      % R   %    7 f  7   %  R   %    D    777777777
+                                       777   77   77     77                                                777L7777       7777777777777        777777777777777777
+                                       777   77   77     77                                                77 L777                                      777777777
+                                       777   77   77                                                       77 L777                                      777777777
+                         % R   %                               %  R   %     %  R    %   p   777            77 L                                         777777777
+                    7777        77777                 g    7777        77777         7777777777            77 L                7777               g     777777777
+                   #7777            777777777777777777777777777           77         7777777777            77777777777777777777    7777777777777777777L7777777777
    P     ~        ##77777           777777777777777777777777777           77         7777777777                        77                 77          L 777777777
 ####################77777           7777777777777777777777777777          77         7777777777                                                       L       777
-####################777777          77777777777777777777777777777         77         7777777777        w          77         7   f  7          7      L* *  CS777
+####################777777          77777777777777777777777777777         77         7777777777        w          77          7  f 7           7      L* *  CS777
 ####################77777777777777777777777777777777777777777777777777777777         7777777777777777777777777777777777777777777777777777777777777777777777777777
 )")
         .like(frost_level);
@@ -186,10 +187,10 @@ ROOM(roomFrostLevel_7, Palace) {
     landmark(plan, sprPalaceFront, 101, 13);
     for (double column : {41, 54}) hang(plan, sprTeacupDome, column, 3);
     columns(plan, 3, {47.5});
-    columns(plan, 9, {49, 56});
-    columns(plan, 9, {112, 120, 135, 146});
-    columns(plan, 4, {130, 141});
-    for (Point hook : {Point{43, 4}, {48.5, 4}, {54.5, 4}, {128.5, 5}, {145, 5}, {111.5, 10}, {123, 10}, {135, 10}, {147, 10}})
+    columns(plan, 9, {49, 56, 123, 133, 143.5});
+    columns(plan, 4, {124, 144.5});
+    for (Point hook :
+         {Point{43, 4}, {48.5, 4}, {54.5, 4}, {128.5, 5}, {145, 5}, {111.5, 10}, {123, 10}, {135, 10}, {147, 10}})
         hang(plan, sprPalaceCandles, hook.x, hook.y);
     decorate(plan, {{sprIceCrystals, 1.2, 1}, {sprYoungFir, 6}, {sprSnowLantern, 18.5}, {sprPennant, 60.5, 1}});
 }

@@ -1,5 +1,5 @@
-// The bridge in the storm. An airship has fouled its cables, and the passengers are getting off. The way leads out
-// along the deck and back beneath it.
+// The bridge in the storm. An airship has fouled its cables, and the passengers are getting off, so there is no way
+// back. Whoever falls on the further half lands on the river and climbs up again among them.
 #include "art/remains.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -61,18 +61,6 @@ SPRITE(sprBridgePylon, standing(40, 80, 1), [](Figure& f, int) {
     f.block({20, 10}, {11, 3}, iron, 8).ball({20, 3.5}, 2.5, Gold[1]);
     draw_snow_cap(f, {10, 7}, {30, 7});
     draw_icicles(f, {12, 13}, 16, 8);
-    f.outline(Colour{});
-});
-
-// What a pylon stands on goes down into the clouds.
-SPRITE(sprBridgeTrestle, standing(76, 104, 1), [](Figure& f, int) {
-    constexpr Ramp hazy{0x9c8890, 0x84707c, 0x6c5c70, 0x544c64};
-    auto half = [](double y) { return 22 + y / 9; };
-    for (double y = 6; y < 104; y += 26) {
-        for (double side : {-1, 1}) f.limb({38 - side * half(y), y}, {38 + side * half(y + 26), y + 26}, 0.8, hazy[2]);
-        f.limb({38 - half(y), y}, {38 + half(y), y}, 1.2, hazy).ball({38, y + 12.5}, 2, hazy);
-    }
-    for (double side : {-1, 1}) f.limb({38 + side * half(0), 0}, {38 + side * half(108), 108}, 2.4, hazy);
     f.outline(Colour{});
 });
 
@@ -176,7 +164,7 @@ public:
     void draw(Canvas& canvas) override { canvas.sprite(*sprite, frame, x + xx, y + yy, {.opacity = opacity}); }
 
 private:
-    void shatter() {  // on the river: what is left of it falls on below the room
+    void shatter() {  // on what lies below; the rest falls on, out of sight
         scatter_pieces(*this, sprRottenPiece);
         y = room.height + tile_size;
     }
@@ -209,9 +197,11 @@ private:
             return std::lerp(from.y, to.y, along) + 4 * sag * along * (1 - along);
         }
     };
-    static constexpr Span spans[] = {
-        {{184, 114}, {448, 11}, 20}, {{736, 11}, {1312, 11}, 36}, {{1312, 11}, {1664, 11}, 70},
-        {{1664, 11}, {2016, 11}, 70}, {{2368, 11}, {3190, 24}, 62}};
+    static constexpr Span spans[] = {{{184, 114}, {448, 11}, 20},
+                                     {{736, 11}, {1312, 11}, 36},
+                                     {{1312, 11}, {1664, 11}, 70},
+                                     {{1664, 11}, {2016, 11}, 70},
+                                     {{2368, 11}, {3190, 24}, 62}};
     static constexpr double under_the_deck = 128;
 
     static double hook_above(Point slab) {
@@ -231,12 +221,12 @@ ROOM(roomFrostLevel_5, Bridge) {
     about(plan).residents = 9;
     plan.map(R"(
                                                                                                                             7777                                                                       #######
-                                                                                                                            7777       V                                                               #######
+                                                                   V                                                        7777             V                                                         #######
                                       V                                                                                     7777                                                                       #######
-                                                                                       V                                    7777                                 V             V                       #######
+                                                                                       V                                    7777                                 V                                     #######
                                                                                                                             7777                                                                       #######
                           7777              7777                       7L    7777777                  7777                  7777                  7777L                                                #######
-                      r   7777              7777                7  d   7L r     7777                  7777   B              7777                  7777L          s                                  D  #######
+                      r   7777              7777                       7L r     7777                  7777   B              7777                  7777L          s             d                    D  #######
          /##########      7777666666666666667777   r            77777777L       777766666L    r  66666777766666666          777766666666666L6666667777Lr r r r 6666Lr r r r 66666Lr r r 666666################
    P    /###########      7777              7777            r   77777777L       7777     L r     b    7777                  7777     b     L      7777L         77 L         777 L            ################
 ####################      7777              7777        r       77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ################
@@ -259,7 +249,8 @@ ROOM(roomFrostLevel_5, Bridge) {
     landmark(plan, sprShortCable, 28, 0.7);
     landmark(plan, sprLongCable, 126, 0.7);
     for (double column : {28, 46, 82, 104, 126, 148}) hang(plan, sprBridgePylon, column, 5);
-    for (double column : {32, 37, 42, 87, 100, 109, 131, 137, 143, 160, 175, 186}) hang(plan, sprLandingLamp, column, 7);
+    for (double column : {32, 37, 42, 87, 100, 109, 131, 137, 143, 160, 175, 186})
+        hang(plan, sprLandingLamp, column, 7);
     for (double column : {86, 99, 112, 130, 136, 142, 188}) hang(plan, sprIcicles, column, 8, whole(column) % 3);
     decorate(plan, {{sprFir, 1.5},
                     {sprSnowSignpost, 6.5, 1},
