@@ -1,6 +1,7 @@
-// The canyon, in the evening wind. With the balloon he floats from rock to rock, over thorns and over squids that
-// shoot straight up; under the overhang a full leap ends in the roof's thorns. The door stands on the
-// stone bridge: under it to the far wall, and back over it.
+// The canyon, in the evening wind. With the balloon he floats from rock to rock, over thorns and over squids that shoot
+// straight up where he wants to land; under the overhang a full leap ends in the roof's thorns. From then on a missed
+// landing costs time or a heart: the wind has hollowed each rock on one side, so from down there only the ladder leads
+// up again, back to where he jumped. Last come the piers of a fallen bridge, three glides in a row.
 #include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -71,21 +72,18 @@ SPRITE(sprKite, standing(40, 96), [](Figure& f, int variant) {
 });
 MOVES(sprKite, {.leans = 9});
 
-// One span of the stone bridge, from pier to pier. The wind has carved it, and it stands back from the road below.
-// The last variant is only the outer half of the first pier.
-SPRITE(sprRockSpan, {.width = 176, .height = 116, .frames = 3}, [](Picture& picture, int variant) {
+// What still stands of the stone bridge: piers, and as much of the arches as their slab has kept from falling.
+SPRITE(sprBridgePier, {.width = 160, .height = 116, .origin = {80, 0}, .frames = 2}, [](Picture& picture, int broad) {
     constexpr Colour rock[] = {0xc87c6c, 0xb06460, 0x98545c, 0x7c4458, 0x643854};
     for (int y = 0; y < picture.height; y++) {
         const int bed = y / 7;
         const double waist = 11 + 9 * std::pow((y - 66) / 50.0, 2) + among(4, bed, 0, 5);
         for (int x = 0; x < picture.width; x++) {
-            const double from_pier = std::min(x, picture.width - 1 - x), to_middle = 1 - from_pier / 88;
-            const double soffit =
-                9 + 52 * std::pow(to_middle, 3.2) + 5 * brush::lumps(x / 9.0, variant) * std::min(1.0, from_pier / 20);
-            const double inside =
-                variant < 2 ? std::max(waist - from_pier, soffit - y) : waist - (picture.width - 1 - x);
+            const double out = std::abs(x + 0.5 - picture.width / 2), broken = (broad ? 68 : 36) - among(7, bed, x > 80, 6);
+            const double soffit = 9 + 52 * std::pow(1 - out / 88, 3.2) + 5 * brush::lumps(x / 9.0, broad);
+            const double inside = std::max(waist - out, std::min(soffit - y, broken - out));
             if (inside < 0) continue;
-            const bool sunward = x > 88;
+            const bool sunward = x < 80;
             const int stratum = whole(y + 2 * wave(x, 88) + 8) / 4;
             const double edge = inside < 2.5 ? (sunward ? -0.35 : 0.4) : inside < 7 && !sunward ? 0.2 : 0;
             picture.at(x, y) =
@@ -116,20 +114,20 @@ ROOM(room176_FIXED, Canyon) {
     about(plan).he_drops = &info<obj_dead_balloon>;
     about(plan).residents = 11;
     plan.map(R"(
-                                                      <66666666666666666666>              <6666666666666>                               6666666                                         666666
-                                                      <66666666666666666666>                 666666666                                   <66                                            666666
-                                                       66666666666666666666                   666666                                     <66                                            666666
-                                                       66666666666666666666                    6666                                      <66                                            666666
- P                                                        66666666666666                        66                                       <66  D  6vvvvv666vvvvvvv6  a  6vvvvvvv6        666666
-66666666                                                   b  nnnnnn  b                         66                                       <666666666666666666666666666666666666666666----666666
-66666666       6  a   6          p                                              6   a   6       66                          6t6                 nnn                   nnn               666666
-66666666       66666666        66666           6t6                           66666666666666-----66                          666666666                                                   666666
-66666666--     66666666        66666        666666666                        666    6           66             66666       <666666666>                                                --666666
-66666666       66666666        66666        666666666                      --666    6                         <66666       <666666666>                                                  666666
-66666666       66666666        66666        666666666                        666                    666       <66666       <666666666>                                                  666666
-66666666#######66666666  6q6   66666        666666666     6666      6666     666CS *  *             666  6q6  <66666  6q6  <666666666>    6666       6666 6q6   6666       6666     6666666666
-66666666#######66666666vv666vvv66666vvvvvvvv666666666vvvvv6666vvvvvv6666vvvvv666####################666vv666vvv66666vv666vvv666666666vvvvv6666vvvvvvv6666v666vvv6666vvvvvvv6666vvvvv6666666666
-##############################################################################################################################################################################################
+                                                      <66666666666666666666>              <66666666666
+                                                      <66666666666666666666>                 666666666
+                                                       66666666666666666666                   666666
+                                                       66666666666666666666                    6666
+ P                                                        66666666666666                        66
+66666666              L          p                         b  nnnnnn  b                         66            L           6t6  L                   6  a   6                 D
+66666666      6  a   6L       666666                                              6  a          66       66666L       666666666L       6666        66666666        666666666666666
+66666666      66666666L          666           6t6                           66666666666666-----66       66666L          666666L                                       66666666666
+66666666--    66666666L          666        666666666                        666    6           66       66666L          666666L                                       66666666666
+66666666      66666666L          666        666666666                      --666    6                 66666666L          666666L                                       66666666666
+66666666      66666666L          666        666666666                        666                    6666666666L          666666L                                       66666666666
+66666666######66666666L          666        666666666     6666      6666     666CS *  *             6666666666L          666666L                                       66666666666
+66666666######66666666L      q   666vvvvvv  666666666vvvv 6666vvvv  6666vvv  666######################66666666L      q   666666L      q                           q    66666666666
+##################################################################################################################################################################################
 )")
         .like(dunes_level)
         .place<objTwo_fall>(84, -16)
@@ -138,31 +136,26 @@ ROOM(room176_FIXED, Canyon) {
         .place<objPlane>(520, 26)
         .place<objPlane>(2560, 20);
     conceal(plan, {80, 8, 84, 11}, '6');
-    for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 179, 12}}) nothing_behind(plan, open);
+    for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 166, 12}}) nothing_behind(plan, open);
     landmark(plan, sprBeachBalloon, 39.5, 13);
-    landmark(plan, sprBeachBalloon, 115, 12.4, 1);
-    for (Point peg : {Point{12, 11}, {21, 7}, {51, 8}, {101.5, 10}, {130, 7}})
+    landmark(plan, sprBeachBalloon, 113, 13, 1);
+    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {100, 12}, {125, 6}, {169.5, 6}})
         landmark(plan, sprKite, peg.x, peg.y, whole(peg.x) % 3);
-    landmark(plan, sprRockSpan, 129, 5.7, 2);
-    for (int span = 0; span < 4; span++) landmark(plan, sprRockSpan, 140 + 11 * span, 5.7, span % 2);
-    for (Point piece : {Point{148, 1}, {156.5, 2}, {177.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 5.9, piece.y);
+    landmark(plan, sprBridgePier, 137, 6.7);
+    landmark(plan, sprBridgePier, 151, 6.7, 1);
+    for (Point piece : {Point{136, 1}, {149, 2}, {164.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 6.9, piece.y);
     // Gulls show where there is safe footing.
-    for (Point perch : {Point{33.6, 7},
-                        {59.4, 11},
-                        {60.6, 11},
-                        {70, 11},
-                        {101.2, 10},
-                        {112.4, 8},
-                        {139.6, 11},
-                        {150.4, 11},
-                        {173, 11},
-                        {152, 4}})
+    for (Point perch : {Point{31, 6}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 12}, {106.4, 6}, {137, 6}, {165, 6}})
         plan.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
     put_board(plan, sprBoardDrop, 93);
-    decorate(plan, {{sprCactus, 31.8},
-                    {sprBeachFlag, 35.4, 1},
+    decorate(plan, {{sprCactus, 32},
+                    {sprBeachFlag, 34.6, 1},
                     {sprBones, 45.4},
                     {sprCactus, 78, 2},
-                    {sprBones, 92, 1, 9},
-                    {sprWindbreak, 113}});
+                    {sprBones, 91, 1, 9},
+                    {sprWindbreak, 131, 0, 9},
+                    {sprBones, 143, 2, 9},
+                    {sprDeckChair, 151, 0, 9},
+                    {sprCactus, 167, 1},
+                    {sprBeachFlag, 175, 0}});
 }
