@@ -75,15 +75,17 @@ MOVES(sprKite, {.leans = 9});
 // What still stands of the stone bridge: piers, and as much of the arches as their slab has kept from falling.
 SPRITE(sprBridgePier, {.width = 160, .height = 116, .origin = {80, 0}, .frames = 2}, [](Picture& picture, int broad) {
     constexpr Colour rock[] = {0xc87c6c, 0xb06460, 0x98545c, 0x7c4458, 0x643854};
+    constexpr int middle = 80;
+    const int span = broad ? 68 : 36;
     for (int y = 0; y < picture.height; y++) {
         const int bed = y / 7;
         const double waist = 11 + 9 * std::pow((y - 66) / 50.0, 2) + among(4, bed, 0, 5);
         for (int x = 0; x < picture.width; x++) {
-            const double out = std::abs(x + 0.5 - picture.width / 2), broken = (broad ? 68 : 36) - among(7, bed, x > 80, 6);
+            const bool sunward = x < middle;
+            const double out = std::abs(x + 0.5 - middle), broken = span - among(7, bed, sunward, 6);
             const double soffit = 9 + 52 * std::pow(1 - out / 88, 3.2) + 5 * brush::lumps(x / 9.0, broad);
             const double inside = std::max(waist - out, std::min(soffit - y, broken - out));
             if (inside < 0) continue;
-            const bool sunward = x < 80;
             const int stratum = whole(y + 2 * wave(x, 88) + 8) / 4;
             const double edge = inside < 2.5 ? (sunward ? -0.35 : 0.4) : inside < 7 && !sunward ? 0.2 : 0;
             picture.at(x, y) =

@@ -1,6 +1,6 @@
 // Parade day. One straight street to the door: over circling macaroons, then from float to float beside the great
-// eyeballs. Who falls between two floats gets up again where he came from, and whom a gold ball hits walks along in
-// costume.
+// eyeballs. Wherever he lands somebody is on parade already, and from a stand gold balls are thrown at those who ride
+// past: whom one hits walks along in costume. Who falls between two floats gets up again where he came from.
 #include "art/figure.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -134,16 +134,19 @@ MOVES(sprParadeBalloon, {.leans = 3});
 
 // They march along with him, and when he stops to look, so do they.
 class MarchingBalloon : public Instance {
+    static constexpr double pace = 1.7, bounce = 3, stride = 64;                  // pixels
+    static constexpr double behind_him = 12 * tile_size, goal = 165 * tile_size;  // for the first of them
+
 public:
     int variant = 0;
-    double slot = 0, goal = 0;  // pixels from the middle of the picture; and where the street ends for it
+    double slot = 0;  // pixels from the first of them
 
     void step() override {
-        const double behind = std::min(view.middle().x + slot, goal) - x;
-        if (behind > 0) x += std::min(behind, 1.7);
+        const double wanted = std::min(view.middle().x - behind_him, goal) + slot;
+        x += std::clamp(wanted - x, 0.0, pace);
     }
     void draw(Canvas& canvas) override {
-        draw_decor(canvas, *sprite, variant, {x, y - 3 * std::abs(wave(x, 64))}, variant);
+        draw_decor(canvas, *sprite, variant, {x, y - bounce * std::abs(wave(x, stride))}, variant);
     }
 };
 OBJECT(MarchingBalloon, Instance).sprite(sprParadeBalloon).depth(behind_the_back_walls);
@@ -209,59 +212,72 @@ SPRITE(sprBandThings, standing(30, 44), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
+namespace {
+constexpr int street = 10, deck = 9, roof = 5;  // rows on which one stands
+constexpr double axle = 12.4;                   // ... and on which the floats roll
+constexpr double wheels_apart = 9;
+constexpr int poles_apart = 8;
+constexpr int balloons = 4, first_balloon = 62, balloons_apart = 8;
+
+struct Span {
+    int left, right;
+};
+constexpr Span floats[] = {{64, 76}, {81, 96}, {113, 123}, {137, 147}, {160, 198}};
+constexpr Span canopies[] = {{87, 94}, {142, 147}, {167, 184}};
+}
+
 ROOM(roomLevel4_5_fixed, Parade) {
     about(plan).residents = 8;
     plan.map(R"(
-                                                                                                                                                                               77
-                                                                                                                                                                               77
-                                                                                                                                                                               77
-                                                                                                                                                                               77
-                                                                                                                                                                               77
-                                                                                             7777777777                                           7777777777                   777777777777777777
+                                                                                                                                                                       77
+                                                                                                                                                                       77
+                                                                                                                                                                       77
+                                                                                                                                                                       77
+                                                                                              g                                                                        77
+                                                                                       77777777                                               777777                   777777777777777777
 
 
-                                                                              g                o  7     7                         U                7   o   7  c                  7  o   7   g  7        D
-   P                                        77          o         U 7    777777777777     777777777777777                77777777777  c          77777777777       c    777777777777777777777777777777777777777
-####################        ########        77######################7       777777777        777777777777                   77777777                77777777               777777777777777777777777777777777777
-####################        ########        77######################7       777777777              777777                   77777777                77777777               777777777777777777777777777777777777
-####################        ########        77######################7  p    777777777 *  *     *SC*777777             p     77777777                77777777               777777777777777777777777777777777777
-####################################        77######################7#######777777777########777777777777###################77777777################77777777###############777777777777777777777777777777777777
+                                                                7   o  7    7    7     o  7     7                    U                   7     o   7  c                  7  o   7   g  7        D
+   P                                        77            U 7   7777777777777    7777777777777777                77777777777  c          77777777777       c    777777777777777777777777777777777777777
+####################        ########        77##############7       777777777        777777777777                   77777777                77777777               777777777777777777777777777777777777
+####################        ########        77##############7       777777777              777777                   77777777                77777777               777777777777777777777777777777777777
+####################        ########        77##############7  p    777777777 *  *     *SC*777777             p     77777777                77777777               777777777777777777777777777777777777
+####################################        77##############7#######777777777########777777777777###################77777777################77777777###############777777777777777777777777777777777777
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP>(0, 0)
         .place<objEnemyActivation_PP_2>(0, 0);  // they set out when he comes
     keep_in_view(plan);
-    macaroon(plan, 24, 9);
-    macaroon(plan, 40, 9);
-    macaroon(plan, 109, 9);
-    macaroon(plan, 116.5, 9, 180);
-    macaroon(plan, 141, 9, 180);
-    conceal(plan, {93, 11, 98, 12}, '7');
-    for (const Tiles& canopy : {Tiles{93, 6, 102, 8}, {146, 6, 155, 8}, {175, 6, 192, 8}}) {
-        nothing_behind(plan, canopy);
-        for (double column = canopy.left + 1; column <= canopy.right; column += 8)
-            hang(plan, sprBuntingPole, column + 0.5, 9);
+    macaroon(plan, 24, deck);
+    macaroon(plan, 40, deck);
+    macaroon(plan, 101, deck);
+    macaroon(plan, 108.5, deck, 180);
+    macaroon(plan, 133, deck, 180);
+    conceal(plan, {85, 11, 90, 12}, '7');
+    for (const Span& canopy : canopies) {
+        nothing_behind(plan, {canopy.left, roof + 1, canopy.right, deck - 1});
+        const int poles = 1 + (canopy.right - canopy.left) / poles_apart;
+        for (int i = 0; i <= poles; i++)
+            hang(plan, sprBuntingPole, std::lerp(canopy.left + 0.7, canopy.right + 0.3, double(i) / poles), deck);
     }
     landmark(plan, sprEggBeater, 53, 10.9);
-    for (int i = 0; i < 4; i++)
-        plan.place<MarchingBalloon>((62 + i * 8) * tile_size, 7 * tile_size, [i](MarchingBalloon& it) {
-            it.variant = (i + 1) % 3;
-            it.slot = (i * 8 - 12) * tile_size;
-            it.goal = (173 + i * 8) * tile_size;
-        });
-    landmark(plan, sprCrowd, 9, 10);
-    landmark(plan, sprCrowd, 97.5, 5);
-    for (double column : {79.0, 127.0, 151.0, 203.0}) landmark(plan, sprCrowd, column, 9);
-    for (double column : {179.0, 184.0, 189.0}) landmark(plan, sprCrowd, column, 5);
+    for (int i = 0; i < balloons; i++)
+        plan.place<MarchingBalloon>((first_balloon + i * balloons_apart) * tile_size, 7 * tile_size,
+                                    [i](MarchingBalloon& it) {
+                                        it.variant = (i + 1) % sprParadeBalloon.frames;
+                                        it.slot = i * balloons_apart * tile_size;
+                                    });
+    landmark(plan, sprCrowd, 9, street);
+    for (double column : {71.0, 119.0, 143.0, 195.0}) landmark(plan, sprCrowd, column, deck);
+    for (double column : {90.0, 144.5, 171.0, 176.0, 181.0}) landmark(plan, sprCrowd, column, roof);
     lamps(plan, bunting, 1.5, 4);
     // One wheel is missing, and somebody has moved in behind it.
-    constexpr std::pair<double, double> floats[] = {{73, 84}, {90, 104}, {121, 131}, {145, 155}, {168, 206}};
-    for (auto [left, right] : floats) {
-        const double wheels = std::round((right - left) / 9);
-        for (double i = 0; i <= wheels; i++)
-            on_the_wall(plan, sprFloatWheel, std::lerp(left + 5, right - 1, i / wheels), 12.4);
-        for (double column = left + 0.4; column + 5 <= right + 1; column += 5)
-            on_the_wall(plan, sprBunting, column, 10, whole(column) % 2);
+    for (const Span& it : floats) {
+        const int wheels = whole((it.right - it.left) / wheels_apart);
+        for (int i = 0; i <= wheels; i++)
+            on_the_wall(plan, sprFloatWheel, std::lerp(it.left + 5, it.right - 1, double(i) / wheels), axle);
+        for (double column = it.left + 0.4; column + bunting.span <= it.right + 1; column += bunting.span)
+            on_the_wall(plan, sprBunting, column, deck + 1, whole(column) % 2);
     }
-    decorate(plan, {{sprBandThings, 13.5, 2}, {sprLiquorice, 17}, {sprBandThings, 31, 1}, {sprBandThings, 65, 2}});
+    decorate(plan, {{sprBandThings, 13.5, 2}, {sprLiquorice, 17}, {sprBandThings, 31, 1}, {sprBandThings, 74, 2}});
 }
