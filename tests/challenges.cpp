@@ -20,6 +20,7 @@
 class objChallengeLevels;
 class objChLvl2;
 class objChLvlLocked_shake;
+class objCrushingBrain_kaizo;
 class objRunningSushi_kaizo;
 class objSkullRide_idletorunner_1;
 class objTalkingbutterfly_blankbubbleChLvl1;
@@ -291,6 +292,26 @@ TEST_CASE("after the first challenge the story goes on with the kills that it ha
         guest.go_on(120);
         CHECK(kill_counter_get() == in_the_story);
     }
+}
+
+// From up there he could walk past the last courses, out of the picture, to where nothing ends.
+TEST_CASE("nobody is carried up and out over the cellar") {
+    Guest guest(roomkaizo_1);
+    guest.until([] { return exists<objPlayer1>(); });
+    objPlayer1& he = *first<objPlayer1>();
+    he.x = 2768;
+    he.y = 384;
+    Instance& brain = *nearest(info<objCrushingBrain_kaizo>, {he.x, 0});
+    guest.until([&] { return brain.y > 100; });
+    he.x = 2830;
+    guest.until([&] { return brain.y > 350; });
+    guest.go_on(20);
+    he.x = 2768;
+    he.y = brain.y;
+    guest.go_on(60);
+    REQUIRE(he.y < 300);
+    guest.until([] { return !exists<objPlayer1>(); }, 300);  // the forks
+    CHECK(brain.y > 0);
 }
 
 TEST_CASE("below the roofs the giant gets whoever stays, but reaches neither the ladder nor the roofs") {

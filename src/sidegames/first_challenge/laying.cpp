@@ -43,6 +43,9 @@ void furnish(RoomPlan& room) {
                     {sprMenuCard, 222, dessert, 6}});
     put_board(room, sprBoardDash, 98.2, 10);  // the lowest brain waits for nobody who walks
 
+    for (Point brain : {Point{96, 13}, {100, 8}, {104, 8}, {108, 9}, {114, 9}, {173, 15}, {218, 12}})
+        decorate(room, {{sprPlatter, brain.x, 0, brain.y}});
+
     decorate(room, {{sprCask, 190, 0, 21}, {sprCask, 213.2, 0, 21}});
     decorate(room, {{sprCandelabrum, 3.5, 0, 20},
                     {sprCandelabrum, 22.5, 0, 20},

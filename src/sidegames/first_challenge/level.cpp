@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "levels/land.h"
+#include "levels/level.h"
 #include "levels/secrets.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
@@ -130,8 +131,8 @@ constexpr Course roast{0, '2', R"(
 )"};
 
 constexpr Course cellar{0, '8', R"(
+8nn88888888888888888888888888888888888888888888888888
 8b 88888888888888888888888888888888888888888888888888
-8  88888888888888888888888888888888888888888888888888
    88888888888888888888888888888888888888888888888888
    88888888888888888888888888888888888888888888888888
    8888888888888888888888888888888888888888888
@@ -259,5 +260,6 @@ ROOM(roomkaizo_1, Banquet) {
         .place<objEnemyActivation_PP_2>(0, 0)
         .place<objBloodController>(0, 0)
         .place<kaizointro>(0, 0);
+    keep_in_view(plan);
     conceal(plan, {119, 9, 121, 12}, '2');
 }

@@ -10,7 +10,7 @@ void sharpen(RoomPlan& room);  // after the map: until then they are only cutler
 
 extern const Sprite sprMenuCard;  // what each course will do to him, one a frame
 extern const Sprite sprCandelabrum, sprCloche, sprBrainJar, sprPans, sprBarrel, sprBottles, sprCherry, sprCakeCandle,
-    sprNeedles, sprTroddenLamp;
+    sprNeedles, sprTroddenLamp, sprPlatter;
 extern const Sprite sprTureen, sprGumMachine, sprChefsTower, sprCask, sprTallCake;  // landmarks
 
 void furnish(RoomPlan& room);  // after the map
