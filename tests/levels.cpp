@@ -3,6 +3,7 @@
 
 #include "enemies/enemy.h"
 #include "framework/hud.h"
+#include "levels/decor.h"
 #include "physics/platforms.h"
 #include "physics/terrain.h"
 #include "player/doors.h"
@@ -12,7 +13,9 @@
 #include "state/kills.h"
 #include "visit.h"
 
+class objMovingPlatform;
 class objParaserver;
+class objPlatformReverse;
 class objSkyChest;
 class objTearingEye;
 class WingedObserver;
@@ -105,6 +108,49 @@ TEST_CASE("nobody who rides a circling platform is pressed against a wall") {
                     REQUIRE(exists<objPlayer1>());
                 }
             }
+    }
+}
+
+// It comes to rest on his head, and would wait there for ever.
+TEST_CASE("whoever stands below a lift can step aside") {
+    for (std::string_view name : room_order()) {
+        const RoomPlan& level = *find_room(name);
+        if (std::ranges::none_of(level.everything(),
+                                 [](const Placement& it) { return it.type == &info<objPlatformReverse>; }))
+            continue;
+        CAPTURE(name);
+        Level visit(level);
+        visit.until([] { return exists<objPlayer1>(); });
+        destroy_all<objEnemy>();
+        for (Instance& it : all(info<objMovingPlatform>)) {
+            objSolid& lift = static_cast<objSolid&>(it);
+            const double middle = lift.box().middle().x, floor = ground_at(level.tiles, middle, lift.y / tile_size);
+            if (lift.vsp == 0 || floor >= room.height) continue;  // a ferry, or over a pit
+            CAPTURE(middle);
+            auto travels = [&](int frames) {
+                double highest = lift.y, lowest = lift.y;
+                for (int frame = 0; frame < frames; frame++) {
+                    first<objPlayer1>()->invincible = 10;
+                    visit.go_on();
+                    REQUIRE(exists<objPlayer1>());
+                    highest = std::min(highest, lift.y);
+                    lowest = std::max(lowest, lift.y);
+                }
+                return lowest - highest;
+            };
+            while (lift.vsp > 0 || lift.y > floor - 40) travels(1);
+            objPlayer1& he = *first<objPlayer1>();
+            he.x = middle;
+            he.y = floor;
+            travels(300);
+            auto is_below = [&] { return he.box().right > lift.box().left && he.box().left < lift.box().right; };
+            for (int way : {key_right, key_left}) {
+                input::key(way, true);
+                for (int frame = 0; frame < 60 && is_below(); frame++) travels(1);
+                input::key(way, false);
+            }
+            CHECK(travels(300) > tile_size);
+        }
     }
 }
 
