@@ -114,8 +114,8 @@ static void furnish(RoomPlan& room) {
     close_wall(room, {37, 9, 49, 11}, sprCustardWall);
     close_wall(room, {54, 0, 61, 12}, sprCustardWall);
     close_wall(room, {66, 0, 80, 11}, sprCustardWall);
-    close_wall(room, {101, 9, 114, 11}, sprCustardWall);
-    close_wall(room, {118, 0, 137, 11}, sprCustardWall);
+    close_wall(room, {101, 9, 111, 11}, sprCustardWall);
+    close_wall(room, {113, 0, 123, 11}, sprCustardWall);
     landmark(room, sprWatchTower, 91, 12);
     room.place<Searchlights>(91 * tile_size, 140);
     decorate(room, {{sprOfficeThings, 23.2, 0, 8},
@@ -127,14 +127,14 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 84.5, 4, 9}});
     hang(room, sprPrisonWindow, 3.5, 2.6, 1);
     hang(room, sprPrisonDecor, 12.5, 4.4, 3);
-    hang(room, sprPrisonWindow, 127.5, 6, 1);
+    hang(room, sprPrisonWindow, 116, 5.4, 1);
     pipe(room, {{1, 1.5}, {19.5, 1.5}, {19.5, 7}});
     pipe(room, {{54.2, 12}, {54.2, 7.4}, {61.5, 7.4}}, Ember);
     pipe(room, {{48, 7.6}, {48, 8}}, Steel, 4);  // the beacon's post
     notice(room, "BLOCK C", 16.5, 2.9);
     notice(room, "NO RUNNING", 57.6, 8.3, Ember);
     notice(room, "MIND THE GAP", 78, 2.2, Ember);
-    notice(room, "BASEMENT", 131.5, 8.4, Mint);
+    notice(room, "BASEMENT", 119.5, 8.4, Mint);
     night(room, 0.72);
     for (double column : {4.5, 12.5, 19.0}) lamp(room, column, 7.6, 12);
     lamp(room, 8.5, 1, 7);
@@ -144,28 +144,29 @@ static void furnish(RoomPlan& room) {
     lamp(room, 72.5, 5, 8);
     lamp(room, 69.5, 1, 4);
     light(room, 91, 7, 5);
-    lamp(room, 109, 9, 12);
-    for (double column : {109.0, 122.0, 131.5}) lamp(room, column, 1, column < 114 ? 8 : 12);
+    lamp(room, 108.5, 9, 12);
+    lamp(room, 108, 1, 8);
+    lamp(room, 119.5, 1, 12);
 }
 
 ROOM(roomPrisonLevel_cap6, CellBlock) {
     about(plan).when_he_dies = hide_corpse;
     plan.entry(force_genocide)
         .map(R"(
-##########################################################################################################################################
-#                                                     #        55                                                                        #
-#                                                     #        55                                                                        #
-#                                                     #        55     E   H               *                                              #
-#                                                     #        55 5L55555555555555            w                                          #
-#                 *    *                              #  Hf    55  L                 ============55555                                   #
-# S   X   X   X     5!                                #######L 5   L                               55               *                    #
-####################5#===                                    L     L   X   w                       55      E   H                         #
-#                                   55555555555555L          L    5555555555555L5                  55   55555555555                      #
-#                          ===     555            L          L                 L                   55                                    #
-#                                 5555            L          L                 L                   55                                    #
-#  P  X   X   X  X               55555C X   X  X  L      X   L          H      L                   55     H             E   E      D     #
-##########################################################################################################################################
-##########################################################################################################################################
+############################################################################################################################
+#                                                     #        55                                                          #
+#                                                     #        55                                                          #
+#                                                     #        55     E   H               *                                #
+#                                                     #        55 5L55555555555555            w                            #
+#                 *    *                              #  Hf    55  L                 ============55555                     #
+# S   X   X   X     5!                                #######L 5   L                               55            *         #
+####################5#===                                    L     L   X   w                       55     E  H             #
+#                                   55555555555555L          L    5555555555555L5                  55   55555555           #
+#                          ===     555            L          L                 L                   55                      #
+#                                 5555            L          L                 L                   55                      #
+#  P  X   X   X  X               55555C X   X  X  L      X   L          H      L                   55     H        E   D   #
+############################################################################################################################
+############################################################################################################################
 )")
         .like(prison_level)
         .like(furnish)
