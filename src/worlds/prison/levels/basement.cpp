@@ -184,10 +184,7 @@ static const WorldLook basement_look =
     wing_look(sewer_stuff, {0x587060, 0x3c5450, 0x2c3c40, 0x1c242c}, {Leaf[1], 0x789c48, 0x50785c, 0x2c3c40});
 static const Land Basement = prison_land("the basement", basement_look).behind<DampWall, PrisonDust>();
 
-static void furnish(RoomPlan& room) {
-    nothing_behind(room, {0, 0, 191, 11});
-
-    // Solitary
+static void solitary(RoomPlan& room) {
     notice(room, "SOLITARY", 3.2, 5.2);
     pipe(room, {{1, 4.3}, {38.5, 4.3}}, Earth);
     pipe(room, {{5.5, 4.3}, {5.5, 8}}, Steel, 4);
@@ -196,8 +193,9 @@ static void furnish(RoomPlan& room) {
     for (double column : {10.4, 18.0, 27.4}) room.place<Drip>(whole(column * tile_size), 72);
     decorate(room, {{sprCellThings, 36, 0, 4}});
     for (double column : {14.5, 31.5}) lamp(room, column, 3.7, 8);
+}
 
-    // The laundry
+static void laundry(RoomPlan& room) {
     close_wall(room, {39, 0, 113, 10}, sprLaundryWall);
     for (double column : {44.5, 52.5, 60.0, 71.0, 74.8, 85.0, 88.8, 101.0, 104.8}) hang(room, sprWasher, column, 11);
     for (double column : {40.0, 46.5, 53.0, 59.5}) hang(room, sprPrisonWashing, column, 3.4);
@@ -205,28 +203,40 @@ static void furnish(RoomPlan& room) {
     laundry_rail(room);
     notice(room, "NO REDS WITH\nTHE WHITES", 52.5, 6, Ember);
     for (double column : {46.0, 58.0, 72.0, 86.0, 102.0, 112.0}) light(room, column, 7.5, 5);
+}
 
-    // The boiler, which he goes all the way down
+static void boiler(RoomPlan& room) {  // he goes all the way down it
     landmark(room, sprBoiler, 128.5, 12);
     hang(room, sprBoilerFire, 128.5, 12 - 14.0 / tile_size);
     light(room, 128.5, 9, 8);
     light(room, 119, 3, 4);
     light(room, 137, 6, 4);
     light(room, 119, 10, 4);
+}
 
-    // The drain
+static void drain(RoomPlan& room) {
     notice(room, "DRAINS", 143, 9.2, Mint);
     pipe(room, {{141, 8.3}, {190, 8.3}}, Mint);
     for (double column : {148.0, 163.5, 177.0}) room.place<Drip>(whole(column * tile_size), 136);
     for (double column : {152.5, 168.5}) lamp(room, column, 7.7, 12);
     decorate(room, {{sprOfficeThings, 120, 5, 9}, {sprCellThings, 163, 4, 8}, {sprCellThings, 182.5, 3, 8}});
-    light(room, 185.5, 10, 3, 0.6);
-    light(room, 3.5, 6, 3, 0.6);
+}
 
+static void darken(RoomPlan& room) {
     night(room, 0.6);
+    for (Point way : {Point{3.5, 6}, {185.5, 10}}) light(room, way.x, way.y, 3, 0.6);  // in and out
     for (int column = 0; column < room.tiles.columns; column++)
         for (int row : {7, 11})
             if (room.tiles.at(column, row) == 'E') light(room, column + 0.5, row - 1, 1.1, 0.5);
+}
+
+static void furnish(RoomPlan& room) {
+    nothing_behind(room, {0, 0, 191, 11});
+    solitary(room);
+    laundry(room);
+    boiler(room);
+    drain(room);
+    darken(room);
 }
 
 ROOM(room_prisonbasement, Basement) {

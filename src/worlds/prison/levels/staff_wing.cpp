@@ -183,14 +183,15 @@ static const WorldLook staff_look =
 static const Land StaffWing =
     prison_land("the staff wing", staff_look, {&file_stuff}).behind<OfficeWall, DroppedForms>();
 
-static void furnish(RoomPlan& room) {
+static void paper_the_walls(RoomPlan& room) {
     nothing_behind(room, {0, 0, 118, 10});
     close_wall(room, {0, 0, 118, 4}, sprArchiveWall);
     close_wall(room, {119, 0, 205, 11}, sprDormitoryWall);
     wall_behind(room, {45, 9, 60, 10}, '6');
     conceal(room, {45, 9, 50, 10});
+}
 
-    // Reception
+static void reception(RoomPlan& room) {
     for (double column : {12.0, 30.0}) room.place<OfficeDoor>(column * tile_size, 128);
     notice(room, "COMPLAINTS", 12, 4, Wood);
     notice(room, "NOT IN", 30, 4, Wood);
@@ -205,10 +206,10 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 43, 5, 2},
                     {sprOfficeThings, 52, 1, 2},
                     {sprOfficeThings, 57, 3, 2}});
-
     pipe(room, {{36, 7.6}, {36, 8}}, Steel, 4);  // the beacon's post
+}
 
-    // Offices
+static void offices(RoomPlan& room) {
     notice(room, "RUNNING OUT\nOF FORMS", 86, 6.4, Ember);
     for (double column : {69.5, 93.5}) hang(room, sprPrisonWindow, column, 6.6, 2);
     hang(room, sprPrisonDecor, 75, 7, 3);
@@ -218,8 +219,9 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 87, 4, 6},
                     {sprOfficeThings, 102, 2, 6},
                     {sprOfficeThings, 113.5, 3, 6}});
+}
 
-    // The dormitory
+static void dormitory(RoomPlan& room) {
     pipe(room, {{119, 1}, {119, 11}}, Wood, 8);
     notice(room, "DAY SHIFT\nASLEEP", 124.5, 6.5, Sea);
     for (double column : {131.0, 151.0, 185.0}) hang(room, sprPrisonWindow, column, 5.4, 2);
@@ -235,7 +237,9 @@ static void furnish(RoomPlan& room) {
                     {sprOfficeThings, 191.5, 4, 6}});
     hang(room, sprPrisonDecor, 177, 7, 4);
     notice(room, "INFIRMARY", 199.5, 7.4, Mint);
+}
 
+static void light_the_lamps(RoomPlan& room) {
     night(room, 0.76);
     for (double column : {17.5, 38.0, 53.0}) lamp(room, column, 1, 8);
     for (double column : {78.0, 98.0}) lamp(room, column, 1, 11);
@@ -243,6 +247,14 @@ static void furnish(RoomPlan& room) {
     light(room, 167, 7, 8);
     light(room, 70.5, 10, 2.5);
     light(room, 57, 10, 1.5, 0.6);
+}
+
+static void furnish(RoomPlan& room) {
+    paper_the_walls(room);
+    reception(room);
+    offices(room);
+    dormitory(room);
+    light_the_lamps(room);
 }
 
 ROOM(roomPrisonLevel_cap8, StaffWing) {
