@@ -4,6 +4,8 @@
 
 class objMovingPlatform;
 class objPlatformReverse;
+class objSpikes_water;
+class objSpikesbottom_water;
 
 static void platform(RoomPlan& room, Point place, const Sprite* picture, Point speed) {
     room.place<objMovingPlatform>(place.x, place.y).set_up([=](Instance& it) {
@@ -23,6 +25,17 @@ void lift(RoomPlan& room, double column, double highest, const Sprite* picture) 
 
 void ferry(RoomPlan& room, double column, double row, const Sprite* picture) {
     platform(room, {column * tile_size, row * tile_size}, picture, {1, 0});
+}
+
+// One body for the whole row: each would have to be moved and slowed by itself.
+void spikes(RoomPlan& room, int left, int right, int row, bool hanging) {
+    constexpr double spike_width = 12, margins = 4;
+    const double wide = (right + 1 - left) * tile_size, x = left * tile_size + wide / 2, y = row * tile_size + 8;
+    hanging ? room.place<objSpikesbottom_water>(x, y) : room.place<objSpikes_water>(x, y);
+    room.set_up([wide](Instance& it) {
+        it.stretch.x = (wide - margins) / spike_width;  // a body forgets the stretch that it was placed with
+        it.visible = false;
+    });
 }
 
 // The posts are put where they are asked for, and not moved aside: the strings must reach them.

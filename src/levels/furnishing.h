@@ -7,6 +7,9 @@
 void lift(RoomPlan& room, double column, double highest, const Sprite* picture = nullptr);
 void ferry(RoomPlan& room, double column, double row, const Sprite* picture = nullptr);
 
+// Deadly from one column to another, standing or hanging. They are not seen: hang a picture over each tile.
+void spikes(RoomPlan& room, int left, int right, int row, bool hanging = false);
+
 // Posts in a row, and between them strings whose origin is their left end.
 struct Garland {
     const Sprite &post, &string;

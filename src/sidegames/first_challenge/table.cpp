@@ -2,9 +2,7 @@
 #include "sidegames/first_challenge/table.h"
 
 #include "art/figure.h"
-
-class objSpikes_water;
-class objSpikesbottom_water;
+#include "levels/furnishing.h"
 
 static void fork(Figure& f, double turned) {
     f.group({.at = {8, 8}, .tilt = turned}, [&] {
@@ -25,26 +23,15 @@ class HangingFork : public Instance {};
 OBJECT(Fork, Instance).sprite(sprFork).depth(10).rests();
 OBJECT(HangingFork, Instance).sprite(sprHangingFork).depth(10).rests();
 
-// One body for a whole row: each would have to be moved and slowed by itself.
-template <class Spikes>
-static void sharpen(RoomPlan& room, char fork) {
-    constexpr double spike_width = 12, margins = 4;
-    for (int row = 0; row < room.tiles.rows; row++)
-        for (int column = 0, left = 0; column <= room.tiles.columns; column++) {
-            if (room.tiles.at(column, row) == fork) continue;
-            const double wide = (column - left) * tile_size;
-            if (wide > 0) {
-                room.place<Spikes>(left * tile_size + wide / 2, row * tile_size + 8).set_up([wide](Instance& it) {
-                    it.stretch.x = (wide - margins) / spike_width;  // a body is born in its own size
-                    it.visible = false;
-                });
-            }
-            left = column + 1;
-        }
-}
 void sharpen(RoomPlan& room) {
-    sharpen<objSpikes_water>(room, 'v');
-    sharpen<objSpikesbottom_water>(room, 'n');
+    for (int row = 0; row < room.tiles.rows; row++)
+        for (int column = 0; column < room.tiles.columns; column++) {
+            const char fork = room.tiles.at(column, row);
+            if (fork != 'v' && fork != 'n') continue;
+            const int left = column;
+            while (room.tiles.at(column + 1, row) == fork) column++;
+            spikes(room, left, column, row, fork == 'n');
+        }
 }
 
 // ---- Menu cards: what comes, without a word

@@ -4,12 +4,11 @@
 #include "art/ground_plan.h"
 #include "art/sky.h"
 #include "art/soil.h"
-#include "levels/decor.h"
+#include "levels/furnishing.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 
 class objSemiSolidBlock;
-class objSpikes_water;
 class objWaterInvis;
 
 namespace {
@@ -146,13 +145,7 @@ SPRITE(sprSugarCrystals, {.width = 18, .height = 16, .origin = {9, 8}}, [](Figur
         });
 });
 
-// One body for the whole row: each would have to be moved and slowed by itself.
 void crystals(RoomPlan& room, int left, int right, int row) {
-    constexpr double spike_width = 12, margins = 4;
-    const double wide = (right - left + 1) * tile_size;
-    room.place<objSpikes_water>(left * tile_size + wide / 2, row * tile_size + 8).set_up([wide](Instance& it) {
-        it.stretch.x = (wide - margins) / spike_width;  // a body forgets the stretch that it was placed with
-        it.visible = false;
-    });
+    spikes(room, left, right, row);
     for (int column = left; column <= right; column++) hang(room, sprSugarCrystals, column + 0.5, row + 0.5);
 }
