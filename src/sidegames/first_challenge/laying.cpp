@@ -41,6 +41,7 @@ void furnish(RoomPlan& room) {
                     {sprMenuCard, 91, offal, 20},
                     {sprMenuCard, 120, roast, 4},
                     {sprMenuCard, 222, dessert, 6}});
+    put_board(room, sprBoardDash, 63.5, 20);  // a leap from a walk hardly reaches the other side
     put_board(room, sprBoardDash, 98.2, 10);  // the lowest brain waits for nobody who walks
 
     for (Point brain : {Point{96, 13}, {100, 8}, {104, 8}, {108, 9}, {114, 9}, {173, 15}, {218, 12}})
@@ -50,7 +51,6 @@ void furnish(RoomPlan& room) {
     decorate(room, {{sprCandelabrum, 3.5, 0, 20},
                     {sprCandelabrum, 22.5, 0, 20},
                     {sprCloche, 24.5, 0, 20},
-                    {sprCandelabrum, 63.5, 0, 20},
                     {sprCloche, 89, 0, 20},
                     {sprBrainJar, 102, 1, 10},
                     {sprBrainJar, 111.5, 0, 10},
