@@ -143,9 +143,9 @@ SPRITE(sprBrainJar, {.width = 20, .height = 26, .origin = {10, 25}, .frames = 2}
     f.dot({3, 4}, Wood[2], 14, 3).dot({3, 4}, Wood[1], 14).dot({5, 9}, Steel[2], 1, 8).dot({4, 23}, Steel[4], 12, 1);
 });
 // Laid where a brain will be served, also below those that hang too high to be seen.
-SPRITE(sprPlatter, {.width = 46, .height = 6, .origin = {23, 5}}, [](Figure& f, int) {
-    f.ball({23, 3}, {21, 2}, Steel).dot({10, 1}, Pink[3], 26, 2).dot({14, 1}, Pink[2], 7).dot({27, 2}, Blood[3], 5);
-    f.dot({8, 3}, White, 5);
+SPRITE(sprPlatter, {.width = 46, .height = 12, .origin = {23, 11}}, [](Figure& f, int) {
+    f.ball({19, 6}, {9, 3.5}, Pink).ball({29, 6.5}, {6, 2.5}, Pink).stroke({{13, 5}, {18, 4}, {22, 6}}, Pink[4]);
+    f.form({{2, 5, cusp}, {23, 8}, {44, 5, cusp}, {36, 10}, {23, 11}, {10, 10}}, Steel, {.puff = 0.4});
 });
 SPRITE(sprPans, {.width = 58, .height = 34, .origin = {29, 0}}, [](Figure& f, int) {
     f.dot({2, 2}, Wood[3], 54, 2);
