@@ -1,5 +1,6 @@
 // The clockwork that tells the tombs when to thaw. Its pits are spanned by wheels alone: one, two in step, three
 // against each other, and one that turns the wrong way. At its end something has been watching.
+#include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
@@ -15,6 +16,9 @@
 
 class GlacierEmbers;
 class Rime;
+class objBat_tomb;
+class objLadder;
+class objObserverBlueRandomize_tomb;
 class objPlayer;
 
 namespace {
@@ -79,6 +83,7 @@ static void wheel(RoomPlan& room, Point tile, double angle = 360, Turning turnin
     room.place<objCircularPlatformIce>(tile.x * tile_size, tile.y * tile_size, [=](CirclingPlatform& it) {
         it.angle = angle;
         it.acc *= int(turning);
+        it.spares = &info<objBat_tomb>;  // one that was crushed would be nobody's kill
     });
 }
 
@@ -157,6 +162,45 @@ public:
 };
 OBJECT(WatchingEye, Instance).no_sprite().depth(behind_the_back_walls);
 
+// ---- Below the wheels runs a gallery for those who oil them, and whoever drops in
+
+SPRITE(sprOilersRail, standing(98, 44, 1), [](Figure& f, int) {
+    for (double y : {26, 34}) f.dot({0, y}, iron[3], 98, 2).dot({0, y}, iron[2], 98);
+    for (double x : {2, 49, 95}) f.dot({x - 1, 25}, iron[2], 3, 19).dot({x + 1, 25}, iron[4], 1, 19);
+    f.dot({48, 12}, iron[2], 3, 14).ball({49, 9}, {5, 6}, {Cream, Gold[1], Gold[2], Gold[3]});
+    f.dot({44, 3}, brass[2], 11, 2).dot({44, 14}, brass[3], 11, 2);
+    for (double x : {45, 49, 53}) f.dot({x, 5}, brass[4], 1, 9);
+    f.outline(Colour{});
+});
+
+SPRITE(sprSpareCogs, standing(58, 44, 2), [](Figure& f, int oiled) {
+    auto cog = [&](Point hub, double size) {
+        for (int tooth = 0; tooth < 360; tooth += 30)
+            f.limb(hub, hub + polar(size + 3, tooth + size), {size / 4, 1.6}, far(brass));
+        f.part([&] { f.ball(hub, size, brass); }).ball(hub, size * 0.62, iron[4]).ball(hub, 2.5, brass);
+        for (int spoke : {20, 110, 200, 290}) f.limb(hub, hub + polar(size * 0.7, spoke), 1, far(brass));
+    };
+    cog({40, 26}, 14);
+    cog({16, 33}, 8);
+    if (oiled) {
+        f.form({{22, 42, cusp}, {23, 33}, {28, 30}, {33, 33}, {34, 42, cusp}}, far(Blood), {.puff = 0.4});
+        f.limb({28, 31}, {36, 20}, {1.6, 0.6}, far(Steel)).ball({22, 43}, {8, 1.5}, iron[4]);
+    }
+    f.outline(Colour{});
+});
+
+SPRITE(sprAccidentBoard, standing(68, 48), [](Picture& picture, int variant) {
+    {
+        Figure f(picture);
+        for (double x : {12, 56}) f.limb({x, 20}, {x, 48}, 1.4, iron);
+        f.dot({1, 1}, brass[3], 66, 30).dot({2, 2}, Bone[2], 64, 28).outline(Colour{});
+    }
+    constexpr const char* words[][2] = {{"DAYS SINCE", "A FALL: 0"}, {"STILL", "0"}, {"TAKE YOUR", "TIME"}};
+    for (int line : {0, 1})
+        Canvas(picture).text(words[variant][line], 34, 11 + 10 * line,
+                             {.font = &fontButtons, .colour = iron[4], .across = 0.5, .down = 0.5});
+});
+
 static const Land Clockwork = tomb_land("the clockwork", clockwork_look, {&brass_stuff})
                                   .letter<obj_door>('D', 8, 8, exit_door(frozen_shop))
                                   .behind<GlacierEmbers, Rime>();
@@ -164,43 +208,52 @@ static const Land Clockwork = tomb_land("the clockwork", clockwork_look, {&brass
 ROOM(roomFrostLevel_14, Clockwork) {
     about(plan).residents = 7;
     plan.map(R"(
-##################################################################################################################################################################################
-##################################################################################################################################################################################
-###########                                      666                        #####                                                  777                                           #
-###########           F      N    F              666                        #####                                                  777                                           #
-########     F                                 N 666 N    F     F           #####            F       F                     F     F 666 F             N      F      R           R #
-#                       * N     N    F           666                   F            F                         F                     b                                            #
-#     F                77    o   77         F  N  b  N  F                  F                                            F                      F   N   N                         #
-#  N                   ############                                     *     N    S                                                N*                    F          *   D       #
-#                      ############                   *                 77     u  77                                               777             N   N          L###############
-# p P                    F  #######          77   c   77                ############                          p         *          777                   *        L###############
-###########                       #          ###########                ############                          77   o   77          777          77   o  77        L   ############
-#############             * *NC  S#          ###########                ############                          ###########          777          ##########        L   ############
-###################################          ###########                ############                          ###########          777          ##########        L   ############
-###################################          ###########                ############                          ###########          777          ##########       #################
+####################################################################################################################################################
+####################################################################################################################################################
+###########                                           666                                              6         666                               #
+###########           F      N    F                   666                                              6         666                               #
+########     F                        F         F     666     F     F        F     F              F         F    666    F         R             R  #
+#                       * N     N                      b                                                          b                                #
+#     F                      o   77                  N   N                                                                                         #
+#  N                   ############                7      *                            o  7                       u *              *    D          #
+#                      ############                7##=####7                         7#########7L              7#####7L          ###################
+# p P                    F  #######                ## L                                      ###L                  ###L             ################
+###########                       #                ## L                                      ###L                  ###L             ################
+#############             * *NC  S#                ## L   c                                  ###L                  ###L             ################
+###################################                #########                             * * ###L                  ###L             ################
+###################################                #################################################################################################
 )")
         .like(tomb_level)
         .place<Cog>(0, 0)
-        .place<WatchingEye>(169.5 * tile_size, 84);
+        .place<WatchingEye>(138 * tile_size, 84);
     wheel(plan, {18, 7.5});
-    wheel(plan, {40, 8.5});
-    wheel(plan, {61, 9});
-    wheel(plan, {67, 9});
-    wheel(plan, {89, 9});
-    wheel(plan, {97, 9}, 180, to_the_right);
-    wheel(plan, {105, 9});
-    wheel(plan, {126, 9}, 180, to_the_right);
-    wheel(plan, {139, 10});
-    wheel(plan, {158.5, 9.5}, 180, to_the_right);
+    wheel(plan, {40, 8});
+    wheel(plan, {46, 8});
+    wheel(plan, {64.5, 7});
+    wheel(plan, {72.5, 7}, 180, to_the_right);
+    wheel(plan, {80.5, 7});
+    wheel(plan, {100.5, 7});
+    wheel(plan, {106.5, 7});
+    wheel(plan, {123.5, 7}, 180, to_the_right);
+    plan.place<objObserverBlueRandomize_tomb>(121.5 * tile_size, 74);  // he has missed his stop
+    plan.place<objLadder>(54.5 * tile_size, 8 * tile_size);  // through the hatch
     glimmer(plan, info<objCircularPlatformIce>, {2.6, 0.8});
-    glimmer(plan, {169.5 * tile_size, 80}, {6, 1});
-    glimmer(plan, {115.5 * tile_size, 100}, {7, 0.8});
+    glimmer(plan, {138 * tile_size, 80}, {6, 1});
+    glimmer(plan, {90 * tile_size, 100}, {7, 0.8});
     conceal(plan, {28, 10, 33, 11});
-    landmark(plan, sprEggTimer, 115.5, 13.5);
-    landmark(plan, sprTimerHand, 115.5, 5.875);
+    landmark(plan, sprEggTimer, 90, 13);
+    landmark(plan, sprTimerHand, 90, 5.375);
+    for (double lamp : {63.0, 75.0, 82.0, 99.0, 107.0, 121.5, 127.5}) {
+        hang(plan, sprOilersRail, lamp, 13);
+        glimmer(plan, {lamp * tile_size, 174}, {5, 0.9});
+    }
+    glimmer(plan, {56 * tile_size, 168}, {4.5, 0.9});
     decorate(plan, {{sprRimeCrystals, 9, 0, 6},
                     {sprLollyHeadstone, 15, 2, 6},
                     {sprLeftoverTub, 20.5, 2, 6},
-                    {sprRimeCrystals, 75, 1, 6},
-                    {sprRimeCrystals, 149, 2, 6}});
+                    {sprAccidentBoard, 78.5, 0, 12},
+                    {sprSpareCogs, 72.5, 1, 12},
+                    {sprAccidentBoard, 103, 1, 12},
+                    {sprSpareCogs, 112.5, 0, 12},
+                    {sprAccidentBoard, 124.5, 2, 12}});
 }
