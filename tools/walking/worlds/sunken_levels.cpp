@@ -4,5 +4,4 @@
 [[maybe_unused]] static const bool given = advise({
     {.room = roomWater_3_fixed, .breaks = "objBlockWater_med"},
     {.room = roomWater_4_fixed, .sender = "objNecro", .sent = "objNecroShatterSkull"},
-    {.room = roomWater_5_fixed, .via = {{69, 4}}, .via_when_left = 1},  // for a breath of air
 });

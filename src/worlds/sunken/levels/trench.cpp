@@ -1,5 +1,6 @@
-// The trench under the town, against the clock. The way leads through all three decks of a ferry to the last air there
-// is, and from there toward the one light. It would be rude to ask whose it is.
+// The trench under the town, against the clock. He sinks between spikes, where every stroke is one too many, and goes
+// through the hold of a ferry, over whose hatch is the last air there is. From there it is upward, toward the one light;
+// the short way passes an eye that can close it. It would be rude to ask whose the light is.
 #include "art/soil.h"
 #include "effects/backdrops.h"
 #include "effects/darkness.h"
@@ -89,88 +90,80 @@ static void light_the_way(RoomPlan& room, std::initializer_list<Point> tiles) {
 ROOM(roomWater_5_fixed, Trench) {
     about(plan).residents = 2;
     plan.map(R"(
-                           5555                                  ################################################      ######                        #
-                           5555                                  ##          ###           ####                        ######                        #
-                           5555                                  ##          ###           ####                        ######                        #
-                           5555            vvv     vvv           ##          ###           ####                        ######                        #
-                           5555           555555555555555        ##          ###           ####                        ######                        #
-                           5555               5        55        ##   5555555###           ####                        ######                        #
-                           5555                        55                    ###           ####   vvv                  ######                        #
-  P                        5555       5                55                    ###   vvvv    ####   ######               ######                        #
-#########                  55555555555555555555        55                          ####    wwww   ######                                             #
-#########                                              55                          ####           ######                                D            #
-#############                                          55                          ####           ######                 E             ###           #
-#############     ####                                 55                          ####           #           ##################       ###           #
-######################vvvv#       5      e      5      55vvvvvv##                  ####vvvv       #S * * *    ####################     ###############
-###########################555555555555555555555555555555#############################################################################################
+                          ####           5555                                            #######                        #
+                          ####           5555                                                                           #
+                          ####           5555                                                                           #
+  P                       ####           55555555555555555555555555555                                                  #
+#########                 ####           5555                       55                   #######                        #
+#########                 ####           5555                       55                   #######                        #
+###############           wwww           5555                       55                   #######                        #
+###############                          5555                       55                   #######                        #
+######################                   55555555555555    55555555555   ######                                         #
+######################          vvv                55                    ######                         D               #
+###################################                55                    ######             E          ###              #
+###################################                                      #           ###############   ###              #
+#########################################       5     e       5          #S * * *    ###############   ##################
+#########################################55555555555555555555555555555###################################################
 )")
         .like(water_level);
     keep_in_view(plan);
-    flood(plan, {0, 0, 64, 12}, Water::unseen);
-    flood(plan, {65, 5, 79, 12}, Water::unseen);
-    flood(plan, {80, 0, 149, 12}, Water::unseen);
-    conceal(plan, {99, 11, 103, 12});
+    flood(plan, {0, 0, 44, 12}, Water::unseen);
+    flood(plan, {45, 0, 67, 2}, Water::unseen);
+    flood(plan, {45, 8, 67, 12}, Water::unseen);
+    flood(plan, {68, 0, 119, 12}, Water::unseen);
+    conceal(plan, {74, 11, 78, 12});
     plan.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
-    plan.place<AirPocket>(67 * tile_size, tile_size).stretched(10, 4);
+    plan.place<AirPocket>(45 * tile_size, 4 * tile_size).stretched(23, 4);
     for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
         glimmer(plan, type_named(he), {7, 1});
     glimmer(plan, type_named(name_of<FloorEye>()), {3, 0.8});
-    for (Point spikes : {Point{24, 12}, {44.5, 3}, {52.5, 3}, {60, 12}, {85, 7}, {89, 12}, {93, 9}, {99.5, 6}})
-        glimmer(plan, {spikes.x * tile_size, spikes.y * tile_size}, {3.5, 0.6});
-    for (Point eye : {Point{231, 92}, {266, 92}, {968, 128}, {1003, 128}}) {  // the dark looks back
+    for (Point spikes : {Point{28, 6.5}, {33.5, 9}})
+        glimmer(plan, {spikes.x * tile_size, spikes.y * tile_size}, {4.5, 0.8});
+    for (Point eye : {Point{576, 60}, {611, 60}, {1192, 52}, {1227, 52}}) {  // the dark looks back
         plan.place<objBlueEye>(eye.x, eye.y);
         glimmer(plan, eye, {1.6, 0.7});
     }
-    light_the_way(plan, {{10, 9},
-                         {19.5, 10},
-                         {27.5, 12},
-                         {36, 12},
-                         {53, 12},
-                         {42.9, 7},
-                         {36.5, 7},
-                         {42.3, 3},
-                         {64, 11},
-                         {81, 12},
-                         {96, 12},
-                         {107, 12},
-                         {112, 10},
-                         {127, 10},
-                         {132.5, 13}});
+    light_the_way(plan, {{7, 4},
+                         {13, 6},
+                         {20, 8},
+                         {30.8, 10},
+                         {40, 12},
+                         {46.5, 13},
+                         {65, 13},
+                         {71, 13},
+                         {75, 8},
+                         {86.5, 11},
+                         {97.5, 11},
+                         {101, 13}});
 
-    wall_behind(plan, {27, 9, 54, 12}, '5');
-    wall_behind(plan, {47, 8, 54, 8}, '5');
-    wall_behind(plan, {31, 5, 54, 7}, '5');
-    wall_behind(plan, {67, 1, 76, 4});
-    on_the_wall(plan, sprBowPlate, 29, 4.4);
-    for (int column : {39, 43, 51}) hang(plan, sprFerryWindow, column, 10.5, column == 43);
-    for (double column : {34.5, 45.2, 54.0}) hang(plan, sprFerryWindow, column, 6.3, column == 45.2);
-    hang(plan, sprSaloonLight, 50.3, 5);
-    for (double column : {71.0, 72.5}) hang(plan, sprCandlelight, column, 2.8);
-    hang(plan, sprDiversParlour, 73.4, 5);
-    decorate(plan, {{sprOldDiver, 6.5, 0, 2},
-                    {sprTubeSponges, 14.5, 0, 2},
-                    {sprTubeSponges, 24, 1, 2},
-                    {sprLuggage, 31, 0, 9},
-                    {sprLuggage, 45, 1, 9},
-                    {sprSaloonTable, 40.8, 0, 5},
-                    {sprSaloonTable, 45, 0, 5},
-                    {sprFerryFunnel, 47.5, 0, 0},
-                    {sprTubeSponges, 117, 1, 8},
-                    {sprTubeSponges, 125, 2, 8}});
-    landmark(plan, sprSeaPlug, 106.7, 13);
-    landmark(plan, sprAngler, 142.9, 12);
-    for (auto [at, light] : std::initializer_list<std::pair<Point, Light>>{{{136.5, 5}, {8, 1}},
-                                                                           {{142, 7.3}, {9, 1}},
-                                                                           {{72, 3}, {9, 1}},
-                                                                           {{43, 10.5}, {4, 0.9}},
-                                                                           {{45.2, 6.3}, {5, 0.9}},
-                                                                           {{55, 8}, {6, 0.7}},
-                                                                           {{104, 6}, {7, 0.6}},
-                                                                           {{93, 4}, {6, 0.6}},
-                                                                           {{84, 10}, {5, 0.6}},
-                                                                           {{121, 5}, {6, 0.6}},
-                                                                           {{107, 11}, {6, 0.9}},
-                                                                           {{29, 4}, {6, 0.7}},
-                                                                           {{47.5, 1.5}, {6, 0.6}}})
+    wall_behind(plan, {41, 9, 69, 12}, '5');
+    wall_behind(plan, {45, 4, 67, 8}, '5');
+    wall_behind(plan, {89, 1, 95, 3});
+    on_the_wall(plan, sprBowPlate, 43, 4.4);
+    for (double column : {46.0, 54.5, 65.0}) hang(plan, sprFerryWindow, column, 10.5, column == 54.5);
+    for (double column : {47.5, 51.5}) hang(plan, sprFerryWindow, column, 5.8, 1);
+    hang(plan, sprSaloonLight, 56.5, 4);
+    hang(plan, sprDiversParlour, 63.7, 8);
+    decorate(plan, {{sprOldDiver, 5.5, 0, 2},
+                    {sprTubeSponges, 11, 0, 2},
+                    {sprTubeSponges, 23, 1, 9},
+                    {sprFerryFunnel, 37.7, 0, 9},
+                    {sprLuggage, 45, 0, 9},
+                    {sprLuggage, 59, 1, 9},
+                    {sprSaloonTable, 49.5, 0, 5},
+                    {sprTubeSponges, 85.8, 1, 8},
+                    {sprTubeSponges, 98.5, 2, 8}});
+    landmark(plan, sprSeaPlug, 81.7, 13);
+    landmark(plan, sprAngler, 110.9, 12);
+    for (auto [at, light] : std::initializer_list<std::pair<Point, Light>>{{{104.5, 5}, {8, 1}},
+                                                                           {{110, 7.3}, {9, 1}},
+                                                                           {{62, 6}, {9, 1}},
+                                                                           {{50, 6}, {8, 1}},
+                                                                           {{54, 10.5}, {4, 0.9}},
+                                                                           {{43, 4}, {6, 0.7}},
+                                                                           {{37, 9}, {6, 0.6}},
+                                                                           {{75, 5}, {6, 0.6}},
+                                                                           {{82, 11}, {6, 0.9}},
+                                                                           {{92, 2.5}, {5, 0.6}}})
         glimmer(plan, {at.x * tile_size, at.y * tile_size}, light);
 }
