@@ -1,5 +1,5 @@
 // The clockwork that tells the tombs when to thaw. Its pits are spanned by wheels alone: one, two in step, three
-// against each other, two that pass like buckets in a well, and one that is taken. Only the second pit kills: below the
+// against each other, two that pass like buckets in a well, and one with a passenger. Only the second pit kills: below the
 // later ones runs a gallery, which leads back and nowhere else. At the end something has been watching.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
@@ -209,24 +209,24 @@ static const Land Clockwork = tomb_land("the clockwork", clockwork_look, {&brass
 ROOM(roomFrostLevel_14, Clockwork) {
     about(plan).residents = 7;
     plan.map(R"(
-######################################################################################################################################################
-###################################                   666                                                          666                               #
-###########                                           666                                                          666                               #
-###########           F      N    F                   666                                                          666                               #
-########     F                        F         F     666     F     F        F     F              F           F    666    F         R             R  #
-#                       * N     N                      b                                                            b                                #
-#     F                      o   77                  N   N                                                                                           #
-#  N                   ############                7      *                            o  7                         u *              *    D       S  #
-#                      ############                7##=####7                         7#########7L                7#####7L          ###################
-# p P                    F  #######                ## L                                      ###L                    ###L             ################
-###########                       #                ## L                                      ###L                    ###L             ################
-#############             * *NC  S#                ## L   c                                  ###L                    ###L             ################
-###################################                #########                             * * ###L                    ###L             ################
-###################################                ###################################################################################################
+#######################################################################################################################################################
+###################################                   666                                                           666                               #
+###########                                           666                                                           666                               #
+###########           F      N    F                   666                                                           666                               #
+########     F                        F         F     666     F     F        F     F              F            F    666    F         R             R  #
+#                       * N     N                      b                                                             b                                #
+#     F                      o   77                  N   N                                                                                            #
+#  N                   ############                7      *                            o  7     L                    u * L            *    D       S  #
+#                      ############                7##=####7                         7#########7L                 7#####7L          ###################
+# p P                    F  #######                ## L                                      ###L                     ###L             ################
+###########                       #                ## L                                      ###L                     ###L             ################
+#############             * *NC  S#                ## L   c                                  ###L                     ###L             ################
+###################################                #########                             * * ###L                     ###L             ################
+###################################                ####################################################################################################
 )")
         .like(tomb_level)
         .place<Cog>(0, 0)
-        .place<WatchingEye>(140 * tile_size, 84);
+        .place<WatchingEye>(141 * tile_size, 84);
     wheel(plan, {18, 7.5});
     wheel(plan, {40, 8});
     wheel(plan, {46, 8});
@@ -234,17 +234,18 @@ ROOM(roomFrostLevel_14, Clockwork) {
     wheel(plan, {72.5, 7}, 180, to_the_right);
     wheel(plan, {80.5, 7});
     wheel(plan, {100.5, 7});
-    wheel(plan, {108, 7}, 180);
-    wheel(plan, {125.5, 7}, 180, to_the_right);
-    plan.place<objObserverBlueRandomize_tomb>(123.5 * tile_size, 74);  // he has missed his stop
+    wheel(plan, {109, 7}, 180);
+    wheel(plan, {126.5, 7}, 360, to_the_right);
+    wheel(plan, {126.5, 7}, 180, to_the_right);
+    plan.place<objObserverBlueRandomize_tomb>(124.5 * tile_size, 74);  // he has missed his stop
     plan.place<objLadder>(54.5 * tile_size, 8 * tile_size);  // through the hatch
     glimmer(plan, info<objCircularPlatformIce>, {2.6, 0.8});
-    glimmer(plan, {140 * tile_size, 80}, {6, 1});
+    glimmer(plan, {141 * tile_size, 80}, {6, 1});
     glimmer(plan, {90 * tile_size, 100}, {7, 0.8});
     conceal(plan, {28, 10, 33, 11});
     landmark(plan, sprEggTimer, 90, 13);
     landmark(plan, sprTimerHand, 90, 5.375);
-    for (double lamp : {63.0, 75.0, 82.0, 99.0, 108.0, 123.5, 129.5}) {
+    for (double lamp : {63.0, 75.0, 82.0, 99.0, 108.5, 124.5, 130.5}) {
         hang(plan, sprOilersRail, lamp, 13);
         glimmer(plan, {lamp * tile_size, 174}, {5, 0.9});
     }
@@ -255,6 +256,6 @@ ROOM(roomFrostLevel_14, Clockwork) {
                     {sprAccidentBoard, 78.5, 0, 12},
                     {sprSpareCogs, 72.5, 1, 12},
                     {sprAccidentBoard, 103.5, 1, 12},
-                    {sprSpareCogs, 114.5, 0, 12},
-                    {sprAccidentBoard, 126.5, 2, 12}});
+                    {sprSpareCogs, 115.5, 0, 12},
+                    {sprAccidentBoard, 127.5, 2, 12}});
 }
