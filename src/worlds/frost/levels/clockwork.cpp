@@ -1,6 +1,6 @@
 // The clockwork that tells the tombs when to thaw. Its pits are spanned by wheels alone: one, two in step, three
-// against each other, two that pass like buckets in a well, and one with a passenger. Only the second pit kills: below the
-// later ones runs a gallery, which leads back and nowhere else. At the end something has been watching.
+// against each other, two that pass like buckets in a well, and one with a passenger. Only the second pit kills: below
+// the later ones runs a gallery, which leads back and nowhere else. At the end something has been watching.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -238,7 +238,7 @@ ROOM(roomFrostLevel_14, Clockwork) {
     wheel(plan, {126.5, 7}, 360, to_the_right);
     wheel(plan, {126.5, 7}, 180, to_the_right);
     plan.place<objObserverBlueRandomize_tomb>(124.5 * tile_size, 74);  // he has missed his stop
-    plan.place<objLadder>(54.5 * tile_size, 8 * tile_size);  // through the hatch
+    plan.place<objLadder>(54.5 * tile_size, 8 * tile_size);            // through the hatch
     glimmer(plan, info<objCircularPlatformIce>, {2.6, 0.8});
     glimmer(plan, {141 * tile_size, 80}, {6, 1});
     glimmer(plan, {90 * tile_size, 100}, {7, 0.8});

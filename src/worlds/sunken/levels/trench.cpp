@@ -1,6 +1,6 @@
 // The trench under the town, against the clock. He sinks between spikes, where every stroke is one too many, and goes
-// through the hold of a ferry, over whose hatch is the last air there is. From there it is upward, toward the one light;
-// the short way passes an eye that can close it. It would be rude to ask whose the light is.
+// through the hold of a ferry, over whose hatch is the last air there is. From there it is upward, toward the one
+// light; the short way passes an eye that can close it. It would be rude to ask whose the light is.
 #include "art/soil.h"
 #include "effects/backdrops.h"
 #include "effects/darkness.h"
