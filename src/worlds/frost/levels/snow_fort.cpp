@@ -1,6 +1,7 @@
-// The snow fort. Three towers, and in the gate of each a frostling who has held it since before anybody came. He storms
-// the first from outside, the second from below and the third from the moat. The besiegers have gone home, and the
-// mountains are the wrong colour.
+// The snow fort. Three towers, and each has a frostling who has held it since before anybody came. He storms the first
+// from outside and the second from below. The third is the keep, with its last defender at the head of the stairs, and
+// behind it, at the end of the highest wall, is the door that he has seen from the besiegers' tents. They have gone home,
+// and the mountains are the wrong colour.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -105,6 +106,55 @@ SPRITE(sprSnowCitadel, standing(180, 170, 1), [](Figure& f, int) {
     f.outline(Colour{});
 });
 
+// The keep, the wall behind it and the door at the wall's end, as they look from the besiegers' tents.
+SPRITE(sprKeepFromAfar, {.width = 128, .height = 76, .origin = {128, 76}, .frames = 2}, [](Figure& f, int lamp) {
+    auto wall = [&](double left, double top, double width) {
+        f.dot({left, top}, far_snow[2], whole(width), whole(76 - top)).dot({left, top}, far_snow[1], whole(width));
+        for (double x = left; x < left + width - 2; x += 6) f.dot({x, top - 3}, far_snow[1], 3, 3);
+        for (double y = top + 5; y < 70; y += 6)
+            for (double x = left + whole(y) % 4; x < left + width - 5; x += 9) f.dot({x, y}, far_snow[3], 4);
+    };
+    wall(0, 50, 20);
+    wall(18, 36, 24);
+    wall(40, 12, 24);
+    wall(62, 30, 66);
+    for (double x : {76, 92}) f.dot({x, 27}, Colour{}, 9, 49);
+    f.line({{52, 10}, {52, 0}}, far_snow[4]).flat({{53, 0}, {62, 2}, {53, 5}}, cloth[3]);
+    for (Point slit : {Point{9, 57}, {29, 43}, {51, 20}, {51, 34}}) f.dot(slit, 0xffb878, 2, 4);
+    f.ball({113, 29}, {9, 11}, {old_snow[1], old_snow[1], old_snow[2], far_snow[1]})
+        .dot({103, 30}, far_snow[2], 20, 11)
+        .dot({109, 21}, far_snow[4], 8, 9)
+        .dot({110, 22}, lamp ? 0xffd888 : 0xffa860, 6, 8)
+        .dot({125, 12}, far_snow[4], 1, 18)
+        .dot({120, 13}, cloth[2], 5, 2)
+        .outline(Colour{});
+});
+MOVES(sprKeepFromAfar, {.poses = 2, .pace = 12, .flickers = true});
+
+// It keeps ahead of him until the real one hides it, which it does from its own place on.
+class KeepFromAfar : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        if (canvas.left > x) return;
+        draw_decor(canvas, sprKeepFromAfar, 0, {canvas.left + 346 - whole(canvas.left * 0.03), y}, 0);
+    }
+};
+OBJECT(KeepFromAfar, Instance).no_sprite().depth(395);
+
+// A gallows for hoisting snowballs, and the tray that it hoists.
+SPRITE(sprHoistFrame, {.width = 100, .height = 176, .origin = {84, 176}}, [](Figure& f, int) {
+    f.dot({83, 10}, timber[3], 1, 162).dot({85, 10}, timber[4], 1, 162);
+    f.limb({6, 48}, {6, 5}, 2.5, timber).limb({2, 6}, {90, 6}, 2.5, timber).limb({7, 30}, {36, 7}, 1.5, timber);
+    f.part([&] { f.ball({84, 9}, 6, timber).ball({84, 9}, 2, frosted(Steel)); });
+    draw_snow_cap(f, {1, 4}, {92, 4});
+    f.outline(Colour{});
+});
+SPRITE(sprHoistTray, {.width = 50, .height = 16, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {
+    f.dot({1, 3}, Wood[2], 48, 6).dot({1, 8}, Wood[4], 48, 1).dot({1, 1}, packed_snow[1], 48, 2);
+    for (double x : {5, 17, 29, 41}) f.dot({x, 3}, Wood[4], 1, 5).dot({x - 2, 3}, packed_snow[1], 5, 1);
+    for (double x : {3, 43}) f.dot({x, 4}, Steel[2], 4, 7).dot({x, 10}, Steel[4], 4, 1);
+});
+
 SPRITE(sprAmmunition, standing(28, 24), [](Figure& f, int variant) {
     snowballs(f, {14, 24}, 2 + variant, 3, packed_snow);
     f.outline(Colour{});
@@ -146,49 +196,69 @@ SPRITE(sprFortMarks, {.width = 18, .height = 34, .origin = {9, 0}, .frames = 3},
     f.outline(Colour{});
 });
 
+// The garrison's arms, over the great stairs: a snowball, and two spoons to serve it with.
+SPRITE(sprFortArms, {.width = 76, .height = 66, .origin = {38, 33}}, [](Figure& f, int) {
+    constexpr Ramp silver = far(frosted(Steel, 0.3));
+    for (bool mirrored : {false, true})
+        f.group({.at = {38, 34}, .mirrored = mirrored}, [&] {
+            f.limb({-27, 27}, {18, -18}, {1.6, 1.2}, silver).part([&] { f.ball({23, -23}, {7, 7}, silver); });
+        });
+    f.part([&] {
+        f.form({{19, 12, cusp}, {38, 16}, {57, 12, cusp}, {56, 38}, {38, 57, cusp}, {20, 38}}, far(cloth), {.puff = 0.4});
+    });
+    f.part([&] { f.ball({38, 33}, 10, far(packed_snow)); }).outline(Colour{});
+});
+
 static const Land Fort =
     frost_land("the snow fort", siege_look, {&snow_brick_stuff}).behind<SiegeSky, SiegeLines, RosySnow>();
 
 ROOM(roomFrostLevel_4, Fort) {
     about(plan).residents = 3;
     plan.map(R"(
-                               7777                                                                                 7777
-                               7777                                                                                 7777
-                               7777                                                                                 7777
-                                                                                      7      7      7    D          7777
-                                               7    7           7                     777777777775555555577777777   7777
-                                f              7777777777   755555777L                   77777                    ==7777
-                           77777777               7                7 L                                              7777
-                           77777777               7      ==        7 L ===                                       == 7777
-                       557777777777               7 p              7 L                     f                  p     7777
-                       777777777777               7775555555777    7 L            ===  7777777L  555   55777777777777777
-             557   555777777                                       7 L                    77  L              77777777777
-    P   ~    777   777777777C S * *          7                 ==  7 L                    77  L              77777777777
-#######################################   5557              f      7 L                    77  L              77777777777
-#######################################   555777777555555777777777777755555555555555557777777777777777777777777777777777
+                               7777                                                           7777777777777777777777777777
+                               7777                                                           7777777777777777777777777777
+                               7777                                                           7
+                                                                                              7
+                                               7    7           7                     7   7 p 7              f                                         7                    D
+                                f              7777777777   755555777L                777777777           77777555577755557777L       75557L         77777         7755577777777
+                           77777777               7                7 L                7                   77777777777777777777L       77777L         77777         7777777777777
+                           77777777               7      ==        7 L                7                 ==77777777777777777777L       77777L         77777         7777777777777
+                       557777777777               7 p              7 L        7   7   7                   77777777777777777777L   ==  77777L         77777         7777777777777
+                       777777777777               7775555555777    7 L        777777777   77L   5557777777777777777           L       77777L         77777         7777777777777
+             557   555777777                                       7 L                    77L           77777777777           L       77777L         77777         7777777777777
+    P   ~    777   777777777C S * *          7                 ==  7 L    7             ==77L           77777777777           L       77777L         77777         7777777777777
+#######################################   5557              f      7 L    7               77L           77777777777  p        L       77777L         77777         7777777777777
+#######################################   55577777755555577777777777777555555777775555577777777777777777777777777777777777777777777777777777777777777777777777777777777777777777
 )")
         .like(frost_level)
-        .place<objCircularPlatformIce>(78 * tile_size, 120)
+        .place<objCircularPlatformIce>(144 * tile_size, 96)
         .place<objgenoblock>(0, -100);  // the crate's saw runs out
     enum { banner, slit, hit };
     keep_in_view(plan);
-    for (int i = 0; i < 12; i++) plan.place<objIceMountain_red>(50 + i * 196 + i * 37 % 50, 172 + i * 7 % 20);
-    for (int i = 0; i < 15; i++) plan.place<objIceHill_red>(i * 156 + i * 53 % 70, 182);
+    for (int i = 0; i < 15; i++) plan.place<objIceMountain_red>(50 + i * 196 + i * 37 % 50, 172 + i * 7 % 20);
+    for (int i = 0; i < 19; i++) plan.place<objIceHill_red>(i * 156 + i * 53 % 70, 182);
     conceal(plan, {28, 10, 33, 11}, '7');
     nothing_behind(plan, {16, 10, 18, 11});
     wall_behind(plan, {51, 6, 66, 12}, '7');
-    wall_behind(plan, {94, 5, 112, 8}, '7');
-    wall_behind(plan, {92, 10, 108, 12}, '7');
-    nothing_behind(plan, {113, 4, 115, 8});
+    wall_behind(plan, {79, 10, 89, 12}, '7');
+    wall_behind(plan, {87, 6, 105, 9}, '7');
+    wall_behind(plan, {92, 10, 103, 12}, '7');
+    wall_behind(plan, {95, 2, 121, 8}, '7');
+    wall_behind(plan, {115, 9, 125, 12}, '7');
     landmark(plan, sprSpoonCatapult, 8.5, 12.1);
-    landmark(plan, sprSnowCitadel, 78.5, 13.9);
-    for (Point mast : {Point{28.5, 6}, {49.5, 5}, {90, 4}}) hang(plan, sprFortFlag, mast.x, mast.y);
-    for (Point at : {Point{29.5, 6.6}, {48.5, 5.6}, {66, 5.6}, {91.5, 4.6}})
+    landmark(plan, sprSnowCitadel, 144, 13.9);
+    landmark(plan, sprHoistFrame, 158.5, 13);
+    lift(plan, 157, 5, &sprHoistTray);
+    plan.place<KeepFromAfar>(1300, 170);
+    for (Point mast : {Point{28.5, 6}, {49.5, 5}, {174, 5}}) hang(plan, sprFortFlag, mast.x, mast.y);
+    hang(plan, sprFortArms, 100, 3.8);
+    for (Point at : {Point{29.5, 6.6}, {48.5, 5.6}, {66, 5.6}, {108.5, 6}, {164.5, 6}})
         on_the_wall(plan, sprFortMarks, at.x, at.y, banner);
-    for (Point at : {Point{25, 9.4}, {32.8, 0.6}, {33, 7.6}}) on_the_wall(plan, sprFortMarks, at.x, at.y, slit);
-    for (Point at : {Point{54.5, 6.4}, {64.5, 6.4}, {96, 5.5}, {102, 5.5}, {108, 5.5}})
+    for (Point at : {Point{25, 9.4}, {32.8, 0.6}, {33, 7.6}, {112, 9}, {136.5, 7.5}, {151, 7.5}, {169, 8.5}})
+        on_the_wall(plan, sprFortMarks, at.x, at.y, slit);
+    for (Point at : {Point{54.5, 6.4}, {64.5, 6.4}, {90.5, 6}, {111.5, 2}, {117.5, 2}})
         hang(plan, sprFortMarks, at.x, at.y, slit);
-    for (Point at : {Point{52.5, 10.2}, {56, 11}, {99, 6.6}, {105.5, 5.6}, {96, 10.6}, {103, 11}})
+    for (Point at : {Point{52.5, 10.2}, {56, 11}, {82, 10.2}, {96.5, 6}, {103.5, 5}, {108.5, 2.4}, {114.5, 2.8}})
         hang(plan, sprFortMarks, at.x, at.y, hit);
     decorate(plan, {{sprSiegeTent, 2, 1},
                     {sprAmmunition, 29.8, 2},
@@ -196,10 +266,15 @@ ROOM(roomFrostLevel_4, Fort) {
                     {sprAmmunition, 55, 1, 6},
                     {sprSledge, 65, 0, 10},
                     {sprSnowLantern, 66.5},
-                    {sprSnowman, 77, 1, 10},
-                    {sprAmmunition, 105, 2, 10},
-                    {sprWoodpile, 99, 0, 10},
-                    {sprAmmunition, 111, 1, 8},
-                    {sprSnowLantern, 108},
-                    {sprSiegeTent, 88, 0, 11}});
+                    {sprSiegeTent, 72, 0, 10},
+                    {sprAmmunition, 84, 1, 10},
+                    {sprWoodpile, 98, 0, 10},
+                    {sprSledge, 101.5, 1, 10},
+                    {sprSnowLantern, 115.5, 0, 3},
+                    {sprAmmunition, 119, 2, 10},
+                    {sprAmmunition, 121.6, 1, 10},
+                    {sprAmmunition, 124, 2, 10},
+                    {sprSnowman, 133.5, 1, 10},
+                    {sprWoodpile, 162, 0, 10},
+                    {sprSnowLantern, 167}});
 }
