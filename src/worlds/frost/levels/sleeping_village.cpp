@@ -1,5 +1,5 @@
 // The way back, from right to left through a village where all but the watch are asleep: over their roofs, down
-// their chimney and across their beds. Who slips lands in an alley, and the watch has a beat there, too.
+// their chimney, across their beds and back through the cellar. Who slips lands in an alley with a ladder.
 #include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -263,7 +263,7 @@ ROOM(roomFrostLevel_6, Village) {
             7                 7     77    L 777     77777777                              777788888555555555555888-  7       777   L  77777777777         77777777777                   7             7        /##################
                                     77    L 777     77777777   L######                                               7       777   L  77777777777         7            77                                     /###################
    D                z           ##  88    L 777                L#########         ######                             7             L           8          7 CS   *   * 77            #         x             /####################
-############8888855555555588888###  88    L 777                L#########         ######         22    p  B          7         c   L           8         ##################555555555####885555555588888###########################
+############8888855555555588888###  88    L 777                L#########         ######         22    pc B          7             L           8         ##################555555555####885555555588888###########################
 ####################################8855555577755555555555555555########################88888888888888888888888888888755555555555555555555555558         #########################################################################
 )")
         .like(frost_level)
@@ -276,6 +276,8 @@ ROOM(roomFrostLevel_6, Village) {
     hang(plan, sprFurniture, 159.5, 12, bed);
     nothing_behind(plan, {152, 8, 153, 11});
     nothing_behind(plan, {165, 8, 166, 11});
+    nothing_behind(plan, {43, 7, 43, 12});
+    nothing_behind(plan, {47, 7, 47, 12});
     paper(plan, 185, 197, 8, 0);
     paper(plan, 94, 116, 5, 1);
     paper(plan, 13, 29, 8, 2);
