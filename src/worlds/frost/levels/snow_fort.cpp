@@ -1,7 +1,7 @@
 // The snow fort. Three towers, and each has a frostling who has held it since before anybody came. He storms the first
 // from outside and the second from below. The third is the keep, with its last defender at the head of the stairs, and
-// behind it, at the end of the highest wall, is the door that he has seen from the besiegers' tents. They have gone home,
-// and the mountains are the wrong colour.
+// behind it, at the end of the highest wall, is the door that he has seen from the besiegers' tents. They have gone
+// home, and the mountains are the wrong colour.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "levels/level.h"
@@ -204,7 +204,8 @@ SPRITE(sprFortArms, {.width = 76, .height = 66, .origin = {38, 33}}, [](Figure& 
             f.limb({-27, 27}, {18, -18}, {1.6, 1.2}, silver).part([&] { f.ball({23, -23}, {7, 7}, silver); });
         });
     f.part([&] {
-        f.form({{19, 12, cusp}, {38, 16}, {57, 12, cusp}, {56, 38}, {38, 57, cusp}, {20, 38}}, far(cloth), {.puff = 0.4});
+        f.form({{19, 12, cusp}, {38, 16}, {57, 12, cusp}, {56, 38}, {38, 57, cusp}, {20, 38}}, far(cloth),
+               {.puff = 0.4});
     });
     f.part([&] { f.ball({38, 33}, 10, far(packed_snow)); }).outline(Colour{});
 });
@@ -220,10 +221,10 @@ ROOM(roomFrostLevel_4, Fort) {
                                7777                                                           7
                                                                                               7
                                                7    7           7                     7   7 p 7              f                                         7                    D
-                                f              7777777777   755555777L                777777777           77777555577755557777L       75557L         77777         7755577777777
-                           77777777               7                7 L                7                   77777777777777777777L       77777L         77777         7777777777777
-                           77777777               7      ==        7 L                7                 ==77777777777777777777L       77777L         77777         7777777777777
-                       557777777777               7 p              7 L        7   7   7                   77777777777777777777L   ==  77777L         77777         7777777777777
+                                f              7777777777   755555777L                777777777           777775555777   75557L       75557L         77777         7755577777777
+                           77777777               7                7 L                7                   777777777777   77777L       77777L         77777         7777777777777
+                           77777777               7      ==        7 L                7                 ==777777777777   77777L       77777L         77777         7777777777777
+                       557777777777               7 p              7 L        7   7   7                   777777777777   77777L   ==  77777L         77777         7777777777777
                        777777777777               7775555555777    7 L        777777777   77L   5557777777777777777           L       77777L         77777         7777777777777
              557   555777777                                       7 L                    77L           77777777777           L       77777L         77777         7777777777777
     P   ~    777   777777777C S * *          7                 ==  7 L    7             ==77L           77777777777           L       77777L         77777         7777777777777
