@@ -131,7 +131,7 @@ SPRITE(sprKeepFromAfar, {.width = 128, .height = 76, .origin = {128, 76}, .frame
 });
 MOVES(sprKeepFromAfar, {.poses = 2, .pace = 12, .flickers = true});
 
-// It keeps ahead of him until the real one hides it, which it does from its own place on.
+// It stays ahead of him. Once the view has come to its place, the real one hides it, and it is no longer drawn.
 class KeepFromAfar : public Instance {
 public:
     void draw(Canvas& canvas) override {
