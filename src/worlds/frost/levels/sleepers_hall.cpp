@@ -1,10 +1,11 @@
-// The sleepers' hall, where the leftovers lie on their shelves. Those who cannot sleep walk the low passages, and can
-// be passed only where the vault rises. Somebody stands behind him.
+// The sleepers' hall, where the leftovers lie on their shelves: out along the lowest, back on the one above, and on the
+// uppermost over the crypt to the door. Whoever misses a gap has a shelf to walk again. Somebody stands behind him.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
 #include "levels/furnishing.h"
+#include "levels/level.h"
 #include "levels/secrets.h"
 #include "runtime/canvas.h"
 #include "state/about_room.h"
@@ -98,42 +99,50 @@ SPRITE(sprHushSign, standing(40, 46, 1), [](Picture& picture, int) {
 ROOM(roomFrostLevel_12, SleepersHall) {
     about(plan).residents = 6;
     plan.map(R"(
-##################################################################################################################################################
-#######################################################################################################################     ###     ##############
-##############                             ###    #####                       666666         ######        #####         *   7   *            E ##
-##############                    F        ###  F #####    F                  666666         ######     F  #####    F                 F         ##
-########          F                   n    ###    #####                        6666    F       E           #####        777     777         N   ##
-#                             *                                  p       F     6666                                     777     777  p          ##
-#      F                          #####             c         #####            6666                 ###          o   #####################======##
-#          N                 ==   #################################      *      b       *    7777#########################################      ##
-#                           *            ##########################77                        7777##        ##         #   ####  ####    ##    S ##
-#   P                       ==                        #############77   77              77   7777##      F                 F    ####  F      ===##
-##############                       N *   *     n    #############77   77   7   o  7   77   7777##              N              ####            ##
-##################           ################   C * S #############77   77   77777777   77   7777##  D                  77                      ##
-###################################################################77   77   77777777   77   7777############    o    ######  c         ##########
-###################################################################77   77   77777777   77   7777#################################################
+##############                                                                       6666                           #
+##############                                              F            F  N       F b       F     F         F     #
+##############    F        F                        F   *      *   N                           *                    #
+##############                                              o          #########L          c                     D  #
+#                                                 =====   ====   ======      ###L  ===   7777L   ==   ###############
+#                                                                            ###L         7  L             ##########
+#                                           ===   F *   n    N  F   *    N   ###L         7  L             ##########
+#       F                                        o                          S###L         7  L             ##########
+#  n       N                        F          ====   =============   =======###L      F  7  L       F     ##########
+#                               *                                            ###L         7  L                   ####
+#   P                                          F    N     F      n    F   ===###L   n     7  L   N  N            ####
+##############                       o  7       p            7  c   7        ###L     p   7  L           * *  CS ####
+###############################   ###################################################################################
+###############################   ###################################################################################
 )")
         .like(tomb_level)
-        .place<objGhostSpawn>(95 * tile_size, 88)  // both where the road back leads him to look
-        .place<objGhostSpawn>(118 * tile_size, 160)
-        .place<objSlowmoZone>(18 * tile_size, 8 * tile_size)  // one tiptoes past a sleeping king
-        .stretched(10, 4);
+        .place<objGhostSpawn>(60 * tile_size, 120)  // both where the road back leads him to look
+        .place<objGhostSpawn>(54.5 * tile_size, 120)
+        .place<objSlowmoZone>(17 * tile_size, 8 * tile_size)  // one tiptoes past a sleeping king
+        .stretched(12, 4);
+    keep_in_view(plan);
     glimmer(plan, info<objGhostSpawn>, {1.6, 0.8});
-    conceal(plan, {41, 9, 53, 11});
-    for (Tiles arcade : {Tiles{112, 1, 137, 5}, {116, 8, 127, 12}, {132, 7, 137, 12}}) nothing_behind(plan, arcade);
-    glimmer(plan, {94 * tile_size, 100}, {4, 0.7});
+    conceal(plan, {107, 9, 112, 11});
     landmark(plan, sprKingInState, 22.5, 12.1);
     hang(plan, sprRoyalSnore, 17.4, 7.4);
     glimmer(plan, {23 * tile_size, 140}, {6, 0.7});
-    glimmer(plan, {81 * tile_size, 150}, {4, 0.6});
-    put_board(plan, sprBoardDrop, 136.5, 3);
-    for (Point hook : {Point{3, 5}, {15.5, 2}, {56, 2}, {64, 2}, {70, 2}, {90, 2}, {101, 2}, {114, 2}, {109, 8}})
+    for (Point hook : {Point{5, 4}, {12.3, 4}, {46, 7}, {73, 5}, {82.5, 5}, {105, 5}})
         hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
-    decorate(plan, {{sprHushSign, 13.2, 0, 6},        {sprLollyHeadstone, 2, 0, 6},    {sprLeftoverTub, 11.5, 0, 6},
-                    {sprConeUrn, 15.5, 2, 6},         {sprConeUrn, 33, 1, 10},         {sprLollyHeadstone, 35.5, 1, 3},
-                    {sprLeftoverTub, 47.5, 2, 3},     {sprLollyHeadstone, 56.5, 2, 3}, {sprLeftoverTub, 63.5, 1, 3},
-                    {sprRimeCrystals, 68, 0, 3},      {sprLollyHeadstone, 82.5, 0, 8}, {sprConeUrn, 95.5, 0, 5},
-                    {sprLollyHeadstone, 101.5, 1, 3}, {sprLeftoverTub, 114.5, 0, 3},   {sprLeftoverTub, 125.5, 2, 4},
-                    {sprConeUrn, 132.5, 2, 3},        {sprLeftoverTub, 140, 1, 10},    {sprRimeCrystals, 134, 1, 10},
-                    {sprLollyHeadstone, 116, 2, 10},  {sprConeUrn, 104, 1, 10}});
+    decorate(plan, {{sprHushSign, 13.2, 0, 6},
+                    {sprLollyHeadstone, 1.8, 0, 6},
+                    {sprLeftoverTub, 6.4, 0, 6},
+                    {sprConeUrn, 15.5, 2, 6},
+                    {sprConeUrn, 29.4, 1, 6},
+                    {sprLeftoverTub, 44, 2, 9},
+                    {sprLollyHeadstone, 55, 1, 9},
+                    {sprConeUrn, 58.5, 0, 9},
+                    {sprRimeCrystals, 71, 0, 9},
+                    {sprLollyHeadstone, 58.7, 2, 5},
+                    {sprConeUrn, 51.8, 1, 1},
+                    {sprLeftoverTub, 73, 1, 1},
+                    {sprLollyHeadstone, 82.5, 1, 6},
+                    {sprRimeCrystals, 88.5, 1, 6},
+                    {sprLeftoverTub, 95.5, 2, 6},
+                    {sprConeUrn, 102.5, 2, 6},
+                    {sprLollyHeadstone, 105, 2},
+                    {sprConeUrn, 110.5, 2}});
 }
