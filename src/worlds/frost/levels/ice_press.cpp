@@ -1,9 +1,12 @@
-// The works where the ice is pressed. Rams fill the corridors from floor to roof: he runs after them and is in the next
-// hollow before they come back. In the great hall they are the only way across.
+// The works where the ice is pressed. Rams hang under the roofs of its corridors: he runs after them, and lies in the
+// next hollow before they come back. In the great hall they are the only way up, and above it the hollow is overhead.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
+#include "effects/effects.h"
+#include "levels/level.h"
 #include "levels/secrets.h"
+#include "music/sounds.h"
 #include "physics/terrain.h"
 #include "state/about_room.h"
 #include "state/room_names.h"
@@ -16,6 +19,7 @@ class Rime;
 class objBat_tomb;
 class objBigBlock;
 class objMrUpchuckBlue_tomb2;
+class objPlayer;
 class objTalkingbutterfly_purple_novisit;
 
 namespace {
@@ -121,14 +125,33 @@ SPRITE(sprPressedSample, standing(34, 22), [](Figure& f, int variant) {
     f.stroke({{7, 9}, {11, 5}}, 0x4c9c9c).dot({13, 19}, brass[2], 8, 2).outline(Colour{});
 });
 
-// A woken bat follows him under the rams. It would die there as nobody's kill, and the count could never be full.
-class RamsSpareBats : public Instance {
+// Minds the rams. They are heard before they are there: by the cog on its rail, and by the blow on the anvil. A woken
+// bat follows him under them; it would die there as nobody's kill, and the count could never be full.
+class PressForeman : public Instance {
+    static constexpr double earshot = 220, tooth = 16;
+
 public:
     void room_start() override {
         for (Instance& ram : all(info<objBigBlock>)) static_cast<objBlock&>(ram).spares = &info<objBat_tomb>;
     }
+    void end_step() override {
+        const Instance* he = first(info<objPlayer>);
+        if (!he) return;
+        for (Instance& it : all(info<objBigBlock>)) {
+            const double loud = 1 - distance(it.box().middle(), he->box().middle()) / earshot;
+            if (loud <= 0) continue;
+            const auto& ram = static_cast<const objBlock&>(it);
+            const int back = ram.hsp < 0 ? -1 : 1;
+            if (ram.collide_x && ram.meets<objSolid>(ram.x - back, ram.y)) {
+                play(snd_iceblow, {.gain = 0.7 * loud});
+                dust_puff(ram.x + 16 - 16 * back, ram.y + 28);
+            } else if (std::floor(ram.x / tooth) != std::floor(ram.previous.x / tooth)) {
+                play(snd_boxhit1, {.gain = 0.25 * loud, .pitch = 0.7});
+            }
+        }
+    }
 };
-OBJECT(RamsSpareBats, Instance).no_sprite();
+OBJECT(PressForeman, Instance).no_sprite();
 
 // U throws steeply, at whoever hops over it.
 static const Land IceWorks = tomb_land("the ice press", works_look, {&anvil_stuff})
@@ -139,43 +162,43 @@ static const Land IceWorks = tomb_land("the ice press", works_look, {&anvil_stuf
 ROOM(roomFrostLevel_13, IceWorks) {
     about(plan).residents = 4;
     plan.map(R"(
-##################################################################################################################################################
-################################################################66666###77######################77####################77##########################
-############################################################    66666   77M         %%M         77M        %%M        77                         #
-#########                     ##############################   F  b     77                      77                    77   F               F     #
-#                             ############      F  #########                 F   #######     F       F  #######   F                            n #
-#     F       F         F     ############  *      #########  D      n           #######            U   #######          ####       M     %      #
-#                           n ############ *   C S ######################################################################                 ==== F #
-# N                * *        ##############==######77###66666##################################77####################77   F                    S#
-#                                 %  M              77     b    %   M           %         M     77M        %%M        77                      ===#
-#   P                                       *       77 F                                        77         *          77                       u #
-#############% M          %##### F  ####F  #### F          n  ######F  ###  F      ###F ###          F  #######   F        ##   M          #######
-#############              #####   *####  *####               ######  *###         ### *###             #######            ##              #######
-#############################################################################################################################              #######
-#############################################################################################################################              #######
+##############################################################################################66666########################################################77####################
+####################################################################################            b                       #######  F    #####################77##########         #
+####################################################################################         F          F         F     #######     * #####################77##########  F      #
+#########                     ######################################################  F                                  % M   ====     %  % M             77 M     %       N   #
+#                             ############      F  #################################                   *              S                                    77             p  D  #
+#     F       F         F     ############  *      #################################                     %M       % #######################     F      F    *   F       #########
+#                           n ############ *   C S #################################           *                        #######################    ##              ##############
+# N                * *        ##############==######77###66666######################   n         %    M   %             #########################################################
+#                                   % M             77     b     % M           %                                        #########################################################
+#   P                                       *  F    77 F              F           F       %  M    %             F       #########################################################
+#############% M          %####         F                  n            *          ######   F                           #########################################################
+#############              ############  * ########          ##########   u  ############                               #########################################################
+##########################################################################################       U                      #########################################################
+#################################################################################################################################################################################
 )")
         .like(tomb_level)
-        .place<RamsSpareBats>(0, 0)
+        .place<PressForeman>(0, 0)
         .place<objTalkingbutterfly_purple_novisit>(120, 124);
     lay_rails(plan, 'M');
+    keep_in_view(plan);
     glimmer(plan, info<objBigBlock>, {2.6, 0.8});
-    glimmer(plan, {94 * tile_size, 180}, {4, 0.8});
-    glimmer(plan, {117 * tile_size, 84}, {4, 0.8});
     conceal(plan, {42, 4, 50, 6});
-    for (int anvil : {52, 72, 96, 118}) wall_behind(plan, {anvil, 0, anvil + 1, 13});
-    landmark(plan, sprGreatPress, 131.5, 13.9);
-    landmark(plan, sprPressPlunger, 131.5, 13.9);
-    glimmer(plan, {131.5 * tile_size, 120}, {7, 0.8});
+    for (int anvil : {52, 155}) wall_behind(plan, {anvil, 0, anvil + 1, 13});
+    landmark(plan, sprGreatPress, 102, 13.9);
+    landmark(plan, sprPressPlunger, 102, 13.9);
+    glimmer(plan, {102 * tile_size, 120}, {7, 0.8});
     int sample = 0;
-    for (Point shelf : {Point{52.2, 11.8}, {78, 11.8}, {95, 11.8}, {116.8, 11.8}, {98.6, 5.8}, {92, 5.8}})
+    for (Point shelf :
+         {Point{33.5, 10.9}, {45.5, 10.9}, {56, 11.9}, {64, 10.9}, {123.5, 4.9}, {148.9, 5.9}, {158.5, 6.9}})
         hang(plan, sprPressedSample, shelf.x, shelf.y, sample++ % 3);
     for (Point hook : {Point{18, 3}, {22, 3}}) hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
     decorate(plan, {{sprColdFitting, 8.5, 2, 6},
                     {sprColdFitting, 11.8, 0, 6},
                     {sprColdFitting, 28, 1, 6},
-                    {sprRimeCrystals, 55, 1, 10},
-                    {sprColdFitting, 61.3, 0, 9},
-                    {sprRimeCrystals, 81.5, 2, 10},
-                    {sprColdFitting, 121.5, 1, 9},
-                    {sprLeftoverTub, 66, 2, 4}});
+                    {sprColdFitting, 85.5, 0, 6},
+                    {sprRimeCrystals, 93, 0, 10},
+                    {sprLeftoverTub, 110, 2, 10},
+                    {sprRimeCrystals, 116, 1, 10},
+                    {sprColdFitting, 168.4, 1, 2}});
 }
