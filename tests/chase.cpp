@@ -54,27 +54,31 @@ void hold(int key, int frames) {
     input::key(key, false);
 }
 
-// Frames until that holds, but not more than a minute's.
+// On the ground he presses it when he has come that far; at a wall, when he has begun to slide down.
 struct Press {
-    int after, key, frames;
+    double x;
+    int key = 'Z';
 };
-// No key changes within 8 frames of another.
-const std::vector<Press> to_the_fork{
-    {160, 'Z', 12},     {36, 'Z', 12}, {70, 'Z', 12},       {62, 'Z', 12}, {80, 'Z', 12},      {10, 'Z', 12},
-    {30, 'Z', 12},      {93, 'Z', 14}, {58, 'Z', 14},       {55, 'Z', 14}, {49, 'Z', 14},      {57, 'Z', 14},
-    {34, 'Z', 14},      {34, 'Z', 14}, {121, key_down, 20}, {84, 'Z', 12}, {82, key_down, 20}, {67, 'Z', 12},
-    {54, key_down, 20}, {139, 'Z', 8}, {10, 'Z', 8},        {15, 'Z', 8},  {109, 'Z', 8},      {11, 'Z', 8},
-    {14, 'Z', 8},       {184, 'Z', 8}, {12, 'Z', 8},        {15, 'Z', 8},  {154, 'Z', 14},     {101, 'Z', 14},
-    {39, 'Z', 14},      {85, 'Z', 14}, {45, 'Z', 14}};
-const std::vector<Press> up_the_last_shaft{{189, 'Z', 8}, {12, 'Z', 8},  {14, 'Z', 8}, {14, 'Z', 8},
-                                           {15, 'Z', 8},  {72, 'Z', 14}, {70, 'Z', 20}};
+constexpr double wall = 0;
+
+const std::vector<Press> to_the_wall{{403}, {547}, {770}, {1015}},
+    over_the_crags{{1291}, {wall}, {1300}, {1615}, {1831}, {2038}, {2227}, {2440}, {2584}},
+    to_the_fork{
+        {2728}, {3133, key_down}, {3445}, {3727, key_down}, {3988}, {4186, key_down}, {4663}, {wall}, {wall}, {4986},
+        {wall}, {wall},           {5531}, {wall},           {wall}, {5985},           {6330}, {6489}, {6786}, {6963}},
+    up_the_last_shaft{{7572}, {wall}, {wall}, {wall}, {wall}, {7787}, {8030}};
 
 void run(const std::vector<Press>& presses) {
     for (const Press& press : presses) {
-        REQUIRE(std::min(press.after, press.frames) >= 8);
-        play(press.after);
-        hold(press.key, press.frames);
+        const int waited = frames_until([&] {
+            const objPlayer_run* him = first<objPlayer_run>();
+            if (!him) return true;
+            return press.x == wall ? (him->cling_left || him->cling_right) && him->vy > 0.5
+                                   : him->ground && him->x >= press.x;
+        });
         REQUIRE(exists<objPlayer_run>());
+        CHECK(waited >= 8);  // fingers need as long between two keys
+        hold(press.key, 14);
     }
 }
 
@@ -83,7 +87,7 @@ void run(const std::vector<Press>& presses) {
 TEST_CASE("the high road loses the police, and the low road ends in a fall") {
     Chase chase({roomRichesReef_run});
     loop(snd_running);
-    run(to_the_fork);
+    for (const std::vector<Press>& part : {to_the_wall, over_the_crags, to_the_fork}) run(part);
     CHECK(count<objChest_run>() == 5);
 
     SUBCASE("high") {
@@ -106,7 +110,7 @@ TEST_CASE("a death and a capture both begin the chase anew after 151 frames, at 
         CAPTURE(jumps_the_crab);
         Chase chase({roomRichesReef_run});
         loop(snd_running);
-        if (jumps_the_crab) run({to_the_fork.front()});  // and stands at the first step until they have him
+        if (jumps_the_crab) run({to_the_wall.front()});  // and stands at the first step until they have him
         frames_until([] { return !exists<objPlayer_run>(); });
         CHECK(!playing(snd_running));
         play(2);
@@ -226,7 +230,7 @@ TEST_CASE("each follower is where the player was ten frames more ago, through ju
         for (int place = 0; place < 5 && trail.size() > 120; place++)
             worst = std::max(worst, distance(mimic_get_id(place)->place(), trail[trail.size() - 11 - 10 * place]));
     };
-    run({{72, 'Z', 12}, {240, 'Z', 12}, {12, 'Z', 12}, {60, 'Z', 12}});
+    run({{300}, {1058}, {wall}, {1100}});
     CHECK(runner.x > 1000);
     CHECK(runner.facing == -1);
     play(60);
@@ -235,14 +239,13 @@ TEST_CASE("each follower is where the player was ten frames more ago, through ju
 
 TEST_CASE("a clue holds the detective up for a second try at the wall, and then he makes up for it") {
     auto lead = [] { return first<objPlayer_run>()->x - mimic_get_id(0)->x; };
-    const auto wall = to_the_fork.begin() + 5, behind_the_crags = to_the_fork.begin() + 13;
     for (bool kicks : {false, true}) {
         CAPTURE(kicks);
         Chase chase({roomRichesReef_run});
-        run({to_the_fork.begin(), wall - 1});
+        run(to_the_wall);
         CHECK(std::abs(lead() - 30) < 3);
         if (kicks) {
-            run({wall - 1, behind_the_crags});
+            run(over_the_crags);
             CHECK(std::abs(lead() - 30) < 3);
         } else {
             frames_until([] { return first<objPlayer_run>()->vx == 0; });

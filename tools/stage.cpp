@@ -122,18 +122,22 @@ NamedBase& known_global(const std::string& name) {
     return *global;
 }
 
-int play(std::vector<std::string> arguments) {
-    if (arguments.empty()) fail("Which room? For example: build/stage empty --place objPlayer1,100,100 --shot out.png");
-    RoomPlan* plan = find_room(arguments[0]);
-    if (!plan) fail("There is no room " + arguments[0] + ".");
-
-    Keys keys;
-    std::vector<std::pair<NamedBase*, std::string>> settings;
-    Watcher watcher;
-    int frames = -1, strip_every = 0;
+struct Performance {
+    RoomPlan* plan;
+    Keys keys{};
+    std::vector<std::pair<NamedBase*, std::string>> settings{};
+    Watcher watcher{};
+    std::optional<Guardian> guardian{};
     std::uint64_t seed = 1;
-    std::string shot, strip, sound, saves, until;
-    std::optional<Guardian> guardian;
+    int frames = -1, strip_every = 0;
+    std::string shot{}, strip{}, sound{}, saves{}, until{};
+};
+
+Performance read_arguments(const std::vector<std::string>& arguments) {
+    if (arguments.empty()) fail("Which room? For example: build/stage empty --place objPlayer1,100,100 --shot out.png");
+    Performance it{.plan = find_room(arguments[0])};
+    if (!it.plan) fail("There is no room " + arguments[0] + ".");
+
     std::size_t at = 1;
     auto next = [&]() -> std::string {
         if (at >= arguments.size()) fail(arguments.back() + " needs something after it.");
@@ -143,96 +147,99 @@ int play(std::vector<std::string> arguments) {
         std::string option = next();
         if (option == "--map") {
             std::string text = read_text(next());
-            plan->lay_over(TileMap('\n' + text));  // a first line that is empty is a row of air
+            it.plan->lay_over(TileMap('\n' + text));  // a first line that is empty is a row of air
         } else if (option == "--place") {
             std::string text = next();
             std::vector<std::string> parts = split(text, ',');
             if (parts.size() != 3) fail("--place wants TYPE,X,Y, not " + text + ".");
-            plan->placements.push_back({&known_type(parts[0]), number(parts[1], text), number(parts[2], text)});
+            it.plan->placements.push_back({&known_type(parts[0]), number(parts[1], text), number(parts[2], text)});
         } else if (option == "--set") {
             std::string text = next();
             std::size_t equals = text.find('=');
             if (equals == std::string::npos) fail("--set wants NAME=VALUE, not " + text + ".");
-            settings.push_back({&known_global(text.substr(0, equals)), text.substr(equals + 1)});
+            it.settings.push_back({&known_global(text.substr(0, equals)), text.substr(equals + 1)});
         } else if (option == "--keys") {
             std::string text = next();
-            keys = read_keys(text.starts_with('@') ? read_text(text.substr(1)) : text);
+            it.keys = read_keys(text.starts_with('@') ? read_text(text.substr(1)) : text);
         } else if (option == "--frames") {
-            frames = whole_number(next(), option);
+            it.frames = whole_number(next(), option);
         } else if (option == "--seed") {
-            seed = static_cast<std::uint64_t>(number(next(), option));
+            it.seed = static_cast<std::uint64_t>(number(next(), option));
         } else if (option == "--saves") {
-            saves = next();
+            it.saves = next();
         } else if (option == "--watch") {
-            watcher.types.push_back(&known_type(next()));
+            it.watcher.types.push_back(&known_type(next()));
         } else if (option == "--global") {
             std::string name = next();
             if (name == "room")
-                watcher.tells_rooms = true;
+                it.watcher.tells_rooms = true;
             else
-                watcher.globals.push_back(&known_global(name));
+                it.watcher.globals.push_back(&known_global(name));
         } else if (option == "--hear") {
-            watcher.hears = true;
+            it.watcher.hears = true;
         } else if (option == "--until") {
-            until = next();
-            if (!find_room(until)) fail("There is no room " + until + ".");
+            it.until = next();
+            if (!find_room(it.until)) fail("There is no room " + it.until + ".");
         } else if (option == "--god") {
-            guardian.emplace();
+            it.guardian.emplace();
         } else if (option == "--pad") {
             input::pad(0, true);
         } else if (option == "--shot") {
-            shot = next();
+            it.shot = next();
         } else if (option == "--strip") {
-            strip_every = whole_number(next(), option);
-            strip = next();
+            it.strip_every = whole_number(next(), option);
+            it.strip = next();
         } else if (option == "--sound") {
-            sound = next();
+            it.sound = next();
         } else {
             fail("There is no option " + option + ".");
         }
     }
-    if (frames < 0) frames = std::max(length(keys), 1) + (until.empty() ? 0 : longest_wait);
+    if (it.frames < 0) it.frames = std::max(length(it.keys), 1) + (it.until.empty() ? 0 : longest_wait);
+    return it;
+}
 
+void play(Performance it) {
     std::optional<FreshFolder> own_folder;
-    if (saves.empty()) saves = own_folder.emplace().path;
-    set_save_folder(saves);
-    if (!sound.empty()) sound_system::record(sound);
-    Run run(seed);
-    run.start(plan->name, [&] {
-        for (auto& [global, value] : settings) global->set_text(value);
+    if (it.saves.empty()) it.saves = own_folder.emplace().path;
+    set_save_folder(it.saves);
+    if (!it.sound.empty()) sound_system::record(it.sound);
+    Run run(it.seed);
+    run.start(it.plan->name, [&] {
+        for (auto& [global, value] : it.settings) global->set_text(value);
     });
-    watcher.look(run);
+    it.watcher.look(run);
 
     std::vector<Picture> pictures;
-    auto is_there = [&] { return std::ranges::count(run.entered, until) > 0; };
+    auto is_there = [&] { return std::ranges::count(run.entered, it.until) > 0; };
     bool arrived = is_there();
-    keys.push_back({.frames = frames});
-    for (const Chord& chord : keys) {
-        for (int i = 0; i < chord.frames && run.frame < frames && !arrived && !game::ended(); i++) {
-            if (guardian) guardian->watch();
+    it.keys.push_back({.frames = it.frames});
+    for (const Chord& chord : it.keys) {
+        for (int i = 0; i < chord.frames && run.frame < it.frames && !arrived && !game::ended(); i++) {
+            if (it.guardian) it.guardian->watch();
             run.play(chord, i == 0);
             if (game::ended()) break;
-            watcher.look(run);
-            if (strip_every > 0 && run.frame % strip_every == 0) pictures.push_back(run.seen());
+            it.watcher.look(run);
+            if (it.strip_every > 0 && run.frame % it.strip_every == 0) pictures.push_back(run.seen());
             arrived = is_there();
         }
     }
 
-    if (!shot.empty() && !save_png(run.seen(), shot)) fail("Could not write " + shot + ".");
-    if (!strip.empty()) save_strip(pictures, strip);
+    if (!it.shot.empty() && !save_png(run.seen(), it.shot)) fail("Could not write " + it.shot + ".");
+    if (!it.strip.empty()) save_strip(pictures, it.strip);
     finish_writing();
     sound_system::close();
-    if (!until.empty() && !arrived)
-        fail("After " + std::to_string(run.frame) + " frames he is in " + std::string(room.name) + ", not in " + until +
-             ".");
-    return 0;
+    if (!it.until.empty() && !arrived)
+        fail("After " + std::to_string(run.frame) + " frames he is in " + std::string(room.name) + ", not in " +
+             it.until + ".");
 }
 
 }
 
 int main(int count, char** arguments) {
     try {
-        return play({arguments + 1, arguments + count});
+        play(read_arguments({arguments + 1, arguments + count}));
+        return 0;
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;

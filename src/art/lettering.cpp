@@ -130,6 +130,48 @@ struct Cut {
     }
 };
 
+// A block of tofu, turned round its middle. It brings its own outline.
+void draw_letter(Picture& picture, const Cut& cut, const Letter& letter, Point middle, double turn, const Ramp& ramp,
+                 bool bitten) {
+    const int deep = std::max(1, static_cast<int>(std::round(cut.height / 12)));
+    const int reach = static_cast<int>(std::max(letter.width, cut.height) / 2 + deep + 4);
+    const int left = static_cast<int>(middle.x) - reach, top = static_cast<int>(middle.y) - reach;
+    if (left >= picture.width || top >= picture.height || left + 2 * reach <= 0 || top + 2 * reach <= 0) return;
+
+    // Which pixels it covers, with a margin as wide as it is deep.
+    const int size = 2 * reach, wide = size + 2 * deep;
+    const Point right = polar(1, turn);
+    std::vector<char> covered;
+    covered.reserve(static_cast<std::size_t>(wide) * wide);
+    for (int y = 0; y < wide; y++)
+        for (int x = 0; x < wide; x++) {
+            const Point off{left + x - deep + 0.5 - middle.x, top + y - deep + 0.5 - middle.y};
+            const Point p{off.x * right.x + off.y * right.y + letter.width / 2,
+                          off.y * right.x - off.x * right.y + cut.height / 2};
+            covered.push_back(cut.holds(letter, p.x, p.y) && !(bitten && cut.bitten_off(letter, p.x, p.y)));
+        }
+    auto holds = [&](int x, int y) { return covered[(y + deep) * wide + x + deep] != 0; };
+
+    Picture block(size, size);
+    for (int y = 0; y < size; y++)
+        for (int x = 0; x < size; x++) {
+            const bool shaded = !holds(x + deep, y + deep) || !holds(x, y + deep);
+            if (holds(x, y))
+                block.at(x, y) = ramp[shaded ? 2 : 1];
+            else if (holds(x, y - deep))
+                block.at(x, y) = ramp[3];  // its side
+        }
+    for (int y = 0; y < size; y++)
+        for (int x = 0; x < size; x++) {
+            const bool beside = block.get(x - 1, y).opacity() || block.get(x + 1, y).opacity() ||
+                                block.get(x, y - 1).opacity() || block.get(x, y + 1).opacity();
+            if (block.at(x, y).opacity())
+                picture.set(left + x, top + y, block.at(x, y));
+            else if (beside)
+                picture.set(left + x, top + y, Ink);
+        }
+}
+
 }
 
 double tofu_width(std::string_view text, const Tofu& tofu) {
@@ -138,62 +180,24 @@ double tofu_width(std::string_view text, const Tofu& tofu) {
 }
 
 void draw_tofu_word(Picture& picture, std::string_view text, Point middle, const Tofu& tofu) {
-    Cut cut(tofu);
-    std::vector<Letter> letters = cut.lay_out(text);
-    int count = static_cast<int>(letters.size()), tilted = tofu.tilted;
-    for (int i = count / 3; tilted < 0 && i < count; i++) {
+    const Cut cut(tofu);
+    const std::vector<Letter> letters = cut.lay_out(text);
+    const int count = static_cast<int>(letters.size());
+    int tilted = tofu.tilted;
+    for (int i = count / 3; tilted < 0 && i < count; i++)
         if (letters[i].width > cut.stroke && letters[i].sign != ' ') tilted = i;
-    }
-    double word = tofu_width(text, tofu), depth = std::max(1.0, std::round(tofu.height / 12));
-    Point corner{whole(middle.x - word / 2) - middle.x, whole(middle.y - cut.height / 2) - middle.y};
 
-    // Each letter brings its own outline, and the tilted one leans over its neighbours.
-    for (int n = 0; n <= count; n++) {
-        int i = n == count ? tilted : n;
-        if (i < 0 || i >= count || n == tilted) continue;
+    const Point corner{whole(middle.x - tofu_width(text, tofu) / 2) - middle.x,
+                       whole(middle.y - cut.height / 2) - middle.y};
+    const Point along = polar(1, tofu.slope);
+    auto draw = [&](int i, double turn) {
         const Letter& letter = letters[i];
-        double turn = tofu.slope + (i == tilted ? 9 : 0);
-        Point along = polar(1, tofu.slope), right = polar(1, turn);
-        Point from_middle{corner.x + letter.left + letter.width / 2, corner.y + cut.height / 2};
-        Point centre{middle.x + from_middle.x * along.x - from_middle.y * along.y,
-                     middle.y + from_middle.x * along.y + from_middle.y * along.x};
-        const int deep = static_cast<int>(depth);
-        int reach = static_cast<int>(std::max(letter.width, cut.height) / 2 + depth + 4);
-        int left = static_cast<int>(centre.x) - reach, top = static_cast<int>(centre.y) - reach;
-        if (left >= picture.width || top >= picture.height || left + 2 * reach <= 0 || top + 2 * reach <= 0) continue;
-        Picture block(2 * reach, 2 * reach);
-        // Which pixels the letter covers, with a margin as wide as it is deep.
-        const int across = block.width + 2 * deep, down = block.height + 2 * deep;
-        std::vector<char> covered(static_cast<std::size_t>(across) * down);
-        for (int y = 0; y < down; y++)
-            for (int x = 0; x < across; x++) {
-                const Point off{left + x - deep + 0.5 - centre.x, top + y - deep + 0.5 - centre.y};
-                const Point p{off.x * right.x + off.y * right.y + letter.width / 2,
-                              off.y * right.x - off.x * right.y + cut.height / 2};
-                covered[y * across + x] =
-                    cut.holds(letter, p.x, p.y) && !(i == tofu.bitten && cut.bitten_off(letter, p.x, p.y));
-            }
-        auto holds = [&](int x, int y) { return covered[(y + deep) * across + x + deep]; };
-        for (int y = 0; y < block.height; y++) {
-            for (int x = 0; x < block.width; x++) {
-                if (holds(x, y)) {
-                    bool shaded = !holds(x + deep, y + deep) || !holds(x, y + deep);
-                    block.at(x, y) = tofu.ramp[shaded ? 2 : 1];
-                } else if (holds(x, y - deep)) {
-                    block.at(x, y) = tofu.ramp[3];  // the side of the block
-                }
-            }
-        }
-        for (int y = 0; y < block.height; y++) {
-            for (int x = 0; x < block.width; x++) {
-                bool beside = block.get(x - 1, y).opacity() || block.get(x + 1, y).opacity() ||
-                              block.get(x, y - 1).opacity() || block.get(x, y + 1).opacity();
-                if (block.at(x, y).opacity()) {
-                    picture.set(left + x, top + y, block.at(x, y));
-                } else if (beside) {
-                    picture.set(left + x, top + y, Ink);
-                }
-            }
-        }
-    }
+        const Point off{corner.x + letter.left + letter.width / 2, corner.y + cut.height / 2};
+        draw_letter(picture, cut, letter,
+                    {middle.x + off.x * along.x - off.y * along.y, middle.y + off.x * along.y + off.y * along.x}, turn,
+                    tofu.ramp, i == tofu.bitten);
+    };
+    for (int i = 0; i < count; i++)
+        if (i != tilted) draw(i, tofu.slope);
+    if (tilted >= 0 && tilted < count) draw(tilted, tofu.slope + 9);  // last, as it leans over its neighbours
 }

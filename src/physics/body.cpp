@@ -50,9 +50,9 @@ void objObject::bump(double dx, double dy) {
 }
 
 void objObject::end_step() {
-    bool was_in_water = std::exchange(in_water, meets<objLiquid>() != nullptr);
+    const bool was_in_water = std::exchange(in_water, meets<objLiquid>() != nullptr);
     if (in_water != was_in_water) collide_water(weight);
-    bool was_in_hotspring = std::exchange(in_hotspring, meets<objLiquidHotSpring>() != nullptr);
+    const bool was_in_hotspring = std::exchange(in_hotspring, meets<objLiquidHotSpring>() != nullptr);
     if (in_hotspring != was_in_hotspring) collide_water(weight);
 
     limit_speed();
@@ -70,21 +70,29 @@ void objObject::end_step() {
     int across = static_cast<int>(std::floor(cx)), down = static_cast<int>(std::floor(cy));
     cx -= across;
     cy -= down;
+    move_down(down);
+    move_across(across);
+}
 
-    auto bounced = [](double speed, double bounce) {
-        speed = -speed * bounce;
-        return std::abs(speed) < 0.2 ? 0 : speed;
-    };
-    for (int s = sign(down); down != 0; down -= s) {
+static double bounced(double speed, double bounce) {
+    speed = -speed * bounce;
+    return std::abs(speed) < 0.2 ? 0 : speed;
+}
+
+void objObject::move_down(int pixels) {
+    for (int s = sign(pixels); pixels != 0; pixels -= s) {
         if (check_collision(0, s)) {
             bump(0, s);
             vsp = bounced(vsp, y_bounce);
             collide_y = true;
-            break;
+            return;
         }
         y += s;
     }
-    for (int s = sign(across); across != 0; across -= s) {
+}
+
+void objObject::move_across(int pixels) {
+    for (int s = sign(pixels); pixels != 0; pixels -= s) {
         if (slopes) {
             if (check_collision(s, 0) && !check_collision(s, -1)) {
                 y -= 1;
@@ -96,7 +104,7 @@ void objObject::end_step() {
             bump(s, 0);
             hsp = bounced(hsp, x_bounce);
             collide_x = true;
-            break;
+            return;
         }
         x += s;
     }

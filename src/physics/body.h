@@ -39,6 +39,8 @@ public:
 private:
     void limit_speed();
     void bump(double dx, double dy);
+    void move_down(int pixels);
+    void move_across(int pixels);
 };
 
 class objEntity : public objObject {

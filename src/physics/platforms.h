@@ -23,6 +23,9 @@ public:
     void end_step() override;
 };
 class objCircularPlatformIce : public CirclingPlatform {};
+inline auto circles_from(double angle) {  // for rooms: place<...>(x, y).set_up(circles_from(180))
+    return [angle](Instance& it) { static_cast<CirclingPlatform&>(it).angle = angle; };
+}
 
 // Falls when it has been stood on for too long without a break, and breaks where it lands.
 class CrumblingPlatform : public objSolid {

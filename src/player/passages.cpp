@@ -29,7 +29,7 @@ constexpr double genocide_damage = 666;
 static void open_pause() { create<obj_pausewindow_2>(view.middle().x, view.middle().y); }
 
 void objPlayer::pause() {
-    if (player_id == 1 && !global.cantpause) open_pause();
+    if (has_keyboard() && !global.cantpause) open_pause();
 }
 
 void objPlayer::keys() {

@@ -91,6 +91,10 @@ void objPlayer::share_pads() {
 
 // ---- A frame: first the body does what was asked of it, then the controls ask for the next one
 
+struct objPlayer::Wishes {
+    bool left, right, climb, drop, door, jump, let_go;  // let go: of the jump
+};
+
 void objPlayer::end_step() {
     bool stood = ground;
     double stopped_fall = collide_y ? previous_vsp : 0;  // `ground` learns of the floor one frame after it stopped him
@@ -98,87 +102,17 @@ void objPlayer::end_step() {
     if (is_dead()) return;
     if (!stood && ground && std::max(stopped_fall, std::abs(previous_vsp)) > hard_landing) land();
 
-    // Controls
-    bool keyboard = player_id == 1;
-    bool left = keyboard && key_held(key_left), right = keyboard && key_held(key_right);
-    bool up = keyboard && key_held(key_up), down = keyboard && key_held(key_down);
-    bool jump = (keyboard && key_pressed(jump_key)) || pad_pressed(gamepad_id, pad_bottom);
-    bool jump_let_go = (keyboard && key_released(jump_key)) || pad_released(gamepad_id, pad_bottom);
-    if (!left && !right && !up && !down) {
-        double across = pad_axis(gamepad_id, left_stick_x), along = pad_axis(gamepad_id, left_stick_y);
-        up = along < -0.4;
-        down = along > 0.4;
-        if (std::abs(along) < 0.6) {  // a steep push does not walk
-            left = across < -0.5;
-            right = across > 0.5;
-        }
-    }
-    bool door = up || pad_pressed(0, pad_up);
-    left |= pad_held(0, pad_left);
-    right |= pad_held(0, pad_right);
-    bool climbs = up || pad_held(0, pad_up), drops = down || pad_held(0, pad_down);
-
-    // Movement
-    if (can_move) {
-        if (left != right) move_x = left ? -1 : 1;  // both at once: he goes on as before
-        if (!left && !right) move_x = 0;
-        if (state == normal && move_x != 0) facing = sign(move_x);
-        fallthrough = drops;
-        climb_up = climbs && !drops;
-        climb_down = drops && !climbs;
-
-        if (jump && !too_ill_to_jump()) {
-            move_jump = true;
-            if (jump_shows()) {
-                play(snd_jump);
-                yscale = 1 + squash;
-                xscale = 1 - squash;
-                if (ground || on_ground()) landing_puff(x, y);
-            }
-        }
-        // A tap shorter than a frame is let go before he has left the ground.
-        bool cut = std::exchange(jump_was_tap, jump && jump_let_go) || (jump_let_go && !jump);
-        if (cut && vsp < 0) vsp *= cut_jump;
-    } else {
-        move_x = 0;
-        move_jump = climb_up = climb_down = false;
-    }
-
-    // Attack
-    if (melee_weapon && !first(*melee_weapon)) melee_weapon = nullptr;  // the last one is gone
-    bool ranged_active = ranged_weapon && ranged_weapon->active;
-    if (melee_weapon && state != ledge_grab && can_attack && !ranged_active) {
-        bool press = (keyboard && key_pressed(attack_key)) || pad_pressed(gamepad_id, pad_left_face);
-        bool hold = (keyboard && key_held(attack_key)) || pad_held(gamepad_id, pad_left_face);
-        bool release = (keyboard && key_released(attack_key)) || pad_released(gamepad_id, pad_left_face);
-        for (Instance& each : all(*melee_weapon)) {
-            objWeapon& weapon = static_cast<objWeapon&>(each);
-            weapon.press |= press;
-            weapon.hold |= hold;
-            weapon.release |= release;
-        }
-    }
-
-    // Doors
-    if (door && state != ladder) open_doors();
+    const Wishes wishes = read_controls();
+    steer(wishes);
+    swing();
+    if (wishes.door && state != ladder) open_doors();
     if (is_dead()) return;
 
-    // Looks: a smile ends by itself, or as soon as there is something to do
-    bool busy = move_x != 0 || !ground || state != normal || !can_move;
-    bool smiled = sprite == &sprPlayerIdle_smile && frame >= sprite->frames - animation_speed;
-    if (busy || smiled) {
-        idle_playing = false;
-        idle_timer = 0;
-    }
+    stop_smiling();
     if (!weapon_active()) {
-        bool dashing = is_dashing();
-        if (dashing && !was_dashing) {
-            play(snd_dash);
-            move_body();  // off like a shot: two steps in one frame
-            if (is_dead()) return;
-            dust_burst(*this);
-        }
-        was_dashing = dashing;
+        const bool dashed = std::exchange(was_dashing, is_dashing());
+        if (is_dashing() && !dashed) shoot_off();
+        if (is_dead()) return;
         choose_look();
     }
 
@@ -188,6 +122,83 @@ void objPlayer::end_step() {
     }
 
     wobble.step(xscale, yscale);
+}
+
+objPlayer::Wishes objPlayer::read_controls() const {
+    const bool keyboard = has_keyboard();
+    bool left = keyboard && key_held(key_left), right = keyboard && key_held(key_right);
+    bool up = keyboard && key_held(key_up), down = keyboard && key_held(key_down);
+    if (!left && !right && !up && !down) {
+        double across = pad_axis(gamepad_id, left_stick_x), along = pad_axis(gamepad_id, left_stick_y);
+        up = along < -0.4;
+        down = along > 0.4;
+        if (std::abs(along) < 0.6) {  // a steep push does not walk
+            left = across < -0.5;
+            right = across > 0.5;
+        }
+    }
+    return {.left = left || pad_held(0, pad_left),
+            .right = right || pad_held(0, pad_right),
+            .climb = up || pad_held(0, pad_up),
+            .drop = down || pad_held(0, pad_down),
+            .door = up || pad_pressed(0, pad_up),
+            .jump = (keyboard && key_pressed(jump_key)) || pad_pressed(gamepad_id, pad_bottom),
+            .let_go = (keyboard && key_released(jump_key)) || pad_released(gamepad_id, pad_bottom)};
+}
+
+void objPlayer::steer(const Wishes& wishes) {
+    if (!can_move) {
+        move_x = 0;
+        move_jump = climb_up = climb_down = false;
+        return;
+    }
+    if (wishes.left != wishes.right) move_x = wishes.left ? -1 : 1;  // both at once: he goes on as before
+    if (!wishes.left && !wishes.right) move_x = 0;
+    if (state == normal && move_x != 0) facing = sign(move_x);
+    fallthrough = wishes.drop;
+    climb_up = wishes.climb && !wishes.drop;
+    climb_down = wishes.drop && !wishes.climb;
+
+    if (wishes.jump && !too_ill_to_jump()) {
+        move_jump = true;
+        if (jump_shows()) {
+            play(snd_jump);
+            yscale = 1 + squash;
+            xscale = 1 - squash;
+            if (ground || on_ground()) landing_puff(x, y);
+        }
+    }
+    // A tap shorter than a frame is let go before he has left the ground.
+    bool cut = std::exchange(jump_was_tap, wishes.jump && wishes.let_go) || (wishes.let_go && !wishes.jump);
+    if (cut && vsp < 0) vsp *= cut_jump;
+}
+
+// What the attack button does goes on to all his weapons of the kind.
+void objPlayer::swing() {
+    if (melee_weapon && !first(*melee_weapon)) melee_weapon = nullptr;  // the last one is gone
+    if (!melee_weapon || state == ledge_grab || !can_attack || (ranged_weapon && ranged_weapon->active)) return;
+    const bool keyboard = has_keyboard();
+    for (Instance& each : all(*melee_weapon)) {
+        objWeapon& weapon = static_cast<objWeapon&>(each);
+        weapon.press |= (keyboard && key_pressed(attack_key)) || pad_pressed(gamepad_id, pad_left_face);
+        weapon.hold |= (keyboard && key_held(attack_key)) || pad_held(gamepad_id, pad_left_face);
+        weapon.release |= (keyboard && key_released(attack_key)) || pad_released(gamepad_id, pad_left_face);
+    }
+}
+
+// It ends by itself, or as soon as there is something to do.
+void objPlayer::stop_smiling() {
+    bool busy = move_x != 0 || !ground || state != normal || !can_move;
+    bool smiled = sprite == &sprPlayerIdle_smile && frame >= sprite->frames - animation_speed;
+    if (!busy && !smiled) return;
+    idle_playing = false;
+    idle_timer = 0;
+}
+
+void objPlayer::shoot_off() {
+    play(snd_dash);
+    move_body();  // two steps in one frame
+    if (!is_dead()) dust_burst(*this);
 }
 
 void objPlayer::move_body() {

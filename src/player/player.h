@@ -73,6 +73,14 @@ private:
     void land();
     void pause();
 
+    struct Wishes;  // what keys, stick and pad ask of him
+    Wishes read_controls() const;
+    void steer(const Wishes& wishes);
+    void swing();
+    void stop_smiling();
+    void shoot_off();
+    bool has_keyboard() const { return player_id == 1; }
+
     static constexpr double dash_speed = 2.5;
     bool is_dashing() const { return can_dash && move_speed == dash_speed; }
 

@@ -71,9 +71,7 @@ OBJECT(CrankLollipop, Instance).sprite(sprCrankLollipop).depth(245);
 
 void macaroon(RoomPlan& room, double column, double row, double begins_at) {
     room.place<CrankLollipop>(column * tile_size, row * tile_size);
-    room.place<objCircularPlatformPink>(column * tile_size, row * tile_size).set_up([begins_at](Instance& it) {
-        static_cast<CirclingPlatform&>(it).angle = begins_at;
-    });
+    room.place<objCircularPlatformPink>(column * tile_size, row * tile_size).set_up(circles_from(begins_at));
 }
 
 void stale_macaroon(RoomPlan& room, double column, double row) {

@@ -244,14 +244,18 @@ SPRITE(sprFeastTable, standing(112, 34, 1), [](Figure& f, int) {
 
 // Each stands under a roof of the map, six tiles wide.
 static void build_the_houses(RoomPlan& room) {
-    constexpr std::pair<int, int> roofs[] = {{60, 6},  {72, 8},  {83, 6},  {95, 8},  {146, 8}, {192, 8},
-                                             {210, 4}, {222, 6}, {234, 4}, {246, 6}, {258, 4}};
+    struct Roof {
+        int column, row;
+        bool cupola = true;
+    };
+    constexpr Roof roofs[] = {{60, 6},  {72, 8},  {83, 6},  {95, 8},  {146, 8},       {192, 8},
+                              {210, 4}, {222, 6}, {234, 4}, {246, 6}, {258, 4, false}};  // there stands the door
     int house = 0;
-    for (auto [column, row] : roofs) {
+    for (auto [column, row, cupola] : roofs) {
         const int paint = house++ % 3, floors = (8 - row) / 2;
         nothing_behind(room, {column - 1, row, column + 6, 11});
         landmark(room, sprTownHouse, column + 3, 12, 3 * floors + paint);
-        if (column != 258) landmark(room, sprCupola, column + 3, row, paint);  // there stands the door
+        if (cupola) landmark(room, sprCupola, column + 3, row, paint);
     }
     for (auto [column, row] :
          {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 6.3}, {228, 6.3}, {240, 6.3}, {252, 6.3}})

@@ -226,7 +226,8 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
         .place<objsaddoodad>(80 * tile_size + 8, 184)
         .place<objSoul_heart>(68 * tile_size + 8, 72)
         .place<Object2131>(86, 118);  // a moth, by the first fire
-    for (double column : {38.0, 72.6, 84.3}) plan.place<objHealthPotion>(column * tile_size, column < 50 ? 136 : 184);
+    for (Point potion : {Point{38, 8.5}, {72.6, 11.5}, {84.3, 11.5}})
+        plan.place<objHealthPotion>(potion.x * tile_size, potion.y * tile_size);
     baggage(plan, sprCellarStock);
     conceal(plan, {68, 3, 75, 4});
     ferry(plan, 109, 11, &sprStaveRaft);

@@ -90,7 +90,7 @@ QUICK(objBoss_blade_left4, 320, contact.lift = 1);
 
 // ---- Before an eye throws them its light falls along their ways
 
-class KnifeGlance : public Instance {
+class KnifeGlance : public ClayAttack {
 public:
     void step() override {
         if (++age == glance_lasts) destroy();
@@ -114,11 +114,11 @@ public:
 private:
     int age = 0;
 };
-OBJECT(KnifeGlance, Instance).no_sprite().depth(-100);
+OBJECT(KnifeGlance, ClayAttack).no_sprite().depth(-100);
 
 // ---- Spawners
 
-class BladeSpawner : public Instance {
+class BladeSpawner : public ClayAttack {
 public:
     using Fan = std::vector<const Type*>;
     Fan first, later;
@@ -141,7 +141,7 @@ private:
         for (const Type* blade : fan) create(*blade, x, y);
     }
 };
-OBJECT(BladeSpawner, Instance).no_sprite();
+OBJECT(BladeSpawner, ClayAttack).no_sprite();
 
 // Before an eye, which flashes as long.
 class EyeSpawner : public BladeSpawner {

@@ -37,6 +37,7 @@ void ClayPiece::report(Fields& fields) const {
     fields("frequency", frequency);
 }
 OBJECT(ClayPiece, Instance);
+OBJECT(ClayAttack, Instance);
 
 class ClayHead : public ClayPiece {
 public:

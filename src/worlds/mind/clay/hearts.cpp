@@ -14,28 +14,16 @@
 #include "worlds/mind/clay/inside.h"
 #include "worlds/mind/clay/pieces.h"
 
-class Blade;
-class EyeSpawner;
-class MouthCaller;
-class ShortOfBreath;
+class Shot;
 class Tooth;
-class KnifeGlance;
-class Scent;
 class objBloodbit_heart;
-class objDemonicMeteor_clay;
-class objDemonicMeteor_hold;
 class objHandGrab;
-class objMouth_bullet1;
-class objMouth_bullet2;
-class objMouth_bullet3;
-class objMouth_bullet4;
 class objMouthbullet_spawn;
 class objMouthbulletspawn;
 class objShake;
 class objSushi_gold;
 class objclay_heartblue;
 class objclay_heartblue2;
-class objclay_metspawn;
 class objclay_purered;
 class objsub_clayend;
 
@@ -192,8 +180,7 @@ public:
         CalmHeart::created();
         Instance& meal = create(info<objSushi_gold>, x, y);
         while (meal.meets<objSolid>()) meal.y--;  // it was broken while it dug
-        destroy_all<objMouthbulletspawn, objMouthbullet_spawn, objMouth_bullet1, objMouth_bullet2, objMouth_bullet3,
-                    objMouth_bullet4>();
+        destroy_all<objMouthbulletspawn, objMouthbullet_spawn, Tooth>();
         play(snd_doodadleave);
         wobble.start();
         act(call_the_hand());
@@ -243,9 +230,6 @@ private:
         destroy();
     }
     // The head goes on, but nothing may harm him any more.
-    static void call_it_off() {
-        destroy_all<EyeSpawner, KnifeGlance, Blade, MouthCaller, Scent, objMouthbullet_spawn, Tooth, ShortOfBreath,
-                    objclay_metspawn, objDemonicMeteor_hold, objDemonicMeteor_clay>();
-    }
+    static void call_it_off() { destroy_all<ClayAttack, Shot>(); }
 };
 OBJECT(objclay_heartblue2, CalmHeart);

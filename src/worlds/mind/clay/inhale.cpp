@@ -79,7 +79,7 @@ public:
 OBJECT(objtimersuck, Instance).no_sprite();
 
 // A last rain on his head before it.
-class objclay_metspawn : public Instance {
+class objclay_metspawn : public ClayAttack {
 public:
     void created() override { act(rain()); }
 
@@ -93,11 +93,11 @@ private:
         create<objclay_inhale>(288, 144);
     }
 };
-OBJECT(objclay_metspawn, Instance).no_sprite();
+OBJECT(objclay_metspawn, ClayAttack).no_sprite();
 
 // In the last phase that rain would end in a breath, which she has not got any more: once it has fallen she opens all
 // her mouths again.
-class ShortOfBreath : public Instance {
+class ShortOfBreath : public ClayAttack {
 public:
     void step() override {
         if (!exists<objclay_metspawn>()) return;
@@ -112,7 +112,7 @@ private:
     static constexpr int rain_lasts = 130, gasps_for = 600;  // frames
     int rained = 0;
 };
-OBJECT(ShortOfBreath, Instance).no_sprite();
+OBJECT(ShortOfBreath, ClayAttack).no_sprite();
 
 // ---- He flies
 

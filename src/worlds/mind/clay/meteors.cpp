@@ -74,9 +74,12 @@ SPRITE(sprDemonicMeteor_clay3, lump_shape(32, 13), lump(true));
 SPRITE(sprDemonicMeteor_hold5, lump_shape(40, 13), lump(false));
 SPRITE(sprDemonicMeteor_clay5, lump_shape(40, 13), lump(true));
 
-static void grow(Instance& lump, const Sprite& in_the_press, const Sprite& in_the_kiln) {
-    if (room.name == roomPasFinale_phase3) lump.sprite = &in_the_press;
-    if (room.name == roomPasFinale_phase5) lump.sprite = &in_the_kiln;
+static bool under_the_press() { return room.name == roomPasFinale_phase3; }
+static bool in_the_kiln() { return room.name == roomPasFinale_phase5; }
+
+static void grow(Instance& lump, const Sprite& pressed, const Sprite& baked) {
+    if (under_the_press()) lump.sprite = &pressed;
+    if (in_the_kiln()) lump.sprite = &baked;
 }
 
 // ---- A meteor
@@ -119,7 +122,7 @@ OBJECT(objDemonicMeteor_clay, Shot)
     .touches<objChainHitBox>(&objDemonicMeteor_clay::destroy);
 
 // Comes into view, and waits for a moment.
-class objDemonicMeteor_hold : public Instance {
+class objDemonicMeteor_hold : public ClayAttack {
 public:
     void created() override {
         grow(*this, sprDemonicMeteor_hold3, sprDemonicMeteor_hold5);
@@ -137,7 +140,7 @@ private:
         destroy();
     }
 };
-OBJECT(objDemonicMeteor_hold, Instance).sprite(sprDemonicMeteor_hold);
+OBJECT(objDemonicMeteor_hold, ClayAttack).sprite(sprDemonicMeteor_hold);
 
 // ---- The rain
 
@@ -182,7 +185,7 @@ class objmeteorchain : public MeteorChain {
 public:
     void destroyed() override { create<objmeteorchain2>(0, 0); }
     void announce_what_follows() const override {
-        if (room.name == roomPasFinale_phase3)
+        if (under_the_press())
             create_two<GropingHand>(left_wrist, right_wrist);
         else
             heave_ground(info<objfleshthornspawn>, left_end);
@@ -197,11 +200,11 @@ OBJECT(objmeteorchain, MeteorChain);
 OBJECT(objmeteorchainclean, MeteorChain);
 VARIANT(objmeteorchainclean2, MeteorChain, {});
 
-// What follows: small hands in the third fight, elsewhere thorns and the end.
+// What follows: small hands under the press, elsewhere thorns and the end.
 class objmeteorchain2 : public Instance {
 public:
     void created() override {
-        if (room.name == roomPasFinale_phase3) {
+        if (under_the_press()) {
             create<objhand_bullet_spawner>(81, 168);
             create<objhand_bullet_spawner2>(287, 168);
             destroy();

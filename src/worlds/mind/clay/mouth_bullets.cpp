@@ -79,7 +79,7 @@ EFFECT(snd_smack, 120, normal, mix(tick(30, 700), hop(ms, 240, 700), 20));
 
 // ---- Teeth
 
-class Tooth : public Instance {
+class Tooth : public ClayAttack {
 public:
     double way_out = 0;  // degrees
     const Sound* sound = nullptr;
@@ -134,7 +134,7 @@ private:
         destroy();
     }
 };
-OBJECT(Tooth, Instance).sprite(sprMouth_bullet).depth(-500).touches<objPlayer>(&Tooth::touch);
+OBJECT(Tooth, ClayAttack).sprite(sprMouth_bullet).depth(-500).touches<objPlayer>(&Tooth::touch);
 
 VARIANT(objMouth_bullet1, Tooth, { way_out = 90, sound = &redcrossspawn; });  // one sound for all four
 VARIANT(objMouth_bullet2, Tooth, { way_out = 0; });
@@ -144,7 +144,7 @@ VARIANT(objMouth_bullet4, Tooth, { way_out = 180; });
 // ---- Mouths
 
 // Until one is seen, a breath of scent gathers where it will be.
-class Scent : public Instance {
+class Scent : public ClayAttack {
 public:
     void step() override {
         if (++age == gathers_for) destroy();
@@ -161,9 +161,9 @@ public:
 private:
     int age = 0;
 };
-OBJECT(Scent, Instance).no_sprite().depth(-100);
+OBJECT(Scent, ClayAttack).no_sprite().depth(-100);
 
-class objMouthbullet_spawn : public Instance {
+class objMouthbullet_spawn : public ClayAttack {
 public:
     void created() override {
         create<Scent>(x, y);
@@ -193,11 +193,11 @@ private:
         destroy();
     }
 };
-OBJECT(objMouthbullet_spawn, Instance).sprite(sprMouthbullet_spawn).depth(-100);
+OBJECT(objMouthbullet_spawn, ClayAttack).sprite(sprMouthbullet_spawn).depth(-100);
 
 // ---- Who calls them: six in turn, and then the rest of the phase
 
-class MouthCaller : public Instance {
+class MouthCaller : public ClayAttack {
 public:
     void created() override { act(call()); }
 
@@ -216,7 +216,7 @@ private:
         destroy();
     }
 };
-OBJECT(MouthCaller, Instance).no_sprite();
+OBJECT(MouthCaller, ClayAttack).no_sprite();
 
 class objMouthbullet_spawner : public MouthCaller {
 public:

@@ -13,6 +13,9 @@ public:
     void report(Fields& fields) const override;
 };
 
+// What throws, spits or announces. With its heart broken she can do none of it.
+class ClayAttack : public Instance {};
+
 // 1 to 6, by the head that is there; 0 without one.
 int phase_of_the_head();
 

@@ -162,8 +162,8 @@ static void street(RoomPlan& room) {
                     {sprSeaFan, 153.5, 2, 6}, {sprCoral, 160, 1, 6}, {sprKelp, 162.5, 1, 6}, {sprTubeSponges, 168.5, 0, 7},
                     {sprKelp, 171.5, 2, 7}, {sprSeaFan, 177.5, 1, 6}, {sprKelp, 181.6, 0, 6}, {sprCoral, 185, 2},
                     {sprDrownedLamp, 191, 2}, {sprPillarBox, 188.6, 0, 9}, {sprKelp, 196, 0}});
-    for (double column : {47.0, 51.5, 153.5, 160.0, 169.0, 179.0})
-        hang(room, sprHangingWeed, column, column < 60 ? 6.5 : 5, whole(column) % 3);
+    for (Point at : {Point{47, 6.5}, {51.5, 6.5}, {153.5, 5}, {160, 5}, {169, 5}, {179, 5}})
+        hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
     for (Point at : {Point{64, 7.5}, {67.5, 6.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * 16, at.y * 16);
 }
 

@@ -255,6 +255,7 @@ OBJECT(CutOfMarzipan, CrumblingPlatform).sprite(sprCutOfMarzipan);
 // From the floor up to the ceiling.
 static void pile_up(RoomPlan& room, int column) {
     for (int row = 8; row < 12; row++) room.place<CutOfMarzipan>(column * tile_size, row * tile_size);
+    nothing_behind(room, {column, 6, column + 1, 11});
 }
 
 static void tile_the_halls(RoomPlan& room) {
@@ -302,18 +303,16 @@ ROOM(roomLevel3_5_fixed, Butchers) {
         .like(tile_the_halls)
         .like(hang_the_meat);
     keep_in_view(plan);
-    for (int pile : {109, 168}) {
-        pile_up(plan, pile);
-        nothing_behind(plan, {pile, 6, pile + 1, 11});
-        nothing_behind(plan, {pile - 11, 6, pile - 8, 8});
-    }
+    for (int pile : {109, 168}) pile_up(plan, pile);
+    for (int shaft : {98, 157}) nothing_behind(plan, {shaft, 6, shaft + 3, 8});  // where a brain goes up to the roof
     conceal(plan, {75, 4, 77, 5}, '7');
     put_board(plan, sprBoardStep, 95, 9);
     landmark(plan, sprMincer, 60, 12.1);
     hang(plan, sprButchersSign, 20, 4.5);
     on_the_wall(plan, sprShopSign, 38, 4.2);
     on_the_wall(plan, sprCutToOrder, 116, 4);
-    for (Point at : {Point{23.7, 3.6}, {172, 3}}) on_the_wall(plan, sprUpstairsWindow, at.x, at.y, at.x > 100);
+    on_the_wall(plan, sprUpstairsWindow, 23.7, 3.6);
+    on_the_wall(plan, sprUpstairsWindow, 172, 3, 1);
     for (double column : {100.0, 158.0}) hang(plan, sprHoist, column, 5);
     for (Point at : {Point{34.5, 6.5}, {106, 8.2}, {164, 8.2}}) hang(plan, sprChartOfCuts, at.x, at.y);
     for (double column : {28, 83, 90, 100, 140, 158}) hang(plan, sprJamStain, column, 12);

@@ -325,8 +325,10 @@ ROOM(roomLevel7_5_fixed, Toothache) {
     hang(plan, sprPremolar, 23, 6);
     hang(plan, sprMolar, 57, 11);
     hang(plan, sprHollowMolar, 83, 11);
-    for (double column : {55, 81}) hang(plan, sprUpperIncisor, column, 4, column == 81);
-    for (double column : {104, 108}) hang(plan, sprBackTeeth, column, 1, column == 108);
+    hang(plan, sprUpperIncisor, 55, 4);
+    hang(plan, sprUpperIncisor, 81, 4, 1);
+    hang(plan, sprBackTeeth, 104, 1);
+    hang(plan, sprBackTeeth, 108, 1, 1);
     hang(plan, sprUvula, 116.5, 1);
     landmark(plan, sprBadTooth, 20, 13.9);
     for (auto [column, tool] : {Point{34, 1}, {61.5, 0}, {72.5, 2}, {88, 1}})
