@@ -173,3 +173,12 @@ void Walker::end_step() {
     objEnemy::end_step();
     pace(*this);
 }
+
+Script Walker::swell(const Sprite& swollen, const Sprite& about_to_burst) {
+    move_speed = 0;
+    show(swollen, 0.2);
+    co_await after(20);
+    show(about_to_burst, 0.2);
+    co_await after(20);
+    destroy();
+}

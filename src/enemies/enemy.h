@@ -129,4 +129,7 @@ public:
     Walker();
     void created() override;
     void end_step() override;
+
+protected:
+    Script swell(const Sprite& swollen, const Sprite& about_to_burst);  // fruit juice does not agree with it
 };

@@ -182,16 +182,7 @@ public:
         remains->burst_into(sprObserverDead2_juice);
         alarm[0] = 1;
     }
-    void alarm0() override {
-        move_speed = 0;
-        show(sprObserver_pop, 0.2);
-        alarm[1] = 20;
-    }
-    void alarm1() override {
-        show(sprObserver_pop2, 0.2);
-        alarm[2] = 20;
-    }
-    void alarm2() override { destroy(); }
+    void alarm0() override { act(swell(sprObserver_pop, sprObserver_pop2)); }
 };
 OBJECT(objObserver_underground, Observer)
     .sprite(sprObserver_underground)

@@ -5,7 +5,7 @@
 #include "menus/gallery_pictures.h"
 #include "menus/pointer.h"
 #include "music/sounds.h"
-#include "props/chef.h"
+#include "props/chef_pictures.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/input.h"

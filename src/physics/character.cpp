@@ -69,15 +69,11 @@ void objEntity::feel_every_fall() {
 }
 
 void objEntity::end_step() {
-    ground_acc *= acc_factor;
-    air_acc *= acc_factor;
-    ground_frict *= frict_factor;
-    air_frict *= frict_factor;
-    move_speed *= move_factor;
-    grav *= grav_factor;
-    grav_slide *= grav_factor;
-    jump_height *= jump_factor;
-    djump_height *= jump_factor;
+    const std::pair<double&, double> scaled[] = {
+        {ground_acc, acc_factor},  {air_acc, acc_factor},      {ground_frict, frict_factor},
+        {air_frict, frict_factor}, {move_speed, move_factor},  {grav, grav_factor},
+        {grav_slide, grav_factor}, {jump_height, jump_factor}, {djump_height, jump_factor}};
+    for (auto& [value, factor] : scaled) value *= factor;
 
     // Whoever has just run off an edge still stands, for about four frames.
     ground = check_collision(0, 1) || check_collision(-4 * hsp, 1);
@@ -89,15 +85,7 @@ void objEntity::end_step() {
     }
     if (state == normal || state == wall_slide) grab_ledge();
 
-    ground_acc /= acc_factor;
-    air_acc /= acc_factor;
-    ground_frict /= frict_factor;
-    air_frict /= frict_factor;
-    move_speed /= move_factor;
-    grav /= grav_factor;
-    grav_slide /= grav_factor;
-    jump_height /= jump_factor;
-    djump_height /= jump_factor;
+    for (auto& [value, factor] : scaled) value /= factor;
     acc_factor = frict_factor = move_factor = grav_factor = jump_factor = 1;
 
     fall_hard();

@@ -169,18 +169,7 @@ void objPlayer1::step() {
     if (global.vuntlow) drag_along(0.6);
     if (global.heavensprite) jumps_max = 2;
 
-    // Whoever kills loses the orbs of peace.
-    if (kill_counter_get() >= 1) {
-        if (global.orb1 && !global.orb1_spawned) {
-            create<objorb1_drop>(x, y - 16);
-            global.orb1_spawned = true;
-        }
-        if (global.orb2 && !global.orb2_spawned) {
-            create<objorb2_drop>(x, y - 16);
-            global.orb2_spawned = true;
-        }
-    }
-
+    if (kill_counter_get() >= 1) lose_the_orbs_of_peace();
     forget_contacts();
     watch_pad();
     if (has_chainsaw_look()) move_speed = chainsaw_speed;
@@ -195,14 +184,21 @@ void objPlayer1::step() {
     }
     grav = global.para ? parachute_gravity : usual_gravity;
 
-    sprAxe = &sprPlayerAxe;
-    for (auto& [worn, swing] : swings) {
-        if (!worn) continue;
-        sprAxe = &swing;
-        break;
-    }
+    const auto costume = std::ranges::find_if(swings, [](const auto& it) -> bool { return it.worn; });
+    sprAxe = costume != std::end(swings) ? &costume->swing : &sprPlayerAxe;
     if (global.sub && global.heavensprite) sprAxe = &sprPlayerAxe_blessed;
     previous_hp = hp;
+}
+
+void objPlayer1::lose_the_orbs_of_peace() {
+    if (global.orb1 && !global.orb1_spawned) {
+        create<objorb1_drop>(x, y - 16);
+        global.orb1_spawned = true;
+    }
+    if (global.orb2 && !global.orb2_spawned) {
+        create<objorb2_drop>(x, y - 16);
+        global.orb2_spawned = true;
+    }
 }
 
 // ---- What ends after a while

@@ -24,6 +24,7 @@ protected:
 
 private:
     void join();
+    void lose_the_orbs_of_peace();
     double previous_hp = 0;
 };
 

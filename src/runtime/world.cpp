@@ -283,6 +283,13 @@ void World::fire_alarms() {
         }
 }
 
+// With one of its first so many reactions.
+static bool reacts_to(const Instance& it, const Instance& other, std::size_t first_reactions = SIZE_MAX) {
+    const auto& touches = it.type.touches;
+    return std::ranges::any_of(touches.begin(), touches.begin() + std::min(first_reactions, touches.size()),
+                               [&](const Type::Touch& touch) { return other.is(*touch.kind); });
+}
+
 void World::touch() {
     each(handles_touches, [](Instance& self) {
         auto& touches = self.type.touches;
@@ -290,13 +297,8 @@ void World::touch() {
             for (Instance* other : all_met(*touches[t].kind, self, self.x, self.y)) {
                 if (!self.is_awake()) return;
                 if (!other->is_awake() || !self.overlaps(*other)) continue;  // an earlier reaction changed that
-                auto reacts_to = [](const Instance& a, const Instance& b, std::size_t up_to) {
-                    auto& known = a.type.touches;
-                    return std::any_of(known.begin(), known.begin() + static_cast<long>(std::min(up_to, known.size())),
-                                       [&](auto& touch) { return b.is(*touch.kind); });
-                };
                 // The older of two that react to each other has settled the pair for both.
-                if (other->id < self.id && !other->type.rests && reacts_to(*other, self, SIZE_MAX)) continue;
+                if (other->id < self.id && !other->type.rests && reacts_to(*other, self)) continue;
                 touches[t].react(self, *other);
                 if (reacts_to(self, *other, t)) continue;
                 for (auto& back : other->type.touches)

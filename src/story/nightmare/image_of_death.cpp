@@ -121,12 +121,13 @@ private:
 };
 OBJECT(objimageofdeath_head, objEntity).sprite(passhead_idle);
 
-static const Closing scr_demonhead2{{}, [] {
-                                        for (Instance& head : all(info<objimageofdeath_idle>)) {
-                                            create(info<objimageofdeath_rise>, head.x, head.y).stretch = head.stretch;
-                                            head.remove();
-                                        }
-                                    }};
+static void rise() {
+    for (Instance& head : all(info<objimageofdeath_idle>)) {
+        create(info<objimageofdeath_rise>, head.x, head.y).stretch = head.stretch;
+        head.remove();
+    }
+}
+static const Closing scr_demonhead2{{}, rise};
 
 class objimageofdeath_idle : public Instance {
 public:

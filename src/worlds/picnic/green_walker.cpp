@@ -57,20 +57,10 @@ public:
             .corpse = &sprOfficer_Dead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
     }
 
-    void alarm0() override { act(swell()); }  // with juice in him
+    void alarm0() override { act(swell(sprObserver_pop, sprObserver_pop2)); }  // with juice in him
     void destroyed() override {
         if (fruitjuice) remains->burst_into(sprObserverDead2);
         Observer::destroyed();
-    }
-
-private:
-    Script swell() {
-        move_speed = 0;
-        sprite = &sprObserver_pop;
-        co_await after(20);
-        show(sprObserver_pop2, 0.2);
-        co_await after(20);
-        destroy();
     }
 };
 OBJECT(objGreenVuntari, Observer).sprite(sprvunt_walk);

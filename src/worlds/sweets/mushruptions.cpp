@@ -62,20 +62,10 @@ public:
         remains = {.corpse = &sprMushruptionDead, .blood = 30, .soul = nullptr};
     }
 
-    void alarm1() override { act(swell()); }  // with juice in it
+    void alarm1() override { act(swell(sprMushruption_pop, sprMushruption_pop2)); }  // with juice in it
     void destroyed() override {
         if (fruitjuice) remains->burst_into(sprMushruption_pieces);
         Walker::destroyed();
-    }
-
-private:
-    Script swell() {
-        move_speed = 0;
-        sprite = &sprMushruption_pop;
-        co_await after(20);
-        show(sprMushruption_pop2, 0.2);
-        co_await after(20);
-        destroy();
     }
 };
 OBJECT(Mushruption, Walker);

@@ -2,7 +2,7 @@
 
 #include "cast/officer_pictures.h"
 #include "cast/vuntari.h"
-#include "props/chef.h"
+#include "props/chef_pictures.h"
 #include "story/endings/sets.h"
 
 namespace {

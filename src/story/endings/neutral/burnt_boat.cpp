@@ -4,7 +4,7 @@
 #include "effects/effects.h"
 #include "levels/land.h"
 #include "music/sounds.h"
-#include "props/chef.h"
+#include "props/chef_pictures.h"
 #include "runtime/game.h"
 #include "state/room_names.h"
 #include "story/endings/neutral/boat.h"

@@ -202,12 +202,12 @@ private:
 };
 OBJECT(objSheriff_conclusion3, Bystander).sprite(sprSheriffIdleBlink);
 
-static const Closing scr_neutralconclusion_leave{{}, [] {
-                                                     if (const auto* tom = first<objSheriff_conclusion2>())
-                                                         create<objSheriff_conclusion3>(tom->x, tom->y);
-                                                     destroy_all<objSheriff_conclusion2>();
-                                                     create<objVuntneu_sit>(128, 135);
-                                                 }};
+static void leave_him_alone() {
+    if (const auto* tom = first<objSheriff_conclusion2>()) create<objSheriff_conclusion3>(tom->x, tom->y);
+    destroy_all<objSheriff_conclusion2>();
+    create<objVuntneu_sit>(128, 135);
+}
+static const Closing scr_neutralconclusion_leave{{}, leave_him_alone};
 
 class objNeutralconclusionobject2 : public Instance {
 public:

@@ -3,7 +3,7 @@
 #include "framework/dialogue.h"
 #include "levels/land.h"
 #include "music/sounds.h"
-#include "props/chef.h"
+#include "props/chef_pictures.h"
 #include "runtime/game.h"
 #include "scenes/closings.h"
 #include "state/room_names.h"

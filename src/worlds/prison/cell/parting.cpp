@@ -316,10 +316,10 @@ private:
 };
 OBJECT(objPrison_transform, Instance).sprite(sprite1769);
 
-static const Closing scr_demontransform{{}, [] {
-                                            if (const Instance* he = first(info<Level_6>))
-                                                create<objPrison_transform>(he->x, he->y);
-                                        }};
+static void transform() {
+    if (const Instance* he = first(info<Level_6>)) create<objPrison_transform>(he->x, he->y);
+}
+static const Closing scr_demontransform{{}, transform};
 
 static Line queen(std::string_view text) { return {text, &passhead_right, &so_demonqueenchat}; }
 

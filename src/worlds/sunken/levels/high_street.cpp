@@ -166,11 +166,12 @@ static void street(RoomPlan& room) {
         hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
     for (Point at : {Point{64, 7.5}, {67.5, 6.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * 16, at.y * 16);
 }
+// clang-format on
 
 ROOM(roomWater_1_fixed, HighStreet) {
     about(plan).residents = 20;
-plan.entry(enter)
-    .map(R"(
+    plan.entry(enter)
+        .map(R"(
                                              666666666                       666666666666666666666666666                                               6666666666666666666666666666666
                                               8888888                        666666666666666666666666666                                                88888888888888888888888888888
                                               8888888                               5          5       8                                                88888888888888888888888888888
@@ -186,18 +187,16 @@ plan.entry(enter)
 ##############################################################################              o            ###############################################################################################
 ########################################################################################################################################################################################################
 )")
-    .like(water_level)
-    .like(bedroom)
-    .like(house)
-    .like(street)
-    .like(weather);
-        keep_in_view(plan);
-        flood(plan, {0, 4, 199, 13});
-        conceal(plan, {63, 10, 68, 11});
-        put_board(plan, sprBoardJump, 11.5);
-    
-plan.place<objWaterFloor>(3200, 174)
-    .place<objwaterlocation_norm>(0, 0)
-    .place<objTalkingbutterfly_red_donttouch>(680, 50);
+        .like(water_level)
+        .like(bedroom)
+        .like(house)
+        .like(street)
+        .like(weather)
+        .place<objWaterFloor>(3200, 174)
+        .place<objwaterlocation_norm>(0, 0)
+        .place<objTalkingbutterfly_red_donttouch>(680, 50);
+    keep_in_view(plan);
+    flood(plan, {0, 4, 199, 13});
+    conceal(plan, {63, 10, 68, 11});
+    put_board(plan, sprBoardJump, 11.5);
 }
-// clang-format on

@@ -163,16 +163,18 @@ void objYellowDevilBoss::walking() {
         return;
     }
     if (is_pre_charge_backup) {
-        if (arrived || out_of_time) {
-            stand_for(delay_idle / 2);
+        if (arrived || out_of_time) turn_to_charge();
+    } else if (is_attack2) {
+        if (!player) {
+            is_attack2 = false;
+            stand_for(1);
+        } else if (arrived || out_of_time) {
+            begin_wind_up();
             face_player();
             sprite = &spr_demon_idle;
-            animation_speed = image_speed_min;
-            is_pre_charge_backup = false;
-            is_charging = true;
             speed_max = stroll;
         }
-    } else if (!is_attack2) {
+    } else {
         if (arrived || (out_of_time && !is_charging)) {
             stand_for(std::exchange(just_did_intermission_patrol, false) ? 1 : delay_idle);
             patrol_timer = 0;
@@ -182,24 +184,8 @@ void objYellowDevilBoss::walking() {
             if (std::exchange(charge_started, false)) finish_attack();
             speed_max = stroll;
         }
-    } else if (!player) {
-        is_attack2 = false;
-        stand_for(1);
-    } else if (arrived || out_of_time) {
-        begin_wind_up();
-        face_player();
-        sprite = &spr_demon_idle;
-        speed_max = stroll;
     }
-
-    if (is_charging && player && std::abs(player->x - x) <= jump_distance) {
-        state_current = leap;
-        face_player();
-        velocity = {sign(player->x - x) * jump_h_speed, -jump_v_speed};
-        was_charge_attack = std::exchange(charge_started, false);
-        is_charging = false;
-        play(snd_jumplow);
-    }
+    if (is_charging && player && std::abs(player->x - x) <= jump_distance) leap_at(*player);
 }
 
 void objYellowDevilBoss::standing() {

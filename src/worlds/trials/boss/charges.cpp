@@ -24,6 +24,25 @@ void objYellowDevilBoss::taunting() {
     charge_started = false;
 }
 
+void objYellowDevilBoss::turn_to_charge() {
+    stand_for(delay_idle / 2);
+    face_player();
+    sprite = &spr_demon_idle;
+    animation_speed = image_speed_min;
+    is_pre_charge_backup = false;
+    is_charging = true;
+    speed_max = stroll;
+}
+
+void objYellowDevilBoss::leap_at(const objPlayer1& player) {
+    state_current = leap;
+    face_player();
+    velocity = {sign(player.x - x) * jump_h_speed, -jump_v_speed};
+    was_charge_attack = std::exchange(charge_started, false);
+    is_charging = false;
+    play(snd_jumplow);
+}
+
 void objYellowDevilBoss::leaping() {
     pose(spr_demon_fly_battle, 0.25);
     direction_current = facing;  // so that no friction slows the flight

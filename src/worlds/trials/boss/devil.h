@@ -146,6 +146,8 @@ private:
 
     // charges.cpp
     void taunting();
+    void turn_to_charge();
+    void leap_at(const objPlayer1& player);
     void leaping();
     void grabbing();
     void wait_in_demonic_charge();

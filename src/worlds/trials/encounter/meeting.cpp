@@ -25,12 +25,14 @@ class vuntcorndogroom;
 
 // ---- Closing lines
 
-const Closing scr_firstencounter{{cue<obj_demoncube_dropvunt>(2, 1), cue<obj_demoncube_dropvunt>(5, 1)}, [] {
-                                     destroy_all<objDemonBoss_Intro>();
-                                     if (room.name != roomBossPrototype) return;
-                                     set_alarm<vuntcorndogroom>(5, 1);
-                                     destroy_all<obj_demoncube_dropvuntred>();
-                                 }};
+static void make_room_for_the_fight() {
+    destroy_all<objDemonBoss_Intro>();
+    if (room.name != roomBossPrototype) return;
+    set_alarm<vuntcorndogroom>(5, 1);
+    destroy_all<obj_demoncube_dropvuntred>();
+}
+const Closing scr_firstencounter{{cue<obj_demoncube_dropvunt>(2, 1), cue<obj_demoncube_dropvunt>(5, 1)},
+                                 make_room_for_the_fight};
 static const Closing scr_firstencounter_2{{cue<objDemonBoss_Intro2>(9, 70), cue<objDemonBoss_Intro2_genocide>(9, 70)}};
 static const Closing scr_firstencounter_3geno{{cue<objDemonBoss_Intro3_geno>(9, 70)}};
 
