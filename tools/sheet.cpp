@@ -90,13 +90,44 @@ static Picture whole_room(const RoomPlan& plan) {
     return picture;
 }
 
-static bool save(const Picture& picture, const std::string& file) {
-    bool saved = save_png(picture, file);
-    if (saved)
-        std::printf("%s, %d x %d\n", file.c_str(), picture.width, picture.height);
-    else
+static void save(const Picture& picture, const std::string& file) {
+    if (!save_png(picture, file)) {
         std::fprintf(stderr, "%s cannot be written.\n", file.c_str());
-    return saved;
+        std::exit(1);
+    }
+    std::printf("%s, %d x %d\n", file.c_str(), picture.width, picture.height);
+}
+
+// What shows something of a kind tells whether there was any.
+static bool show_sprites(const std::vector<const char*>& patterns, const std::string& file, int scale, Colour ground) {
+    std::vector<Block> blocks;
+    for (const Sprite* sprite : all_sprites())
+        if (matches(patterns, sprite->name)) blocks.emplace_back(*sprite, scale);
+    if (blocks.empty()) return false;
+
+    // Side by side as long as there is room, then on a new row.
+    int x = space, y = space, row_height = 0, width = 0;
+    for (Block& block : blocks) {
+        if (x > space && x + block.width > widest) {
+            x = space;
+            y += row_height;
+            row_height = 0;
+        }
+        block.x = x;
+        block.y = y;
+        x += block.width;
+        width = std::max(width, x);
+        row_height = std::max(row_height, block.height);
+    }
+    Picture sheet(width, y + row_height, table);
+    Canvas canvas(sheet);
+    for (const Block& block : blocks) {
+        block.draw(canvas, scale, ground);
+        std::printf("%-32s %3d x %-3d  %d frame%s\n", block.sprite->name, block.sprite->width, block.sprite->height,
+                    block.sprite->frames, block.sprite->frames == 1 ? "" : "s");
+    }
+    save(sheet, file);
+    return true;
 }
 
 static bool show_rooms(const std::vector<const char*>& patterns, const std::string& file, int fold, int scale) {
@@ -121,7 +152,8 @@ static bool show_rooms(const std::vector<const char*>& patterns, const std::stri
         Canvas(sheet).picture(line, 0, y);
         y += line.height + space;
     }
-    return save(sheet, file);
+    save(sheet, file);
+    return true;
 }
 
 // An effect counts by its loudest moment, a theme as a whole; its range is that of its stretches of ten seconds.
@@ -193,35 +225,9 @@ int main(int count, char** words) {
         }
     }
 
-    std::vector<Block> blocks;
-    for (const Sprite* sprite : all_sprites())
-        if (matches(patterns, sprite->name)) blocks.emplace_back(*sprite, scale ? scale : 4);
-    if (blocks.empty()) {
-        if (show_rooms(patterns, out, fold, scale ? scale : 1) || show_sounds(patterns)) return 0;
-        std::fprintf(stderr, "No sprite, room or sound has such a name.\n");
-        return 1;
-    }
-
-    // Side by side as long as there is room, then on a new row.
-    int x = space, y = space, row_height = 0, width = 0;
-    for (Block& block : blocks) {
-        if (x > space && x + block.width > widest) {
-            x = space;
-            y += row_height;
-            row_height = 0;
-        }
-        block.x = x;
-        block.y = y;
-        x += block.width;
-        width = std::max(width, x);
-        row_height = std::max(row_height, block.height);
-    }
-    Picture sheet(width, y + row_height, table);
-    Canvas canvas(sheet);
-    for (const Block& block : blocks) {
-        block.draw(canvas, scale ? scale : 4, ground);
-        std::printf("%-32s %3d x %-3d  %d frame%s\n", block.sprite->name, block.sprite->width, block.sprite->height,
-                    block.sprite->frames, block.sprite->frames == 1 ? "" : "s");
-    }
-    return save(sheet, out) ? 0 : 1;
+    if (show_sprites(patterns, out, scale ? scale : 4, ground) || show_rooms(patterns, out, fold, scale ? scale : 1) ||
+        show_sounds(patterns))
+        return 0;
+    std::fprintf(stderr, "No sprite, room or sound has such a name.\n");
+    return 1;
 }

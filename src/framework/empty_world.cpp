@@ -20,7 +20,7 @@ SPRITE(sprthereisnothingleft, {.width = 200, .height = 34, .origin = {100, 76}},
 
 // The sky winces, no more often than every two seconds.
 constexpr int wince = 24, calm = 48;  // frames of the picture
-SPRITE(sprgenobgflash, {.width = 352, .height = 224, .frames = wince + calm}, [](Canvas& c, int frame) {
+SPRITE(sprgenobgflash, view_sized(wince + calm), [](Canvas& c, int frame) {
     if (frame >= wince) return;
     for (int band = 0; band < 14; band++)
         c.box({0, band * 16.0, 352, band * 16.0 + 15}, Blood[3], 0.1 * wave(frame, 2 * wince) * (band % 3 + 1));

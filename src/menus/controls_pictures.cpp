@@ -261,7 +261,7 @@ void plate(Canvas& c) {
 
 }
 
-SPRITE(sprControlsBlanket, {.width = 352, .height = 224, .frames = 2}, [](Canvas& c, int pad) {
+SPRITE(sprControlsBlanket, view_sized(2), [](Canvas& c, int pad) {
     gingham(c.target);
     c.sprite(pad ? sprGamepad : sprKeyboard, 0, 99, 76, {.opacity = 0.5, .tint = Ink, .silhouette = true});
     c.sprite(pad ? sprKeyboard : sprGamepad, 0, 270, 75, {.opacity = 0.5, .tint = Ink, .silhouette = true});

@@ -210,7 +210,7 @@ void hat_stand(Figure& f) {
 
 }
 
-SPRITE(sprDressingRoom, {.width = 352, .height = 224}, [](Canvas& c, int) {
+SPRITE(sprDressingRoom, view_sized(), [](Canvas& c, int) {
     walls(c);
     dresser(c);
     Picture furniture(352, 224);

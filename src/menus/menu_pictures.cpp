@@ -146,7 +146,7 @@ void rubbed_on(Picture& board, const Picture& drawing, double strength = 0.85) {
 
 }
 
-SPRITE(sprOptionsBoard, {.width = 352, .height = 224, .frames = 2}, [](Picture& p, int pad) {
+SPRITE(sprOptionsBoard, view_sized(2), [](Picture& p, int pad) {
     Canvas c(p);
     c.fill(mix(Wood[4], Ink, 0.45));
     for (int plank = 0; plank < 224; plank += 28) c.box({0, double(plank), 352, plank + 1.0}, Ink);

@@ -120,7 +120,7 @@ void what_lies_about(Picture& p) {
 
 }
 
-SPRITE(sprBrandShore, {.width = 352, .height = 224}, [](Picture& p, int) {
+SPRITE(sprBrandShore, view_sized(), [](Picture& p, int) {
     night_sky(p);
     clouds(p);
     island(p);

@@ -31,16 +31,15 @@ Picture painted_sky(double night) {
     return all;
 }
 
-constexpr Sprite::Shape sky_shape(int frames) { return {.width = 352, .height = 224, .frames = frames}; }
 constexpr int last_turn = 10;
 
 }
 
-SPRITE(background274, sky_shape(1), [](Picture& p, int) { p = painted_sky(0); });
-SPRITE(background274_dark, sky_shape(1), [](Picture& p, int) { p = painted_sky(1); });
-SPRITE(background274_middark, sky_shape(last_turn + 1),
+SPRITE(background274, view_sized(), [](Picture& p, int) { p = painted_sky(0); });
+SPRITE(background274_dark, view_sized(), [](Picture& p, int) { p = painted_sky(1); });
+SPRITE(background274_middark, view_sized(last_turn + 1),
        [](Picture& p, int frame) { p = painted_sky(frame / double(last_turn)); });
-SPRITE(background274_midday, sky_shape(last_turn + 1),
+SPRITE(background274_midday, view_sized(last_turn + 1),
        [](Picture& p, int frame) { p = painted_sky(1 - frame / double(last_turn)); });
 
 // Both pass high enough to look over the logo's shoulders.
@@ -172,7 +171,7 @@ void meadow(Scenery& s, double dusk) {
 
 }
 
-SPRITE(sprTitleShore, sky_shape(2), [](Scenery& s, int frame) {
+SPRITE(sprTitleShore, view_sized(2), [](Scenery& s, int frame) {
     sea_and_shore(s, frame ? by_night : by_day);
     meadow(s, frame ? 0.55 : 0);
 });

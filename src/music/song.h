@@ -68,11 +68,6 @@ struct Song {
         song.transpose = semitones;
         return song;
     }
-    constexpr Song played_once() const {
-        Song song = *this;
-        song.once = true;
-        return song;
-    }
 };
 
 // All that the game plays, by name.

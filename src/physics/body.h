@@ -73,7 +73,6 @@ public:
     int stuck_time = 0, ladder_stuck = 0, ledge_stuck = 0;
     Ref<Instance> ledge_grab_block;
     double ledge_grab_x = 0, ledge_grab_y = 0;
-    int counter = 0;  // free for children
 
     // Damage: a hitter adds to take_damage, names itself as damager and pushes; the sum counts once, in end_step.
     double hp = 1;  // with 1e21 and the like, nothing in the game can wear it down

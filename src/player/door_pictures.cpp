@@ -120,9 +120,8 @@ void draw_cellar_grille(Figure& f) {
     f.ring({12, 12}, 10.5, stone[1], 75, 170);
     arch(f, 12, 7, 5, Ink);
     f.dot({8, 15}, Gold[1], 2, 2).dot({13, 15}, Gold[1], 2, 2).dot({9, 15}, Ink, 1, 2).dot({14, 15}, Ink, 1, 2);
-    for (double x : {6, 11, 16})
-        f.dot({x, x == 11 ? 5.0 : 8.0}, Steel[2], 1, x == 11 ? 26 : 23)
-            .dot({x + 1, x == 11 ? 5.0 : 8.0}, Steel[4], 1, x == 11 ? 26 : 23);
+    for (Point bar : {Point{6, 8}, {11, 5}, {16, 8}})
+        f.dot(bar, Steel[2], 1, whole(31 - bar.y)).dot(bar + Point{1, 0}, Steel[4], 1, whole(31 - bar.y));
     f.dot({5, 11}, Steel[2], 14).dot({5, 12}, Steel[4], 14).dot({5, 22}, Steel[2], 14).dot({5, 23}, Steel[4], 14);
     f.dot({15, 20}, Gold[2], 4, 5).dot({16, 22}, Ink, 2, 2).dot({15, 20}, Gold[1], 1, 4);
 }

@@ -55,7 +55,7 @@ void objPlayer::watch_pad() {
         pad_loss_told = true;
         say("uh oh! someones controller died.");
         pause();
-        if (player_id == 1 && !global.cantpause) create<objControlDiscon>(view.middle().x, view.middle().y);
+        if (has_keyboard() && !global.cantpause) create<objControlDiscon>(view.middle().x, view.middle().y);
     }
 }
 

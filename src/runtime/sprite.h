@@ -66,6 +66,10 @@ private:
     mutable bool repainted = false;
 };
 
+constexpr Sprite::Shape view_sized(int frames = 1) {
+    return {.width = screen_width, .height = screen_height, .frames = frames};
+}
+
 // For whoever runs the game: memory must not grow with the rooms played.
 class SpriteStore {
 public:

@@ -199,7 +199,7 @@ void setting(Figure& f, double x, double y, bool covered) {
 
 }
 
-SPRITE(sprChallengeTable, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprChallengeTable, view_sized(), [](Picture& picture, int) {
     WorldLook look = trials_look;
     look.body = {{176, 94}, 50, Blood[2]};
     look.stars = 30;

@@ -110,9 +110,12 @@ public:
         const Instance* hand = nearest(info<objDemonicHand>, place());
         if (!hand) return;
         facing = hand->x < x ? -1 : 1;
-        xscale = 1 + 0.08 * (counter++ / 2 % 2);
+        xscale = 1 + 0.08 * (time++ / 2 % 2);
     }
     void destroyed() override { dust_burst(*this, sprDustgreen); }
+
+private:
+    int time = 0;
 };
 OBJECT(objsub_actor, objEntity).sprite(sprPlayerIdle_sub);
 

@@ -223,7 +223,7 @@ SPRITE(sprTeaTime, brush::whole_view(), [](Picture& picture, int) {
         reed(picture, {x + 0.0, 224}, high, x < 100 ? 8 : -8);
     picture = brush::with_margin(picture);
 });
-SPRITE(sprDeckChairs, {.width = 352, .height = 224}, [](Figure& f, int) {
+SPRITE(sprDeckChairs, view_sized(), [](Figure& f, int) {
     deck_chair(f, 130, 196, Blood);
     deck_chair(f, 218, 196, Lilac);
     can_with_straw(f, {176, 177});

@@ -59,7 +59,7 @@ OBJECT(objPrison_shot2, Remembered);
 // ---- The photograph: all that lies behind it turns brown
 
 // How much light is left at each place, in its blue.
-SPRITE(sprVignette, {.width = 352, .height = 224}, [](Picture& p, int) {
+SPRITE(sprVignette, view_sized(), [](Picture& p, int) {
     for (int y = 0; y < p.height; y++)
         for (int x = 0; x < p.width; x++) {
             const double off = distance({x / 176.0, y / 112.0}, {1, 1.1});
@@ -150,7 +150,7 @@ void wreckage(Figure& f) {
 
 }
 
-SPRITE(sprBrokenHall, {.width = 352, .height = 224}, [](Picture& p, int) {
+SPRITE(sprBrokenHall, view_sized(), [](Picture& p, int) {
     constexpr Colour outside[] = {0x747880, 0x94968e, 0xb0b0a8, 0xd0c8b0, Cream};
     for (int y = 0; y < p.height; y++)
         for (int x = 0; x < p.width; x++) {
@@ -177,7 +177,7 @@ SPRITE(sprBrokenHall, {.width = 352, .height = 224}, [](Picture& p, int) {
     canvas.sprite(sprPrisonDecor, 3, 84, 150, {.turn = 14});
 });
 
-SPRITE(sprHallWreckage, {.width = 352, .height = 224}, [](Figure& f, int) { wreckage(f); });
+SPRITE(sprHallWreckage, view_sized(), [](Figure& f, int) { wreckage(f); });
 
 // It is not his shadow that runs along the wall.
 SPRITE(sprHerShadow, {.width = 150, .height = 170, .origin = {110, 168}, .frames = 4}, [](Picture& p, int frame) {

@@ -95,10 +95,8 @@ void door(Figure& f) {
         .dot({233, 124}, Ink, 44, 56)
         .ball({256, 125}, 20, Wood[3])
         .dot({236, 125}, Wood[3], 40, 54);
-    for (double x : {245, 255, 265}) {
-        const double top = x == 255 ? 105 : 108;
+    for (auto [x, top] : {Point{245, 108}, {255, 105}, {265, 108}})
         f.dot({x, top}, Wood[4], 1, whole(179 - top)).dot({x + 1, top + 3}, Wood[2], 1, whole(174 - top));
-    }
     for (double y : {128, 164}) f.dot({258, y}, Ink, 18, 3).dot({260, y + 1}, Steel[3]).dot({271, y + 1}, Steel[3]);
     f.ball({256, 118}, 6, Wood[1]).ball({256, 118}, 4.5, Ink).ball({270, 148}, 2.6, Steel);
     f.part([&] { f.block({255, 183}, {40, 4.5}, far(Bone), 8); });

@@ -176,7 +176,7 @@ constexpr Sprite::Shape body_shape = part_of_view({100, 108, 252, 186}, TableFor
                         head_shape = part_of_view({128, 64, 222, 156}, TableForOne::manners * 8),
                         table_shape = part_of_view({106, 140, 254, 220}, 1);
 
-SPRITE(sprNightBeach, {.width = 352, .height = 224}, [](Picture& p, int) { paint_beach(p); });
+SPRITE(sprNightBeach, view_sized(), [](Picture& p, int) { paint_beach(p); });
 SPRITE(sprTableForOne, table_shape,
        [](Figure& f, int) { f.group({.at = table_shape.origin}, [&] { lay_the_table(f); }); });
 

@@ -19,7 +19,7 @@ static Point print_at(int step) {
     return {8.0 + 18 * step, 150 - 4.5 * step + 9 * wave(step, 11) + (step % 2 ? 6 : -6)};
 }
 
-SPRITE(sprFootprintsCard, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprFootprintsCard, view_sized(), [](Picture& picture, int) {
     constexpr Colour shades[] = {0xfce0b0, 0xf8d09c, 0xe8b88c, 0xc8a088, 0x90c0bc, 0x5ca4bc, 0x4888b0, 0x306498};
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {

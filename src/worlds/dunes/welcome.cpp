@@ -85,7 +85,7 @@ Picture desert_from_above() {
 
 }
 
-SPRITE(sprWelcomeSky, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprWelcomeSky, view_sized(), [](Picture& picture, int) {
     constexpr Colour air[] = {0x2f6a98, 0x3f8fa8, 0x5ca8ac, 0x7fbfae, 0xb0cca4, 0xdcd69a, 0xffe9a8, 0xfff3c8};
     constexpr Point sun{62, 128};
     for (int y = 0; y < picture.height; y++)

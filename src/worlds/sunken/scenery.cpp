@@ -64,7 +64,7 @@ SPRITE(sprHouse_3, standing(104, 74),
        [](Scenery& s, int frame) { house(s, 50, 74, 74, 68 - 5 * frame, 4 * frame - 4, midway, 1 + frame); });
 
 // Light that falls in from a surface far above and wanders two pixels to and fro.
-SPRITE(sprLightShafts, {.width = 352, .height = 224, .frames = 8}, [](Scenery& s, int frame) {
+SPRITE(sprLightShafts, view_sized(8), [](Scenery& s, int frame) {
     const double shafts[][2] = {{30, 26}, {96, 12}, {170, 34}, {236, 16}, {300, 22}};
     for (auto& shaft : shafts)
         for (int y = 0; y < 200; ++y) {

@@ -55,7 +55,7 @@ void newsprint(Picture& page) {
 
 }
 
-SPRITE(sprNewspaper, {.width = 352, .height = 224, .frames = 2}, [](Picture& page, int frame) {
+SPRITE(sprNewspaper, view_sized(2), [](Picture& page, int frame) {
     const Letters small{.font = &fontButtons, .colour = print, .line = 9};
     newsprint(page);
     Canvas canvas(page);

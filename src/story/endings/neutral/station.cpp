@@ -120,7 +120,7 @@ static void pinboard(Picture& picture) {
     canvas.sprite(sprMugshot, 0, suspect.x, suspect.y + 11, {.xscale = 0.13, .yscale = 0.13});
 }
 
-SPRITE(sprNightOffice, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprNightOffice, view_sized(), [](Picture& picture, int) {
     static constexpr sets::Shell shell{20, 332, 40, 172, 146, plaster, station_green, 0x8a6a58};
     constexpr Colour storm[] = {0x141634, 0x222a58, 0x344478, 0x4c6498};
     picture = sets::empty_room(shell);
@@ -231,7 +231,7 @@ static void queue_ropes(Figure& f) {
             .ball({x, foot - 28}, 2.4, Gold);
 }
 
-SPRITE(sprWaitingRoom, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprWaitingRoom, view_sized(), [](Picture& picture, int) {
     static constexpr sets::Shell shell{-60, 420, 14, 124, 100, plaster, station_green, 0x9a8c84};
     constexpr Colour dawn[] = {0x54549c, 0x9c74b4, 0xf09c98, 0xffd8a0};
     picture = sets::empty_room(shell);

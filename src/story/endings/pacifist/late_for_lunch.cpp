@@ -12,7 +12,7 @@ class revedararuncred;
 constexpr double road = 200, sundial = 252;
 
 // The same stretch of road by night and by her lantern.
-SPRITE(sprRoadToLunch, {.width = 352, .height = 224, .frames = 2}, [](Picture& p, int by_lantern) {
+SPRITE(sprRoadToLunch, view_sized(2), [](Picture& p, int by_lantern) {
     constexpr Colour hedge[] = {0xe4cc60, 0xa09c40, 0x5c7038, 0x2c4434, 0x1c2830},
                      earth[] = {0xe0a468, 0xa86c50, 0x704044, 0x3a2338, Ink},
                      night[] = {0x241c40, 0x1c1632, 0x161028, 0x120c20, 0x100a1c},

@@ -117,9 +117,8 @@ void where_he_flew_into_it(Figure& f) {  // and a mattress, in case he does it a
 
 SPRITE(sprFirstLight, ending::view, [](Picture& p, int) { paint_sky(p, first_light); });
 SPRITE(sprSunUp, ending::view, [](Picture& p, int) { paint_sky(p, morning); });
-SPRITE(sprFarShore, {.width = 352, .height = 224, .frames = 2},
-       [](Picture& p, int is_day) { paint_shore(p, is_day ? morning : first_light); });
-SPRITE(sprQuayside, {.width = 352, .height = 224}, [](Picture& p, int) {
+SPRITE(sprFarShore, view_sized(2), [](Picture& p, int is_day) { paint_shore(p, is_day ? morning : first_light); });
+SPRITE(sprQuayside, view_sized(), [](Picture& p, int) {
     flagstones(p, quay);
     light_up(p, 0x9098c0, 0xfff4dc, [](int x, int y) { return 0.75 - std::abs(x - 170) / 420.0 - (y - 196) / 70.0; });
 });

@@ -66,7 +66,7 @@ void draw_onion(Figure& f, Point foot, double size, const Ramp& ramp) {
 
 // ---- The town
 
-SPRITE(sprSkyline, {.width = 352, .height = 224}, [](Scenery& s, int) {
+SPRITE(sprSkyline, view_sized(), [](Scenery& s, int) {
     const WorldLook& look = look_of_hour(hour_of(roomCloudLevel_3));
     const Colour wall = mix(look.hills[1], look.hills[0], 0.1), lit = mix(wall, Cream, 0.3),
                  shade = mix(wall, look.hills[2], 0.4);
@@ -201,7 +201,7 @@ SPRITE(sprFeastBalloons, standing(30, 56), [](Figure& f, int variant) {
     const Point balloons[] = {{8, 16}, {22, 13}, {15, 8}, {16, 22}};
     for (int i = 0; i < 4; i++) f.ball(balloons[i], {5.5, 6.5}, silks[(i + variant) % 4]);
     f.block({15, 54}, {3, 2.5}, brass, 4).outline(soft_ink);
-    for (double x : {9, 16, 22}) f.stroke({{x, x == 16 ? 29.0 : 23.0}, {15, 51}}, soft_ink);
+    for (Point knot : {Point{9, 23}, {16, 29}, {22, 23}}) f.stroke({knot, {15, 51}}, soft_ink);
 });
 MOVES(sprFeastBalloons, {.leans = 3});
 

@@ -14,7 +14,7 @@ class objbase;
 constexpr Colour sand[] = {0xffe9a8, 0xf0c068, 0xe0a464, 0xc8864a, 0x8a5642, 0x5a3640};
 
 // Four dunes under a veiled sun: ripples toward the light, a sharp shadow behind each crest.
-SPRITE(sprBlownDunes, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprBlownDunes, view_sized(), [](Picture& picture, int) {
     constexpr Colour haze[] = {0xfff3c8, 0xf6dc9a, 0xf6b96a, 0xd99a6c, 0xb0705c};
     for (int x = 0; x < picture.width; x++) {
         for (int y = 0; y < picture.height; y++) {

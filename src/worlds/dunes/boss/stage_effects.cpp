@@ -88,7 +88,7 @@ OBJECT(object1334, Instance).depth(500);
 // ---- The change of scene, when the volleys begin
 
 // Green fire sweeps up over the house, and has taken the old light with it when it is gone.
-SPRITE(sprbgtrans, {.width = 352, .height = 224, .frames = 7}, [](Picture& picture, int frame) {
+SPRITE(sprbgtrans, view_sized(7), [](Picture& picture, int frame) {
     for (int x = 0; x < picture.width; x++) {
         int tip = whole(190 - 44 * frame + 34 * std::abs(wave(x + 9 * frame, 74)) + 8 * wave(x, 17));
         for (int y = std::max(tip, 0); y < picture.height; y++)

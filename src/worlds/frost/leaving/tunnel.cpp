@@ -44,7 +44,7 @@ static double tunnel_light(double x, double y) {
 }
 
 // Ice as far as the light from a crack in the roof reaches. Others have come this way, and have not hurried enough.
-SPRITE(sprTunnel, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprTunnel, view_sized(), [](Picture& picture, int) {
     constexpr Colour ice[] = {0x04060f, 0x0a1228, 0x142246, 0x244270, 0x42709c, 0x7cb4d0, 0xc4ecf4, White};
     auto paint = [&](int x, int y, double light) { picture.at(x, y) = brush::shade(ice, light, x, y); };
     for (int x = 0; x < picture.width; x++) {

@@ -203,7 +203,7 @@ SPRITE(sprModellingTool, {.width = 34, .height = 56, .origin = {8, 52}, .frames 
 });
 
 // Red with pain, most of all at the edge of sight.
-SPRITE(sprclay_purered, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprclay_purered, view_sized(), [](Picture& picture, int) {
     for (int y = 0; y < 224; y++)
         for (int x = 0; x < 352; x++) {
             const double out = std::hypot((x - 175.5) / 176, (y - 111.5) / 112), light = 1 + 4.5 * out * out;

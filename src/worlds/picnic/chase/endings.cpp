@@ -96,7 +96,7 @@ static Brink brink(int bed, double way) {
             std::sin(way * 70 + bed * 5 + 3 * std::sin(way * 23))};
 }
 
-SPRITE(sprAbyss, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprAbyss, view_sized(), [](Picture& picture, int) {
     constexpr Colour depths[] = {0xf6b96a, 0xe0a080, 0xb8749a, 0x825a94, 0x54418a, 0x3a3470, 0x2b2a5e};
     std::vector<std::array<Brink, beds>> brinks(directions);
     for (int direction = 0; direction < directions; direction++)
@@ -256,7 +256,7 @@ ROOM(roomRunFalling, Nowhere) { plan.place<Abyss>(0, 0).place<obj_falling_player
 
 // ---- The clean getaway
 
-SPRITE(sprLostHim_view, {.width = 352, .height = 224}, [](Scenery& s, int) {
+SPRITE(sprLostHim_view, view_sized(), [](Scenery& s, int) {
     WorldLook look = picnic_look_at(1);
     look.body = {{270, 104}, 40, Cream};
     s.picture = draw_sky(look);
@@ -265,7 +265,7 @@ SPRITE(sprLostHim_view, {.width = 352, .height = 224}, [](Scenery& s, int) {
     s.bank(158, 11, far_away, 1).bank(180, 15, midway, 2).bank(206, 19, close_by, 3);
 });
 
-SPRITE(sprLostHim_ledge, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprLostHim_ledge, view_sized(), [](Picture& picture, int) {
     {
         Figure f(picture);
         f.part([&] {

@@ -161,9 +161,9 @@ ROOM(roomLevel4_1_fixed, Clearing) {
     for (double column : {80.0, 86.0, 92.0, 114.0, 120.0, 126.0})
         hang(plan, sprDecorLampString, column, 8, int(column) % 4 / 2);
 
-    plan.place<objPowerup>(33 * 16 + 8, 168)
-        .place<objTalkingbutterfly_blue_shock>(40 * 16, 130)
+    plan.place<objPowerup>(33 * tile_size + 8, 168)
+        .place<objTalkingbutterfly_blue_shock>(40 * tile_size, 130)
         .place<objgenoblock>(0, -100)
-        .place<objgenoblock3_1>(29 * 16, 3 * 16)
+        .place<objgenoblock3_1>(29 * tile_size, 3 * tile_size)
         .stretched(2, 4);
 }

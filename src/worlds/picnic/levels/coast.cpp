@@ -95,9 +95,9 @@ ROOM(roomLevel5_1_fixed, PicnicCoast) {
 ###############66666666666666666666   66669999999999966666           6666666666666666666666666666666666666   66666   9999999  66666666666666666666666##################666
 )")
         .like(picnic_level)
-        .place<objPlatformReverse>(140 * 16, 6 * 16)
-        .place<objPlatformReverse>(129 * 16, 6 * 16)
-        .place<objTwoTrigger>(145 * 16, 16)
+        .place<objPlatformReverse>(140 * tile_size, 6 * tile_size)
+        .place<objPlatformReverse>(129 * tile_size, 6 * tile_size)
+        .place<objTwoTrigger>(145 * tile_size, 16)
         .stretched(2, 6);
     landmark(plan, sprDecorLighthouse, 63.5, 13.6);
     wall_behind(plan, {75, 2, 95, 12}, '6');

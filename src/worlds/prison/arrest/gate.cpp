@@ -158,7 +158,7 @@ void bollards(Picture& p) {
 }
 }
 
-SPRITE(sprPrisonGate, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprPrisonGate, view_sized(), [](Picture& picture, int) {
     Picture built(352, 224);
     for (auto paint : {walls, gate, quay}) paint(built);
     light_up(built, 0x2a3048, 0xffecc8, lamplight);
@@ -181,7 +181,7 @@ public:
 OBJECT(PrisonGate, Instance).sprite(sprPrisonGate).depth(1000);
 
 // On the morning when he is let out.
-SPRITE(sprPrisonGateByDay, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprPrisonGateByDay, view_sized(), [](Picture& picture, int) {
     constexpr Colour air[] = {0x5c98d8, 0x84bce8, 0xb4dcf0, 0xf0e8d8, 0xffe0b0};
     constexpr Colour water[] = {0xb4dcf0, 0x6cb0dc, 0x4484c0}, cloud[] = {White, 0xfff0e0, 0xd8d8ec};
     for (int y = 0; y < road; y++)

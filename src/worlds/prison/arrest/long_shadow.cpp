@@ -71,7 +71,7 @@ constexpr Sprite::Shape shadow_shape(int frames) {
 }
 
 // In the dark, and only where the light falls.
-SPRITE(sprMoonlitPassage, {.width = 352, .height = 224, .frames = 2}, [](Picture& p, int lit) {
+SPRITE(sprMoonlitPassage, view_sized(2), [](Picture& p, int lit) {
     passage(p);
     if (!lit)
         return light_up(p, 0x1c1e34, 0x40466c,

@@ -13,7 +13,7 @@ constexpr Box hatch{150, 58, 202, 74};
 constexpr Point lit_floor{176, 186};
 
 // All that can be seen of that door by the light of its own hatch.
-SPRITE(sprSecondDoor, {.width = 352, .height = 224}, [](Picture& p, int) {
+SPRITE(sprSecondDoor, view_sized(), [](Picture& p, int) {
     constexpr Colour iron[] = {black, 0x0a0c12, 0x141a22, 0x223038, 0x3c5050, 0x6c8478, 0xb0bc98, Cream};
     for (int y = 0; y < p.height; y++)
         for (int x = 0; x < p.width; x++) {

@@ -102,7 +102,7 @@ void front_bars(Picture& picture) {
     s.box(247, 161, 9, 11, gloom_line).box(248, 162, 7, 9, Gold[2]).box(251, 164, 1, 4, gloom_line);
 }
 
-SPRITE(sprCellByDay, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprCellByDay, view_sized(), [](Picture& picture, int) {
     picture = sets::empty_room(shell);
     window_frame(picture);
     scratches(picture);

@@ -67,7 +67,8 @@ SPRITE(sprStationFront, {.width = 224, .height = 176, .origin = {112, 172}}, [](
     c.line({26, 54}, Point{26, 54} + polar(9, 210), stone[4]);
     c.line({26, 54}, Point{26, 54} + polar(6, 280), stone[4], 1, 2);
     archway(c, 26, 92, 5, 110, false);
-    for (double x : {26, 68, 206}) archway(c, x, 128, 8, 156, x == 68);
+    for (double x : {26, 206}) archway(c, x, 128, 8, 156, false);
+    archway(c, 68, 128, 8, 156, true);
     archway(c, 142, 130, 30, 176, true);
     for (double x : {124, 142, 160}) {  // turnstiles against the light
         c.box({x - 2, 156, x + 2, 176}, lamplight[3]);

@@ -177,7 +177,7 @@ void banks(Canvas& c) {
 
 }
 
-SPRITE(sprRiverCard, {.width = 352, .height = 224}, [](Picture& view, int) {
+SPRITE(sprRiverCard, view_sized(), [](Picture& view, int) {
     valley(view);
     Canvas c(view);
     banks(c);

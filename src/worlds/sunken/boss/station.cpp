@@ -249,7 +249,7 @@ class policebossidledeath : public Instance {
 };
 OBJECT(policebossidledeath, Instance).no_sprite();
 
-SPRITE(sprLastLight, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprLastLight, view_sized(), [](Picture& picture, int) {
     constexpr Colour shades[] = {0x0a1020, 0x0c2440, 0x12506c, 0x1f7c8a, 0x5cb8a8};
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {

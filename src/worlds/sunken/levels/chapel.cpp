@@ -69,7 +69,7 @@ static void paint_distance(Picture& picture) {
 }
 
 // Before them, an arcade whose roof has gone.
-SPRITE(sprChapelArcade, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprChapelArcade, view_sized(), [](Picture& picture, int) {
     paint_distance(picture);
     constexpr Colour face = 0x1c2048, lit = 0x303464, joint = 0x161a3c;
     for (int y = 0; y < 224; y++)

@@ -164,7 +164,7 @@ static void street(RoomPlan& room) {
                     {sprDrownedLamp, 191, 2}, {sprPillarBox, 188.6, 0, 9}, {sprKelp, 196, 0}});
     for (Point at : {Point{47, 6.5}, {51.5, 6.5}, {153.5, 5}, {160, 5}, {169, 5}, {179, 5}})
         hang(room, sprHangingWeed, at.x, at.y, whole(at.x) % 3);
-    for (Point at : {Point{64, 7.5}, {67.5, 6.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * 16, at.y * 16);
+    for (Point at : {Point{64, 7.5}, {67.5, 6.4}, {18.5, 10.2}}) room.place<objsmallwalleye>(at.x * tile_size, at.y * tile_size);
 }
 // clang-format on
 

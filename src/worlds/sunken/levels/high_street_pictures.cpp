@@ -180,10 +180,11 @@ SPRITE(sprTram, standing(148, 104, 1), on_the_street(0.12, [](Figure& f, int) {
                f.block({0, -62}, {44, 5}, far(Bone), 6).block({0, -35}, {64, 23}, Ember, 9);
                panel(f, -62, -55, 124, 23, Cream);
                panel(f, -63, -32, 126, 2, Gold[3]);
-               for (double x = -34; x < 40; x += 17) {
-                   arch(f, {x, -34}, 6.5, 19, x == 17 ? Gold[1] : dark_pane);
-                   if (x != 17) f.stroke({{x - 3, -40}, {x + 2, -48}}, Sea[2]);
+               for (double x : {-34, -17, 0, 34}) {
+                   arch(f, {x, -34}, 6.5, 19, dark_pane);
+                   f.stroke({{x - 3, -40}, {x + 2, -48}}, Sea[2]);
                }
+               arch(f, {17, -34}, 6.5, 19, Gold[1]);
                for (double x : {-53, 53}) {
                    panel(f, x - 7, -53, 14, 39, Wood[4]);
                    f.stroke({{x, -53}, {x, -15}}, Gold[3]).limb({x - 9, -12}, {x + 9, -12}, 1.2, Steel);

@@ -15,7 +15,7 @@ constexpr Ramp hide{0x54648c, 0x38446c, 0x262c50, 0x181c38}, fang{0xd0dce0, 0x98
 }
 
 // The other side of the trench. Its chimneys smoke, and something lives on that.
-SPRITE(sprTrenchWall, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprTrenchWall, view_sized(), [](Picture& picture, int) {
     constexpr Colour water[] = {0x0a1024, 0x0e1c38, 0x14304c, 0x1c4860}, rock[] = {0x0c142c, 0x14203c, 0x1c2c4c},
                      embers[] = {0x24283c, 0x4c3448, 0x8c4c4c};
     struct Chimney {

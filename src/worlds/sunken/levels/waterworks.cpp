@@ -77,7 +77,7 @@ void gauge(Figure& f, Point middle, double size, double needle) {
 }
 
 // The outer wall, and the sea that looks in through it.
-SPRITE(sprWorksWall, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprWorksWall, view_sized(), [](Picture& picture, int) {
     constexpr Colour dim[] = {0x121a2c, 0x182636, 0x1e3040, 0x243a48};
     constexpr Point windows[] = {{88, 96}, {264, 96}};
     for (int y = 0; y < 224; y++)
@@ -88,7 +88,7 @@ SPRITE(sprWorksWall, {.width = 352, .height = 224}, [](Picture& picture, int) {
         }
     Figure f(picture);
     pipe(f, {-8, 178}, {360, 178}, 6, far_iron);
-    for (double x : {164, 181, 20}) pipe(f, {x, -8}, {x, 232}, x == 164 ? 7 : 3.5, far_iron);
+    for (auto [x, radius] : {std::pair{164.0, 7.0}, {181, 3.5}, {20, 3.5}}) pipe(f, {x, -8}, {x, 232}, radius, far_iron);
     for (Point middle : windows) {
         f.part([&] { f.ball(middle, 48, far_iron); });
         f.ball(middle, 41, far_iron[4]).ball(middle, 39, Colour{});

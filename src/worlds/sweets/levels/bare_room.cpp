@@ -66,7 +66,7 @@ void draw_props(Figure& f) {
 
 }
 
-SPRITE(sprBareRoom, {.width = 352, .height = 224}, [](Figure& f, int) {
+SPRITE(sprBareRoom, view_sized(), [](Figure& f, int) {
     for (int y = 0; y < 192; y++)
         for (int x = 0; x < 352; x++) f.dot({double(x), double(y)}, wall_at(x, y));
     f.dot({0, 186}, deal[3], 352, 38).dot({0, 186}, deal[2], 352, 1);

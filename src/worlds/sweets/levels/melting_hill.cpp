@@ -248,7 +248,7 @@ ROOM(roomLevel6_5_fixed, MeltingHill) {
         .like(sweets_level)
         .place<objEnemyActivation_PP_3>(0, 0)
         .place<objEnemyActivation_PP>(0, 0)  // for the pitcher at the door, who would throw from the first minute on
-        .place<objPowerup>(123 * 16, 200)
+        .place<objPowerup>(123 * tile_size, 200)
         .place<objgenoblock>(0, -100);
     keep_in_view(plan);
     pond(plan, {73, 10, 98, 12});
@@ -264,7 +264,8 @@ ROOM(roomLevel6_5_fixed, MeltingHill) {
     wall_behind(plan, {173, 4, 198, 12}, '7');
     for (int i = 0; i < 6; i++)
         for (int storey : {0, 1}) hang(plan, sprPraline, 175.5 + i * 3.6, 8 + 5 * storey, (i + storey) % 3);
-    for (double column : {144.0, 158.0, 230.0}) on_the_wall(plan, sprWrapper, column, 9, column == 158);
+    for (auto [column, variant] : {Point{144, 0}, {158, 1}, {230, 0}})
+        on_the_wall(plan, sprWrapper, column, 9, variant);
     for (auto [column, row, cream] : {std::tuple{25.0, 11.6, 0}, {240.0, 11.4, 1}})
         on_the_wall(plan, sprFilling, column, row, cream);
     for (auto [column, row] : {Point{32.5, 11.6}, {55.0, 9.6}, {61.6, 3.2}})

@@ -51,7 +51,7 @@ void draw_cliff(Scenery& s) {
 
 }
 
-SPRITE(sprGreyBay, {.width = 352, .height = 224}, [](Scenery& s, int) {
+SPRITE(sprGreyBay, view_sized(), [](Scenery& s, int) {
     s.cloud({190, 40}, 70, 6, grey_look.sky[1])
         .cloud({270, 72}, 60, 5, grey_look.sky[2])
         .cloud({150, 96}, 50, 3, grey_look.sky[3]);

@@ -80,8 +80,8 @@ void table(Picture& picture) {
 
 }
 
-SPRITE(sprCandySunrise, {.width = 352, .height = 224}, [](Picture& picture, int) { sunrise(picture); });
-SPRITE(sprCandyHill, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprCandySunrise, view_sized(), [](Picture& picture, int) { sunrise(picture); });
+SPRITE(sprCandyHill, view_sized(), [](Picture& picture, int) {
     far_country(picture);
     table(picture);
     lay_on(

@@ -102,7 +102,7 @@ void warning(Figure& f, double x, double height, double tilt, double size, Warni
 
 }
 
-SPRITE(sprGlade, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprGlade, view_sized(), [](Picture& picture, int) {
     wood(picture);
     moss(picture);
     beam(picture);

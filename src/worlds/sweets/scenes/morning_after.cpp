@@ -64,7 +64,7 @@ void litter(Figure& f) {
 
 }
 
-SPRITE(sprMorningAfter, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprMorningAfter, view_sized(), [](Picture& picture, int) {
     dawn(picture);
     lay_on(picture, [](Figure& f) {
         toadstool(f, {{268, 180}, {228, 74}, 104, 9, {0xf86c74, Blood[2], Blood[3], Blood[4]}, Stalk, 0.17});

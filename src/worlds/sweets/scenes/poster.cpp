@@ -39,7 +39,7 @@ public:
 };
 OBJECT(objRandoVunt, Instance).sprite(sprRandoVunt);
 
-SPRITE(sprPosterPrint, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprPosterPrint, view_sized(), [](Picture& picture, int) {
     lay_on(
         picture,
         [](Figure& f) {

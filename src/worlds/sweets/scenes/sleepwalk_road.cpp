@@ -44,7 +44,7 @@ SPRITE(sprSkeinSweet, {.width = 20, .height = 16, .origin = {10, 9}, .frames = 4
     f.ball({10, 9}, {3.5, 3}, Sea).outline(Colour{});
 });
 
-SPRITE(sprSweetNight, {.width = 352, .height = 224}, [](Picture& picture, int) {
+SPRITE(sprSweetNight, view_sized(), [](Picture& picture, int) {
     wash(picture, 0, floor_top, night);
     std::fill(picture.row(floor_top), picture.row(picture.height), night[0]);
     for (int i = 0; i < 90; i++)

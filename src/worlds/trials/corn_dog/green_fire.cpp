@@ -154,7 +154,7 @@ OBJECT(objCurse_greendemon, CurseSpawner);
 
 // ---- A blow that lands on the cube cracks the edges of the picture
 
-SPRITE(sprcubedamage, {.width = 352, .height = 224, .frames = 6}, [](Picture& picture, int frame) {
+SPRITE(sprcubedamage, view_sized(6), [](Picture& picture, int frame) {
     Canvas canvas(picture);
     for (int edge = 0; edge < 12 - 2 * frame; edge++)
         canvas.frame(Box{0, 0, 352, 224}.grown(-edge), frame < 2 ? Blood[1] : Blood[2]);

@@ -69,9 +69,8 @@ void shelves(Figure& f, Condition state) {
 
 void pans_and_tally(Figure& f) {
     f.limb({42, 62}, {94, 62}, 1, Steel);
-    for (double x : {50, 68, 86})
-        f.part([&] {
-            const double size = x == 68 ? 9 : 6;
+    for (auto [x, size] : {Point{50, 6}, {68, 9}, {86, 6}})
+        f.part([&, x = x, size = size] {
             f.limb({x, 62}, {x, 74}, 1.2, far(Wood))
                 .ball({x, 72 + size}, size, far(Ember))
                 .ball({x, 72 + size}, size - 2, Ember[4]);

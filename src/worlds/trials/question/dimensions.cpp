@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr Sprite::Shape view_sized{.width = 352, .height = 224};
-
 // What grows or stands in a world, `high` pixels above its foot.
 using Landmark = void (*)(Scenery& s, Point foot, double high, const Tones& t);
 
@@ -91,7 +89,7 @@ void rays(Canvas& canvas, double turn, Colour colour) {
 }
 
 #define GLIMPSE(world, landmark) \
-    SPRITE(sprDimension_##world, view_sized, [](Picture& picture, int) { glimpse(picture, world##_look, landmark); })
+    SPRITE(sprDimension_##world, view_sized(), [](Picture& picture, int) { glimpse(picture, world##_look, landmark); })
 
 GLIMPSE(picnic, tree);
 GLIMPSE(dunes, pyramid);
@@ -108,7 +106,7 @@ std::span<const Sprite* const> glimpses() {
 
 // ---- After YES: a gate of two corn dogs, standing in cloud
 
-SPRITE(sprSupperGlow, view_sized, [](Picture& picture, int) { glow(picture, trials_yes_look); });
+SPRITE(sprSupperGlow, view_sized(), [](Picture& picture, int) { glow(picture, trials_yes_look); });
 
 SPRITE(sprSupperPillar, {.width = 38, .height = 156, .origin = {19, 125}}, [](Figure& f, int) {
     f.group({.at = {19, 125}}, [&] {
@@ -142,7 +140,7 @@ Picture supper_gate(int time, double risen) {
 
 // ---- After NO: he has taken it badly
 
-SPRITE(sprHostGlow, view_sized, [](Picture& picture, int) { glow(picture, trials_look); });
+SPRITE(sprHostGlow, view_sized(), [](Picture& picture, int) { glow(picture, trials_look); });
 
 // He rolls out the red carpet. His mouth opens from frame to frame.
 constexpr int widest = 5;

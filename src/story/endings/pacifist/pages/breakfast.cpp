@@ -56,7 +56,7 @@ SPRITE(sprLongTable, {.width = table_width, .height = 64, .origin = {table_width
 
 // ---- Morning round it: blossom above, flowers before it, and the first light through both
 
-SPRITE(sprBreakfastGarden, {.width = 352, .height = 224}, [](Picture& p, int) {
+SPRITE(sprBreakfastGarden, view_sized(), [](Picture& p, int) {
     auto bough = [&](double side, int seed) {
         auto at = [side](double x, double y) { return Point{176 + side * (176 - x), y}; };
         Picture wood(p.width, p.height);
