@@ -88,7 +88,8 @@ SPRITE(sprWorksWall, view_sized(), [](Picture& picture, int) {
         }
     Figure f(picture);
     pipe(f, {-8, 178}, {360, 178}, 6, far_iron);
-    for (auto [x, radius] : {std::pair{164.0, 7.0}, {181, 3.5}, {20, 3.5}}) pipe(f, {x, -8}, {x, 232}, radius, far_iron);
+    for (auto [x, radius] : {std::pair{164.0, 7.0}, {181, 3.5}, {20, 3.5}})
+        pipe(f, {x, -8}, {x, 232}, radius, far_iron);
     for (Point middle : windows) {
         f.part([&] { f.ball(middle, 48, far_iron); });
         f.ball(middle, 41, far_iron[4]).ball(middle, 39, Colour{});
