@@ -48,12 +48,6 @@ objPlayer_run& runner_at(double x, double y = floor_y) {
     return reinterpret_cast<objPlayer_run&>(create<Kind>(x, y));
 }
 
-void hold(int key, int frames) {
-    input::key(key, true);
-    play(frames);
-    input::key(key, false);
-}
-
 // On the ground he presses it when he has come that far; at a wall, when he has begun to slide down.
 struct Press {
     double x;

@@ -40,9 +40,7 @@ TEST_CASE("in the box the left arrow turns to the left, and no wall stops a walk
     play(100);
     CHECK(told().find("cam_x=376") != std::string::npos);
     input::key(key_up, false);
-    input::key(key_left, true);
-    play(45);
-    input::key(key_left, false);
+    hold(key_left, 45);
     input::key(key_up, true);
     play(10);
     CHECK(told().find("cam_y=92") != std::string::npos);  // up on the room's plan

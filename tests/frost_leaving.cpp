@@ -161,9 +161,7 @@ TEST_CASE("the officers stop in her line of fire, however quickly her one line i
 TEST_CASE("the space bar plays the scene again only while she is out, with the music as it was") {
     WayOut game(roomwater_house, 214);
     auto press_space = [] {
-        input::key(key_space, true);
-        play();
-        input::key(key_space, false);
+        hold(key_space, 1);
         play();
     };
     play(330);

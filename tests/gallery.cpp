@@ -83,9 +83,7 @@ TEST_CASE("whoever is pointed at is alone, and the way back is shut as long") {
     CHECK(first(info<objcursor>)->visible);  // or nobody finds the way off the exhibit
     point_at(nobody);
     CHECK(joker.visible);
-    input::key('Z', true);
-    play();
-    input::key('Z', false);
+    hold('Z', 1);
     play(2);
     CHECK(room.name == roomControls);
 }

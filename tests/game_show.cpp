@@ -13,15 +13,7 @@ Instance* the(std::string_view name) { return first(type_named(name)); }
 
 // Frames until the room is about to be left.
 int play_out(int at_most) {
-    int frames = 0;
-    for (; frames < at_most && requested_room().empty(); frames++) play();
-    return frames;
-}
-
-void hold(int key, int frames) {
-    input::key(key, true);
-    play(frames);
-    input::key(key, false);
+    return frames_until([] { return !requested_room().empty(); }, at_most);
 }
 
 struct Show : Playground {

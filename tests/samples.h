@@ -148,10 +148,14 @@ inline void play(int frames = 1) {
     }
 }
 
-inline void tap(int key) {
+inline void hold(int key, int frames) {
     input::key(key, true);
-    play();
+    play(frames);
     input::key(key, false);
+}
+
+inline void tap(int key) {
+    hold(key, 1);
     play();
 }
 

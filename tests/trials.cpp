@@ -27,9 +27,7 @@ int frames_until_it_ends(int patience = 4000) {
 }
 
 void tap_and_wait(int key, int then_wait = 1) {
-    input::key(key, true);
-    play();
-    input::key(key, false);
+    hold(key, 1);
     play(then_wait);
 }
 
