@@ -14,6 +14,7 @@
 #include "state/room_names.h"
 #include "state/saves.h"
 
+class CutOfMarzipan;
 class obj_menu_options;
 class obj_pausewindow_2;
 class obj_pausearrow;
@@ -177,12 +178,12 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
     Instance &runs = create<objPausedRunner>(0, 0), &far_off = create<objPausedRunner>(0, 0),
              &in_a_scene = create<objPausedRunner>(0, 0);
     Instance &lift = create(info<objMovingPlatform>, 0, 0), &activator = create(info<objActivation_RR>, 500, 0),
-             &door = create(info<obj_door>, 0, 0);
+             &crumbling = create(info<CutOfMarzipan>, 0, 0), &door = create(info<obj_door>, 0, 0);
     evening.hold({'Z'});  // in the middle of a jump
     freeze(far_off);
     put_away(in_a_scene);
     create<obj_pausewindow_2>(176, 112);
-    for (Instance* stopped : {&runs, &lift, &activator}) CHECK(stopped->state_of_being == Instance::frozen);
+    for (Instance* stopped : {&runs, &lift, &activator, &crumbling}) CHECK(stopped->state_of_being == Instance::frozen);
     CHECK(door.is_awake());
 
     evening.hold({});  // letting go of the jump chooses nothing

@@ -43,9 +43,9 @@ static const std::vector<const Type*> stand_still = kinds<
     class objEnemyActivation_Warlocks, class SadFires,
 
     // Terrain that moves
-    class objMovingPlatform, class CirclingPlatform, class FloatingPlatform, class object744, class objFallingCloud,
-    class objFallingCloud_2, class objCrushingBrain, class objBigBlock, class objStone, class objhand_crusher_left,
-    class objhand_crusher_right, class SinkingHand,
+    class objMovingPlatform, class CirclingPlatform, class FloatingPlatform, class CrumblingPlatform,
+    class objCrushingBrain, class objBigBlock, class objStone, class objhand_crusher_left, class objhand_crusher_right,
+    class SinkingHand,
 
     // Chases
     class objPlayer_run, class objMimic_run, class objCamera_run_fixed, class objLevel_run_fixed, class objCapture1,
