@@ -72,18 +72,17 @@ SPRITE(sprKite, standing(40, 96), [](Figure& f, int variant) {
 });
 MOVES(sprKite, {.leans = 9});
 
-// What still stands of the stone bridge: piers, and as much of the arches as their slab has kept from falling.
-SPRITE(sprBridgePier, {.width = 160, .height = 116, .origin = {80, 0}, .frames = 2}, [](Picture& picture, int broad) {
+// What the arches of the stone bridge have left on its piers.
+SPRITE(sprBridgePier, {.width = 80, .height = 116, .origin = {40, 0}}, [](Picture& picture, int) {
     constexpr Colour rock[] = {0xc87c6c, 0xb06460, 0x98545c, 0x7c4458, 0x643854};
-    constexpr int middle = 80;
-    const int span = broad ? 68 : 36;
+    constexpr int middle = 40, span = 36;
     for (int y = 0; y < picture.height; y++) {
         const int bed = y / 7;
         const double waist = 11 + 9 * std::pow((y - 66) / 50.0, 2) + among(4, bed, 0, 5);
         for (int x = 0; x < picture.width; x++) {
             const bool sunward = x < middle;
             const double out = std::abs(x + 0.5 - middle), broken = span - among(7, bed, sunward, 6);
-            const double soffit = 9 + 52 * std::pow(1 - out / 88, 3.2) + 5 * brush::lumps(x / 9.0, broad);
+            const double soffit = 9 + 52 * std::pow(1 - out / 88, 3.2) + 5 * brush::lumps(x / 9.0, 0);
             const double inside = std::max(waist - out, std::min(soffit - y, broken - out));
             if (inside < 0) continue;
             const int stratum = whole(y + 2 * wave(x, 88) + 8) / 4;
@@ -116,20 +115,20 @@ ROOM(room176_FIXED, Canyon) {
     about(plan).he_drops = &info<obj_dead_balloon>;
     about(plan).residents = 11;
     plan.map(R"(
-                                                      <66666666666666666666>              <6666666666666
-                                                      <66666666666666666666>                 666666666
-                                                       66666666666666666666                   666666
-                                                       66666666666666666666                    6666
- P                                                        66666666666666                        66
-66666666              L          p                         b  nnnnnn  b                         66            L           6t6  L                                            D
-66666666      6  a   6L       666666                                              6  a          66       66666L       666666666L       6666       66  a  66        666666666666666
-66666666      66666666L          666           6t6                           66666666666666-----66       66666L          666666L                   6666666             66666666666
-66666666--    66666666L          666        666666666                        666    6           66       66666L          666666L                                       66666666666
-66666666      66666666L          666        666666666                      --666    6                 66666666L          666666L                                       66666666666
-66666666      66666666L          666        666666666                        666                    6666666666L          666666L                                       66666666666
-66666666######66666666L          666        666666666     6666      6666     666CS *  *             6666666666L          666666L                                       66666666666
-66666666######66666666L      q   666vvvvvv  666666666vvvv 6666vvvv  6666vvv  666######################66666666L      q   666666L      q                           q    66666666666
-##################################################################################################################################################################################
+                                                      <66666666666666666666>          <6666666666666
+                                                      <66666666666666666666>             666666666
+                                                       66666666666666666666               666666
+                                                       66666666666666666666                6666
+ P                                                        66666666666666                    66
+66666666              L          p                         b  nnnnnn  b                     66            L           6t6  L           L               L                D
+66666666      6  a   6L       666666                                              6         66       66666L       666666666L       6666L      66  a  66L       666666666666666
+66666666      66666666L          666           6t6                           6666666666-----66       66666L          666666L         66L       6666666 L           66666666666
+66666666--    66666666L          666        666666666                        666    6       66       66666L          666666L         66L             66L           66666666666
+66666666      66666666L          666        666666666                      --666    6             66666666L          666666L         66L             66L           66666666666
+66666666      66666666L          666        666666666                        666                6666666666L          666666L         66L             66L           66666666666
+66666666######66666666L          666        666666666     6666      6666     666CS * *6  a      6666666666L          666666L         66L             66L           66666666666
+66666666######66666666L      q   666vvvvvv  666666666vvvv 6666vvvv  6666vvv  666##################66666666L      q   666666L      q  66L             66L      q    66666666666
+##############################################################################################################################################################################
 )")
         .like(dunes_level)
         .place<objTwo_fall>(84, -16)
@@ -138,26 +137,25 @@ ROOM(room176_FIXED, Canyon) {
         .place<objPlane>(520, 26)
         .place<objPlane>(2560, 20);
     conceal(plan, {80, 8, 84, 11}, '6');
-    for (Tiles open : {Tiles{8, 0, 76, 12}, {98, 0, 166, 12}}) nothing_behind(plan, open);
+    for (Tiles open : {Tiles{8, 0, 76, 12}, {94, 0, 162, 12}}) nothing_behind(plan, open);
     landmark(plan, sprBeachBalloon, 39.5, 13);
-    landmark(plan, sprBeachBalloon, 113, 13, 1);
-    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {100, 12}, {125, 6}, {169.5, 6}})
+    landmark(plan, sprBeachBalloon, 109, 13, 1);
+    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {96, 12}, {121, 6}, {165.5, 6}})
         landmark(plan, sprKite, peg.x, peg.y, whole(peg.x) % 3);
-    landmark(plan, sprBridgePier, 137, 6.7);
-    landmark(plan, sprBridgePier, 151, 6.7, 1);
-    for (Point piece : {Point{136, 1}, {149, 2}, {164.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 6.9, piece.y);
+    landmark(plan, sprBridgePier, 134, 6.7);
+    landmark(plan, sprBridgePier, 149.4, 6.7);
+    for (Point piece : {Point{132, 1}, {145, 2}, {160.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 6.9, piece.y);
     // Gulls show where there is safe footing.
-    for (Point perch : {Point{31, 6}, {59.4, 11}, {60.6, 11}, {70, 11}, {101.2, 12}, {106.4, 6}, {137, 6}, {165, 6}})
+    for (Point perch : {Point{31, 6}, {59.4, 11}, {60.6, 11}, {70, 11}, {97.2, 12}, {102.4, 6}, {133, 6}, {161, 6}})
         plan.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
-    put_board(plan, sprBoardDrop, 93);
+    put_board(plan, sprBoardDrop, 89);
     decorate(plan, {{sprCactus, 32},
                     {sprBeachFlag, 34.6, 1},
                     {sprBones, 45.4},
                     {sprCactus, 78, 2},
-                    {sprBones, 91, 1, 9},
-                    {sprWindbreak, 131, 0, 9},
-                    {sprBones, 143, 2, 9},
-                    {sprDeckChair, 151, 0, 9},
-                    {sprCactus, 167, 1},
-                    {sprBeachFlag, 175, 0}});
+                    {sprWindbreak, 127, 0, 9},
+                    {sprBones, 139, 2, 9},
+                    {sprDeckChair, 147, 0, 9},
+                    {sprCactus, 163, 1},
+                    {sprBeachFlag, 171, 0}});
 }
