@@ -133,7 +133,7 @@ ROOM(room176_FIXED, Canyon) {
         .like(dunes_level)
         .place<objTwo_fall>(84, -16)
         .place<objParaback>(108, 68)
-        .place<objTalkingbutterfly_yellow_fly>(132, 52)
+        .place<objTalkingbutterfly_yellow_fly>(88, 42)
         .place<objPlane>(520, 26)
         .place<objPlane>(2560, 20);
     conceal(plan, {80, 8, 84, 11}, '6');
