@@ -90,17 +90,17 @@ static void light_the_way(RoomPlan& room, std::initializer_list<Point> tiles) {
 ROOM(roomWater_5_fixed, Trench) {
     about(plan).residents = 2;
     plan.map(R"(
-                          ####           5555                                            #######                        #
-                          ####           5555                                                                           #
-                          ####           5555                                                                           #
-  P                       ####           55555555555555555555555555555                                                  #
-#########                 ####           5555                       55                   #######                        #
+                          ####           5555                            #####           #######                        #
+                          ####           5555                            #####                                          #
+                 ####     ####           5555                            #####                                          #
+  P              ####     ####           55555555555555555555555555555   #####                                          #
+#########        ####     ####           5555                       55                   #######                        #
 #########                 ####           5555                       55                   #######                        #
 ###############           wwww           5555                       55                   #######                        #
 ###############                          5555                       55                   #######                        #
 ######################                   55555555555555    55555555555   ######                                         #
-######################          vvv                55                    ######                         D               #
-###################################                55                    ######             E          ###              #
+######################          vvv                55            55      ######                         D               #
+###################################                55            55      ######             E          ###              #
 ###################################                                      #           ###############   ###              #
 #########################################       5     e       5          #S * * *    ###############   ##################
 #########################################55555555555555555555555555555###################################################
@@ -117,9 +117,9 @@ ROOM(roomWater_5_fixed, Trench) {
     for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
         glimmer(plan, type_named(he), {7, 1});
     glimmer(plan, type_named(name_of<FloorEye>()), {3, 0.8});
-    for (Point spikes : {Point{28, 6.5}, {33.5, 9}})
-        glimmer(plan, {spikes.x * tile_size, spikes.y * tile_size}, {4.5, 0.8});
-    for (Point eye : {Point{576, 60}, {611, 60}, {1192, 52}, {1227, 52}}) {  // the dark looks back
+    for (Point hard : {Point{19, 4.5}, {28, 6.5}, {33.5, 9}})
+        glimmer(plan, {hard.x * tile_size, hard.y * tile_size}, {4.5, 0.8});
+    for (Point eye : {Point{576, 60}, {611, 60}, {1112, 28}, {1147, 28}}) {  // the dark looks back
         plan.place<objBlueEye>(eye.x, eye.y);
         glimmer(plan, eye, {1.6, 0.7});
     }
@@ -139,8 +139,9 @@ ROOM(roomWater_5_fixed, Trench) {
     wall_behind(plan, {41, 9, 69, 12}, '5');
     wall_behind(plan, {45, 4, 67, 8}, '5');
     wall_behind(plan, {89, 1, 95, 3});
+    wall_behind(plan, {17, 0, 20, 1});
     on_the_wall(plan, sprBowPlate, 43, 4.4);
-    for (double column : {46.0, 54.5, 65.0}) hang(plan, sprFerryWindow, column, 10.5, column == 54.5);
+    for (double column : {46.0, 54.5, 62.5}) hang(plan, sprFerryWindow, column, 10.5, column == 54.5);
     for (double column : {47.5, 51.5}) hang(plan, sprFerryWindow, column, 5.8, 1);
     hang(plan, sprSaloonLight, 56.5, 4);
     hang(plan, sprDiversParlour, 63.7, 8);
