@@ -25,7 +25,6 @@ class objVunt_drown;
 class objVuntri_water;
 class objWatchfulEye;
 class objWaterInvis;
-class AirPocket;
 class objdrowningtimer;
 class objface_fire_mute;
 class objfaceshooter;
@@ -200,16 +199,6 @@ TEST_CASE("his air lasts forty seconds, and he drowns once") {
     play(5);
     CHECK(count<objVunt_drown>() == 1);
     CHECK(!exists<objdrowningtimer>());
-}
-
-TEST_CASE("air that is caught under a roof fills him up") {
-    Depths depths;
-    create<objdrowningtimer>(0, 0);
-    play(2000);
-    Instance& pocket = create(info<AirPocket>, depths.he.x - 8, floor_line - 16);
-    play();
-    pocket.destroy();
-    CHECK(frames_until_there_is(info<objVunt_drown>) > 2300);
 }
 
 TEST_CASE("the touch of death waits to be touched, and then cannot be dropped") {

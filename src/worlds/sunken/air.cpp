@@ -1,7 +1,6 @@
 // Two things that go with him wherever he goes: what is left of his breath, and the touch that ends his pursuers.
 #include "art/fonts.h"
 #include "art/palette.h"
-#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/instance.h"
 #include "runtime/room.h"
@@ -45,18 +44,6 @@ public:
     void report(Fields& fields) const override { fields("timer", timer); }
 };
 OBJECT(objdrowningtimer, Instance).no_sprite();
-
-// Where some air is caught under a roof. Stretched over it.
-class AirPocket : public Instance {
-public:
-    void breathe() {
-        for (objdrowningtimer& air : all<objdrowningtimer>()) {
-            if (air.timer < breath - second) play(snd_drink);
-            air.timer = breath;
-        }
-    }
-};
-OBJECT(AirPocket, Instance).box(0, 0, tile_size, tile_size).hidden().touches<objPlayer1>(&AirPocket::breathe);
 
 class objTouchofDeath : public Instance {
 public:

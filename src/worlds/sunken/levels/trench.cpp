@@ -1,6 +1,6 @@
 // The trench under the town, against the clock. He sinks between spikes, where every stroke is one too many, and goes
-// through the hold of a ferry, over whose hatch is the last air there is. From there it is upward, toward the one
-// light; the short way passes an eye that can close it. It would be rude to ask whose the light is.
+// through the hold of a ferry, over which somebody has air, and keeps it to himself. From there it is upward, toward
+// the one light; the short way passes an eye that can close it. It would be rude to ask whose the light is.
 #include "art/soil.h"
 #include "effects/backdrops.h"
 #include "effects/darkness.h"
@@ -13,7 +13,6 @@
 #include "worlds/sunken/levels/trench_pictures.h"
 #include "worlds/sunken/water.h"
 
-class AirPocket;
 class FloorEye;
 class objBlueEye;
 class objDemonicEye;
@@ -98,7 +97,7 @@ ROOM(roomWater_5_fixed, Trench) {
 #########                 ####           5555                       55                   #######                        #
 ###############           wwww           5555                       55                   #######                        #
 ###############                          5555                       55                   #######                        #
-######################                   55555555555555    55555555555   ######                                         #
+######################                   55555555555555555555555555555   ######                                         #
 ######################          vvv                55            55      ######                         D               #
 ###################################                55            55      ######             E          ###              #
 ###################################                                      #           ###############   ###              #
@@ -113,7 +112,6 @@ ROOM(roomWater_5_fixed, Trench) {
     flood(plan, {68, 0, 119, 12}, Water::unseen);
     conceal(plan, {74, 11, 78, 12});
     plan.place<objdrowningtimer>(0, 0).place<obj_lightcontrol>(0, 0);
-    plan.place<AirPocket>(45 * tile_size, 4 * tile_size).stretched(23, 4);
     for (std::string_view he : {name_of<objPlayer>(), name_of<objVunt_drown>(), name_of<obj_deadnew>()})
         glimmer(plan, type_named(he), {7, 1});
     glimmer(plan, type_named(name_of<FloorEye>()), {3, 0.8});
