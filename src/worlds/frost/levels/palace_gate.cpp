@@ -144,6 +144,22 @@ SPRITE(sprPalaceCandles, {.width = 30, .height = 28, .origin = {15, 0}, .frames 
 });
 MOVES(sprPalaceCandles, {.poses = 2, .pace = 10, .flickers = true});
 
+// The good plates, and the one that was dropped.
+SPRITE(sprGoodPlate, {.width = 40, .height = 40, .origin = {20, 20}, .frames = 3}, [](Figure& f, int plate) {
+    f.ball({20, 20}, 18.5, gilt[2]).ball({20, 20}, 17.5, china[1]).ball({20, 20}, 11, china[3]);
+    f.ball({20.5, 20.5}, 10, china[2]);
+    for (int petal = 0; petal < 12; petal++)
+        f.ball(Point{20, 20} + polar(14.3, 30 * petal), petal % 2 ? 0.9 : 1.7, cobalt[2]);
+    if (plate == 1) {
+        f.ball({18, 20}, {5, 3}, cobalt[2]).flat({{22, 20}, {27, 16}, {27, 24}}, cobalt[2]).dot({15, 19}, china[1]);
+    } else {
+        for (int petal = 0; petal < 5; petal++) f.ball(Point{20, 20} + polar(4.5, 72 * petal + 18), 2.4, cobalt[1]);
+        f.ball({20, 20}, 1.6, gilt[1]);
+    }
+    if (plate == 2) f.flat({{22, 17}, {40, 8}, {40, 26}, {31, 21}, {27, 23}}, Colour{});
+    f.outline(cobalt[4]);
+});
+
 static void columns(RoomPlan& room, double floor, std::initializer_list<double> places) {
     int variant = 0;
     for (double column : places) hang(room, sprCutleryColumn, column, floor, variant++ % 3);
@@ -157,27 +173,27 @@ static const Land Palace =
 ROOM(roomFrostLevel_7, Palace) {
     about(plan).residents = 5;
     plan.map(R"(
-                                                                                                           77                                           777777777
-                                                                                                           77                                           777777777
-                                                                                                           77                                           777777777
-                                  7777777777777777777777777                                                77      % R   %    7 f  7   %  R   %    D    777777777
-                                       777   77   77     77                                                777L7777       7777777777777        777777777777777777
-                                       777   77   77     77                                                77 L777                                      777777777
-                                       777   77   77                                                       77 L777                                      777777777
-                         % R   %                               %  R   %     %  R    %   p   777            77 L                                         777777777
-                    7777        77777                 g    7777        77777         7777777777            77 L                7777               g     777777777
-                   #7777            777777777777777777777777777           77         7777777777            77777777777777777777    7777777777777777777L7777777777
-   P     ~        ##77777           777777777777777777777777777           77         7777777777                        77                 77          L 777777777
-####################77777           7777777777777777777777777777          77         7777777777                                                       L       777
-####################777777          77777777777777777777777777777         77         7777777777        w          77          7  f 7           7      L* *  CS777
-####################77777777777777777777777777777777777777777777777777777777         7777777777777777777777777777777777777777777777777777777777777777777777777777
+                                                                                                           77                                           777777
+                                                                                                           77                                           777777
+                                                                                                           77                                           777777
+                                  7777777777777777777777777                                                77      % R   %    7 f  7   %  R   %    D    777777
+                                       777   77   77     77                                                777L7777       7777777777777        777777777777777
+                                       777   77   77     77                                                77 L777                                      777777
+                                       777   77   77                                                       77 L777                                      777777
+                         % R   %                               %  R   %     %  R    %   p   777            77 L                                         777777
+                    7777        77777                 g    7777        77777         7777777777            77 L      7    7    7777               g     777777
+                   #7777            777777777777777777777777777           77         7777777777            77777777777777777777    7777777777777777777L7777777
+   P     ~        ##77777           777777777777777777777777777           77         7777777777                        77                 77          L 777777
+####################77777           7777777777777777777777777777          77         7777777777                                                       L     77
+####################777777          77777777777777777777777777777         77         7777777777        w          77          7  f 7           7      L* *CS77
+####################77777777777777777777777777777777777777777777777777777777         7777777777777777777777777777777777777777777777777777777777777777777777777
 )")
         .like(frost_level);
     keep_in_view(plan);
     lay_rails(plan, 'R');
     // Somebody is at home: his curse has come out to see who it is, and goes to tell him.
     plan.place<objcurse_ice_boss_trigger>(96, 0).stretched(1, 12).place<objcurse_ice_boss_idle>(324, 94);
-    conceal(plan, {152, 11, 157, 12}, '7');
+    conceal(plan, {152, 11, 155, 12}, '7');
     nothing_behind(plan, {24, 9, 35, 12});
     nothing_behind(plan, {63, 9, 73, 12});
     wall_behind(plan, {39, 4, 58, 8}, '6');
@@ -185,9 +201,10 @@ ROOM(roomFrostLevel_7, Palace) {
     wall_behind(plan, {107, 10, 151, 12}, '6');
     landmark(plan, sprGardenCutlery, 10, 11);
     landmark(plan, sprPalaceFront, 101, 13);
+    for (int plate : {0, 1, 2}) on_the_wall(plan, sprGoodPlate, 155, 2 + 3.2 * plate, plate);
     for (double column : {41, 54}) hang(plan, sprTeacupDome, column, 3);
     columns(plan, 3, {47.5});
-    columns(plan, 9, {49, 56, 123, 133, 143.5});
+    columns(plan, 9, {49, 56, 124.5, 133, 143.5});
     columns(plan, 4, {124, 144.5});
     for (Point hook :
          {Point{43, 4}, {48.5, 4}, {54.5, 4}, {128.5, 5}, {145, 5}, {111.5, 10}, {123, 10}, {135, 10}, {147, 10}})

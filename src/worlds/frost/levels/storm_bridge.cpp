@@ -1,5 +1,6 @@
 // The bridge in the storm. An airship has fouled its cables, and the passengers are getting off, so there is no way
-// back. Whoever falls on the further half lands on the river and climbs up again among them.
+// back. Whoever falls on the further half lands on the river and climbs up again among them. At the end he races a
+// sushi to the podium. It gets no further than the ditch before it, and never stands in the door.
 #include "art/remains.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -134,6 +135,13 @@ SPRITE(sprLostLuggage, standing(30, 22), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
+// The race has a podium. Third place is taken.
+SPRITE(sprPlace, {.width = 10, .height = 11, .origin = {5, 0}, .frames = 3}, [](Figure& f, int place) {
+    if (place == 0) f.stroke({{2, 3}, {5, 1}, {5, 9}}, Gold[2], 2);
+    if (place == 1) f.stroke({{1, 1}, {5, 1}, {5, 3}, {1, 6}, {6, 6}}, Gold[3], 2);
+    if (place == 2) f.stroke({{1, 1}, {5, 1}, {3, 3}, {5, 4}, {5, 6}, {1, 6}}, Gold[3], 2);
+});
+
 // A piece of the deck that bears him for half a second. The sleet builds it again, so nobody is cut off.
 SPRITE(sprRottenIce, {.width = 34, .height = 18, .origin = {1, 1}, .frames = 2, .body = {1, 1, 33, 9}},
        [](Figure& f, int frame) {
@@ -220,20 +228,20 @@ static const Land Bridge = frost_land("the bridge", storm_look, {&granite_stuff}
 ROOM(roomFrostLevel_5, Bridge) {
     about(plan).residents = 9;
     plan.map(R"(
-                                                                                                                            7777                                                                       #######
-                                                                   V                                                        7777             V                                                         #######
-                                      V                                                                                     7777                                                                       #######
-                                                                                       V                                    7777                                 V                                     #######
-                                                                                                                            7777                                                                       #######
-                          7777              7777                       7L    7777777                  7777                  7777                  7777L                                                #######
-                      r   7777              7777                       7L r     7777                  7777   B              7777                  7777L          s             d                    D  #######
-         /##########      7777666666666666667777   r            77777777L       777766666L    r  66666777766666666          777766666666666L6666667777Lr r r r 6666Lr r r r 66666Lr r r 666666################
-   P    /###########      7777              7777            r   77777777L       7777     L r     b    7777                  7777     b     L      7777L         77 L         777 L            ################
-####################      7777              7777        r       77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ################
-######################    7777              7777                77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ################
-######################    7777              7777                77777777L       7777     L            7777                                 L      7777L         77 L         777 L                   #########
-##########################7777              7777                77777777L       7777     L            7777               7    d   7        L      7777L         77 L         777 L          *   * CS #########
-##########################7777              7777                777777775555555577775555555555555555557777555555555555555777777777755555555555555577775555555555775555555555577755555555555555################
+                                                                                                                            7777                                                                       ###
+                                                                     V                                                      7777             V                                                         ###
+                                      V                                                                                     7777                                                                       ###
+                                                                                       V                                    7777                                 V                                     ###
+                                                                                                                            7777                                                                  D    ###
+                          7777              7777                       7L    7777777                  7777                  7777                  7777L                                          777   ###
+                      r   7777              7777                   77777L r     7777                  7777   B              7777                  7777L          s             d               77777777###
+         /##########      7777666666666666667777  r r           77777777L       777766666L    r  66666777766666666          777766666666666L6666667777Lr r r r 6666Lr r r r 66666Lr r r 666   ############
+   P    /###########      7777              7777            r   77777777L       7777     L r     b    7777                  7777     b     L      7777L         77 L         777 L        ################
+####################      7777              7777        r       77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ############
+######################    7777              7777                77777777L       7777     L            7777                                 L      7777L         77 L         777 L            ############
+######################    7777              7777                77777777L       7777     L            7777                                 L      7777L         77 L         777 L                   #####
+##########################7777              7777                77777777L       7777     L            7777               7    d   7        L      7777L         77 L         777 L          *   * CS #####
+##########################7777              7777                777777775555555577775555555555555555557777555555555555555777777777755555555555555577775555555555775555555555577755555555555555############
 )")
         .like(frost_level)
         .place<objActivation_FBWB2>(0, 0)
@@ -251,7 +259,10 @@ ROOM(roomFrostLevel_5, Bridge) {
     for (double column : {28, 46, 82, 104, 126, 148}) hang(plan, sprBridgePylon, column, 5);
     for (double column : {32, 37, 42, 87, 100, 109, 131, 137, 143, 160, 175, 186})
         hang(plan, sprLandingLamp, column, 7);
-    for (double column : {86, 99, 112, 130, 136, 142, 188}) hang(plan, sprIcicles, column, 8, whole(column) % 3);
+    for (double column : {86, 99, 112, 130, 136, 142, 185}) hang(plan, sprIcicles, column, 8, whole(column) % 3);
+    on_the_wall(plan, sprPlace, 194.5, 6, 0);
+    on_the_wall(plan, sprPlace, 192, 6.5, 1);
+    on_the_wall(plan, sprPlace, 197.5, 6.5, 2);
     decorate(plan, {{sprFir, 1.5},
                     {sprSnowSignpost, 6.5, 1},
                     {sprSnowFence, 13},
@@ -267,7 +278,8 @@ ROOM(roomFrostLevel_5, Bridge) {
                     {sprIceCrystals, 142, 1, 9},
                     {sprWindsock, 143},
                     {sprIceCrystals, 182, 2, 9},
-                    {sprPennant, 185.5, 1},
-                    {sprSnowLantern, 192},
-                    {sprSnowman, 198}});
+                    {sprPennant, 162.3},
+                    {sprSnowLantern, 185.5},
+                    {sprPennant, 190.5},
+                    {sprSnowman, 197.5}});
 }
