@@ -7,6 +7,7 @@
 #include "levels/furnishing.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
+#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "state/about_room.h"
 #include "state/room_names.h"
@@ -76,6 +77,40 @@ SPRITE(sprRoyalSnore, standing(40, 44, 12), [](Figure& f, int pose) {
 });
 MOVES(sprRoyalSnore, {.poses = 12, .pace = 7});
 
+// Sleepwalkers, with their nightcaps on. Who turns round finds one standing there, well inside the picture: it is gone
+// once its place comes into view, and it stands that far to the right of its place.
+SPRITE(sprSleepwalker, {.width = 30, .height = 46, .origin = {64, 46}}, [](Figure& f, int) {
+    f.form({{15, 11},
+            {22, 15},
+            {25, 28},
+            {28, 42, cusp},
+            {21, 39},
+            {15, 45, cusp},
+            {9, 39},
+            {2, 42, cusp},
+            {5, 28},
+            {8, 15}},
+           hoar, {.puff = 0.5});
+    f.fold({{9, 24}, {10, 32}, {8, 38}}).fold({{20, 26}, {21, 33}, {20, 38}});
+    f.dot({11, 18}, Ink, 2, 4).dot({17, 18}, Ink, 2, 4).dot({13, 25}, Ink, 3, 2);
+    f.form({{7, 15, cusp}, {9, 7}, {17, 2}, {27, 9, cusp}, {20, 9}, {23, 15, cusp}}, chilled(Lilac, 0.2));
+    f.limb({8, 14}, {22, 14}, 1.6, hoar).ball({27, 10}, 2.2, hoar);
+    f.outline(Colour{});
+});
+
+// A cold breath where one of them has just stood.
+class ColdBreath : public Instance {
+    int walkers = 0;
+
+public:
+    void end_step() override {
+        const int still = count(info<objGhostSpawn>);
+        if (still < walkers) play(snd_icebossvanish, {.gain = 0.35, .pitch = 1.5});
+        walkers = still;
+    }
+};
+OBJECT(ColdBreath, Instance).no_sprite();
+
 // Slabs of marble, with veins.
 static void weave_marble(Grain& grain) {
     lay_bricks(grain, {16, 32, 32, 130, 14, 40, 40});
@@ -115,10 +150,13 @@ ROOM(roomFrostLevel_12, SleepersHall) {
 ###############################   ###################################################################################
 )")
         .like(tomb_level)
-        .place<objGhostSpawn>(60 * tile_size, 120)  // both where the road back leads him to look
-        .place<objGhostSpawn>(54.5 * tile_size, 120)
-        .place<objSlowmoZone>(17 * tile_size, 8 * tile_size)  // one tiptoes past a sleeping king
-        .stretched(12, 4);
+        .place<ColdBreath>(0, 0)
+        .place<objSlowmoZone>(18 * tile_size, 8 * tile_size)  // one tiptoes past a sleeping king
+        .stretched(8, 4);
+    for (Point shelf : {Point{61, 8}, {47, 8}, {38.5, 12}})  // where the road back leads him to look
+        plan.place<objGhostSpawn>(shelf.x * tile_size, shelf.y * tile_size).set_up([](Instance& ghost) {
+            ghost.sprite = &sprSleepwalker;
+        });
     keep_in_view(plan);
     glimmer(plan, info<objGhostSpawn>, {1.6, 0.8});
     conceal(plan, {107, 9, 112, 11});
