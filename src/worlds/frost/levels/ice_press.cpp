@@ -1,6 +1,7 @@
 // The works where the ice is pressed. Rams hang under the roofs of its corridors: he runs after them, and lies in the
-// next hollow before they come back. In the great hall they are the only way up, and above it the hollow is overhead.
-// Only the first one has an anvil. Beyond it no wall stands within a ram's reach, so that they push, and do not kill.
+// next hollow before they come back. In the great hall they are the only way up, above it the hollow is overhead, and
+// at the end he rides them to the door. Only the first has an anvil: no wall stands within reach of the others, which
+// push and do not kill.
 #include "art/scenery_kit.h"
 #include "art/soil.h"
 #include "effects/darkness.h"
@@ -165,10 +166,10 @@ ROOM(roomFrostLevel_13, IceWorks) {
     plan.map(R"(
 ##############################################################################################66666##############################################################################
 ####################################################################################            b                       #        F       ##############################         #
-####################################################################################         F          F         F     #           *    ##############################  F      #
-#########                     ######################################################  F                                  % M   ====     %      % M         %% M   %         N   #
-#                             ##         ###########################################                   *              S                              * *                  p  D  #
-#     F       F         F     ##         ###########################################                                  #####################     F      F    *   F       #########
+####################################################################################         F          F         F     #           *    ######   F      F      F  ####  F      #
+#########                     ######################################################  F                                  % M   ====     %             *     *               N   #
+#                             ##         ###########################################                   *              S                                                   p  D  #
+#     F       F         F     ##         ###########################################                                  #####################    %M       %%    M   %     #########
 #                           n ##    * CS ###########################################           *                    ###########################                    ##############
 # N                * *        ###==#################77###66666######################   n                  %      M %    #########################################################
 #                              F      %           M 77     b     % M           %                 %    M   %             #########################################################
@@ -190,7 +191,7 @@ ROOM(roomFrostLevel_13, IceWorks) {
     landmark(plan, sprPressPlunger, 102, 13.9);
     glimmer(plan, {102 * tile_size, 120}, {7, 0.8});
     int sample = 0;
-    for (Point shelf : {Point{40.9, 10.9}, {56, 11.9}, {64, 10.9}, {123.5, 4.9}, {148.9, 5.9}, {158.5, 6.9}})
+    for (Point shelf : {Point{40.9, 10.9}, {56, 11.9}, {64, 10.9}, {123.5, 4.9}, {140.5, 5.6}})
         hang(plan, sprPressedSample, shelf.x, shelf.y, sample++ % 3);
     for (Point hook : {Point{18, 3}, {22, 3}}) hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
     decorate(plan, {{sprColdFitting, 8.5, 2, 6},
