@@ -158,7 +158,6 @@ ROOM(roomFrostLevel_12, SleepersHall) {
             ghost.sprite = &sprSleepwalker;
         });
     keep_in_view(plan);
-    glimmer(plan, info<objGhostSpawn>, {1.6, 0.8});
     conceal(plan, {107, 9, 112, 11});
     landmark(plan, sprKingInState, 22.5, 12.1);
     hang(plan, sprRoyalSnore, 17.4, 7.4);
