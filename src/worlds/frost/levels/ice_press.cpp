@@ -127,6 +127,68 @@ SPRITE(sprPressedSample, standing(34, 22), [](Figure& f, int variant) {
     f.stroke({{7, 9}, {11, 5}}, 0x4c9c9c).dot({13, 19}, brass[2], 8, 2).outline(Colour{});
 });
 
+// The larger ones are let into the walls, behind glass: a whale, a snowman, a grand piano. The last place is
+// kept for somebody with pointed ears.
+SPRITE(sprPressedGiant, {.width = 152, .height = 68, .origin = {76, 34}, .frames = 4}, [](Figure& f, int variant) {
+    constexpr Ramp snow = chilled(Bone, 0.25), hide = chilled(Sea, 0.3), coal{0x5c5878, 0x3c3858, 0x282440, 0x18142c};
+    f.part([&] { f.block({76, 34}, {75, 33}, iron, 9); }).block({76, 34}, {69, 27}, Colour(0x1c4c68), 9);
+    for (double x : {4, 148})
+        for (double y : {4, 24, 44, 63}) f.dot({x - 1, y - 1}, iron[1], 2, 2);
+    if (variant == 0) {
+        f.form({{14, 40},
+                {20, 31},
+                {52, 26},
+                {92, 28},
+                {118, 34},
+                {126, 32},
+                {140, 20, cusp},
+                {135, 35},
+                {141, 48, cusp},
+                {126, 39},
+                {100, 45},
+                {56, 48},
+                {24, 47}},
+               hide);
+        f.patch({{15, 42, cusp}, {40, 43}, {84, 42, cusp}, {60, 48}, {26, 47}}, snow);
+        for (double y : {44, 46}) f.line({{24, y}, {48, y + 1}, {70, y - 1}}, snow[3]);
+        f.form({{58, 42, cusp}, {70, 44}, {82, 53, cusp}, {66, 51}}, hide);
+        f.stroke({{30, 35}, {34, 39}}, Ink).stroke({{34, 35}, {30, 39}}, Ink);
+        f.line({{44, 26}, {36, 17}, {24, 20}}, snow[1]).line({{44, 26}, {52, 17}, {64, 20}}, snow[1]);
+    }
+    if (variant == 1) {
+        f.part([&] { f.ball({76, 51}, {52, 7}, snow); }).part([&] { f.ball({76, 41}, {38, 6}, snow); });
+        f.part([&] { f.ball({76, 32}, {27, 5.5}, snow); });
+        f.part([&] { f.block({76, 26}, {30, 1.5}, coal, 6).block({76, 22}, {20, 3}, coal, 6); });
+        f.dot({57, 23}, Blood[3], 38, 2).dot({62, 30}, Ink, 5, 2).dot({85, 30}, Ink, 5, 2);
+        f.limb({76, 33}, {112, 36}, {2, 0.6}, chilled(Ember, 0.3));
+        for (double y : {39, 43, 50}) f.dot({73, y}, Ink, 6, 1);
+        f.limb({38, 42}, {14, 33}, 1, coal).limb({114, 42}, {138, 33}, 1, coal);
+    }
+    if (variant == 2) {
+        for (double foot : {18, 72, 130}) f.limb({76 + (foot - 76) * 0.7, 46}, {foot, 55}, {2.5, 1.5}, coal);
+        f.form({{16, 46, cusp}, {18, 36, cusp}, {60, 31}, {96, 29}, {134, 37}, {137, 46, cusp}}, coal, {.puff = 0.4});
+        f.dot({20, 44}, snow[1], 112, 5);
+        for (int key = 0; key < 28; key++)
+            f.dot({20.0 + 4 * key, 44}, key % 7 == 2 || key % 7 == 6 ? snow[3] : Ink, 1, 4);
+        for (double bent : {30, 58, 90, 118})
+            f.line({{bent, 33}, {bent + 4, 26}, {bent - 4, 21}, {bent + 3, 15}}, brass[2]);
+    }
+    if (variant == 3) {
+        constexpr Point outline[] = {{24, 46},  {26, 34},  {32, 20},  {52, 31},  {100, 31},
+                                     {120, 20}, {126, 34}, {128, 46}, {108, 53}, {44, 53}};
+        Point from = std::end(outline)[-1];
+        for (Point to : outline) {
+            const double way = direction_to(from, to);
+            for (double dash = 0; dash < distance(from, to); dash += 6)
+                f.stroke({from + polar(dash, way), from + polar(dash + 2, way)}, snow[1]);
+            from = to;
+        }
+        for (double x : {54, 90}) f.dot({x, 40}, snow[1], 8);
+    }
+    f.stroke({{14, 26}, {28, 10}}, 0x4c9c9c).stroke({{20, 27}, {35, 10}}, 0x2c6c80);
+    f.dot({64, 62}, brass[2], 24, 4).dot({68, 64}, brass[4], 16).outline(Colour{});
+});
+
 // Minds the rams. They are heard before they are there: by the cog on its rail, and by the blow on the anvil. A woken
 // bat follows him under them; it would die there as nobody's kill, and the count could never be full.
 class PressForeman : public Instance {
@@ -193,6 +255,11 @@ ROOM(roomFrostLevel_13, IceWorks) {
     int sample = 0;
     for (Point shelf : {Point{40.9, 10.9}, {56, 11.9}, {64, 10.9}, {123.5, 4.9}, {140.5, 5.6}})
         hang(plan, sprPressedSample, shelf.x, shelf.y, sample++ % 3);
+    int giant = 0;
+    for (Point glass : {Point{52.5, 3}, {71, 3}, {131, 10.5}, {152, 10.5}}) {
+        on_the_wall(plan, sprPressedGiant, glass.x, glass.y, giant++);
+        glimmer(plan, {glass.x * tile_size, glass.y * tile_size}, {5, 0.8});
+    }
     for (Point hook : {Point{18, 3}, {22, 3}}) hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
     decorate(plan, {{sprColdFitting, 8.5, 2, 6},
                     {sprColdFitting, 11.8, 0, 6},
