@@ -1,6 +1,7 @@
 // The clockwork that tells the tombs when to thaw. Its pits are spanned by wheels alone: one, two in step, three
 // against each other, two that pass like buckets in a well, and one with a passenger. Only the second pit kills: below
-// the later ones runs a gallery, which leads back and nowhere else. At the end something has been watching.
+// the later ones runs a gallery, which leads back and nowhere else, past whoever is on duty there. At the end something
+// has been watching.
 #include "art/fonts.h"
 #include "art/scenery_kit.h"
 #include "art/soil.h"
@@ -17,7 +18,6 @@
 
 class GlacierEmbers;
 class Rime;
-class objBat_tomb;
 class objLadder;
 class objObserverBlueRandomize_tomb;
 class objPlayer;
@@ -84,7 +84,6 @@ static void wheel(RoomPlan& room, Point tile, double angle = 360, Turning turnin
     room.place<objCircularPlatformIce>(tile.x * tile_size, tile.y * tile_size, [=](CirclingPlatform& it) {
         it.angle = angle;
         it.acc *= int(turning);
-        it.spares = &info<objBat_tomb>;  // one that was crushed would be nobody's kill
     });
 }
 
@@ -214,14 +213,14 @@ ROOM(roomFrostLevel_14, Clockwork) {
 ###########                                           666                                                            666                              #
 ###########           F   N  N  N F        F          666                                                          N 666                              #
 ########     F                        F         F   N 666 N   F     F        F     F              F      F     F     666   F      F  R             R  #
-#                       * N  N  N                      b                                       F                   N  b F                             #
-#     F                      o   77                  N   N                                                                                            #
-#  N    N              ############                7     c                             o  7     L                  u   * L            *    D       S  #
+#                       * N  N  N                                                              F                   N    F                             #
+#     F                      o 7777                  N   N                                                                                            #
+#  N    N              ############                7                                   o  7     L                  u   * L            *    D       S  #
 #                      ############                7##=####7                         7#########7L                 7#####7L          ###################
 # p P                    F  #######                ## LF                              F    F ###L                   F ###L             ################
 ###########                       #                ## L   N                                  ###L                     ###L             ################
 #############             * *NC  S#                ## L   *                                  ###L                     ###L             ################
-###################################                #########                             * * ###L                     ###L             ################
+###################################                ######### u                           * * ###L           c         ###L      o      ################
 ###################################                ####################################################################################################
 )")
         .like(tomb_level)
