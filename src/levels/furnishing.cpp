@@ -31,7 +31,10 @@ void ferry(RoomPlan& room, double column, double row, const Sprite* picture) {
 void spikes(RoomPlan& room, int left, int right, int row, bool hanging) {
     constexpr double spike_width = 12, margins = 4;
     const double wide = (right + 1 - left) * tile_size, x = left * tile_size + wide / 2, y = row * tile_size + 8;
-    hanging ? room.place<objSpikesbottom_water>(x, y) : room.place<objSpikes_water>(x, y);
+    if (hanging)
+        room.place<objSpikesbottom_water>(x, y);
+    else
+        room.place<objSpikes_water>(x, y);
     room.set_up([wide](Instance& it) {
         it.stretch.x = (wide - margins) / spike_width;  // a body forgets the stretch that it was placed with
         it.visible = false;

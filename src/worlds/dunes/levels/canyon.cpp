@@ -127,7 +127,7 @@ ROOM(room176_FIXED, Canyon) {
 66666666      66666666L          666        666666666                      --666    6             66666666L          666666L         66L             66L           66666666666
 66666666      66666666L          666        666666666                        666                6666666666L          666666L         66L             66L           66666666666
 66666666######66666666L          666        666666666     6666      6666     666CS * *6  a      6666666666L          666666L         66L             66L           66666666666
-66666666######66666666L      q   666vvvvvv  666666666vvvv 6666vvvv  6666vvv  666##################66666666L      q   666666L      q  66L             66L      q    66666666666
+66666666######66666666L      q   666vvvvvv  666666666vvvv 6666vvvv  6666vvv  66666666###########6666666666L      q   666666L      q  66L             66L      q    66666666666
 ##############################################################################################################################################################################
 )")
         .like(dunes_level)
@@ -140,13 +140,13 @@ ROOM(room176_FIXED, Canyon) {
     for (Tiles open : {Tiles{8, 0, 76, 12}, {94, 0, 162, 12}}) nothing_behind(plan, open);
     landmark(plan, sprBeachBalloon, 39.5, 13);
     landmark(plan, sprBeachBalloon, 109, 13, 1);
-    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {96, 12}, {121, 6}, {165.5, 6}})
+    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {93.5, 12}, {121, 6}, {165.5, 6}})
         landmark(plan, sprKite, peg.x, peg.y, whole(peg.x) % 3);
     landmark(plan, sprBridgePier, 134, 6.7);
     landmark(plan, sprBridgePier, 149.4, 6.7);
     for (Point piece : {Point{132, 1}, {145, 2}, {160.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 6.9, piece.y);
     // Gulls show where there is safe footing.
-    for (Point perch : {Point{31, 6}, {59.4, 11}, {60.6, 11}, {70, 11}, {97.2, 12}, {102.4, 6}, {133, 6}, {161, 6}})
+    for (Point perch : {Point{31, 6}, {59.4, 11}, {60.6, 11}, {70, 11}, {95, 12}, {102.4, 6}, {133, 6}, {161, 6}})
         plan.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);
     put_board(plan, sprBoardDrop, 89);
     decorate(plan, {{sprCactus, 32},

@@ -97,6 +97,6 @@ ROOM(roomLevel_1_fixed, Picnic) {
     plan.place<objrichesreeflocation_norm>(0, 0)
         .place<objTalkingbutterfly_blue>(150, 146)
         .place<objTalkingbutterfly_red_hi>(950, 146)
-        .place<objObserver>(28 * tile_size + 8,
-                            110);  // he has found out what the mushrooms are for, and will never stop
+        // He has found out what the mushrooms are for, and will never stop.
+        .place<objObserver>(28 * tile_size + 8, 110);
 }
