@@ -1,4 +1,5 @@
 // The clay head's fight from the intro to its outcome: how long each phase lasts, what ends it, and what a death does.
+#include "framework/dialogue.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
@@ -343,4 +344,18 @@ TEST_CASE("where her fists have been the floor is lower, but still there") {
         play(60);
         CHECK(player.y == (x == 176 ? 192 : 208));
     }
+}
+
+TEST_CASE("once her heart is broken she lets go of everything, and her words cover none of it") {
+    Fight fight(roomPasFinale_phase6);
+    const Type &eye = type_named("ClayEye"), &grip = type_named("LastGrip");
+    create(type_named("objclay_heartblue2"), 176, 60);
+    frames_until([] { return is_textbox_active(); });
+    constexpr double box_ends = 76, eye_radius = 22;
+    CHECK(first(grip));
+    for (const Instance& it : all(eye)) CHECK(it.y - eye_radius > box_ends);
+    CHECK(first(eye));
+    frames_of_hammering_until_it_leaves();
+    CHECK(first(grip)->frame == 4);
+    for (const Instance& it : all(eye)) CHECK(it.y > 224);
 }

@@ -202,45 +202,48 @@ Sculpture& Sculpture::unevenness(double top, double grain, int seed) {
     return *this;
 }
 
-// Flakes are the cells round scattered seeds.
-Sculpture& Sculpture::dried(const Cracks& cracks) {
-    constexpr double flake = 34, depth = 9;
-    const ClayColour *inside = kept(*cracks.inside), *beside = cracks.beside ? kept(*cracks.beside) : nullptr;
-    struct Seed {
-        Point at{};
-        double lot = 0;
-    };
-    const int columns = static_cast<int>(width / flake) + 4, rows = static_cast<int>(height / flake) + 4;
-    std::vector<Seed> seeds;
+Flakes::Flakes(int width, int height) : columns(static_cast<int>(width / size) + 4) {
+    const int rows = static_cast<int>(height / size) + 4;
     for (int j = -1; j < rows - 1; j++)
         for (int i = -1; i < columns - 1; i++) {
             const int cell = i + 100 * j + 300;
-            seeds.push_back({{(i + brush::scatter(cell, 11)) * flake, (j + brush::scatter(cell, 12)) * flake},
+            seeds.push_back({{(i + brush::scatter(cell, 11)) * size, (j + brush::scatter(cell, 12)) * size},
                              brush::scatter(cell, 13)});
         }
+}
+
+Flakes::Place Flakes::at(int x, int y) const {
+    const Point at{x + 7 * brush::lumps(x / 11.0, y / 11.0, 16), y + 7 * brush::lumps(x / 11.0, y / 11.0, 17)};
+    const int column = static_cast<int>(at.x / size), row = static_cast<int>(at.y / size);
+    double nearest = 1e9, second = 1e9;  // squared
+    const Seed *own = nullptr, *other = nullptr;
+    for (int j = row; j <= row + 2; j++)
+        for (int i = column; i <= column + 2; i++) {
+            const Seed& seed = seeds[j * columns + i];
+            const Point way = seed.at - at;
+            const double away = way.x * way.x + way.y * way.y;
+            if (away < nearest) {
+                second = std::exchange(nearest, away);
+                other = std::exchange(own, &seed);
+            } else if (away < second) {
+                second = away;
+                other = &seed;
+            }
+        }
+    const Point apart = other->at - own->at;
+    return {static_cast<int>(own - seeds.data()), own->lot,
+            (second - nearest) / std::sqrt(apart.x * apart.x + apart.y * apart.y) / 2};
+}
+
+Sculpture& Sculpture::dried(const Cracks& cracks) {
+    constexpr double depth = 9;
+    const ClayColour *inside = kept(*cracks.inside), *beside = cracks.beside ? kept(*cracks.beside) : nullptr;
+    const Flakes flakes(width, height);
     around({0, 0, 1.0 * width, 1.0 * height}, [&](Spot& spot, int x, int y) {
         if (!spot.colour) return;
-        const Point at{x + 7 * brush::lumps(x / 11.0, y / 11.0, 16), y + 7 * brush::lumps(x / 11.0, y / 11.0, 17)};
-        const int column = static_cast<int>(at.x / flake), row = static_cast<int>(at.y / flake);
-        double nearest = 1e9, second = 1e9;  // squared
-        const Seed *own = nullptr, *other = nullptr;
-        for (int j = row; j <= row + 2; j++)
-            for (int i = column; i <= column + 2; i++) {
-                const Seed& seed = seeds[j * columns + i];
-                const Point way = seed.at - at;
-                const double away = way.x * way.x + way.y * way.y;
-                if (away < nearest) {
-                    second = std::exchange(nearest, away);
-                    other = std::exchange(own, &seed);
-                } else if (away < second) {
-                    second = away;
-                    other = &seed;
-                }
-            }
-        if (own->lot > cracks.share) return;
-        const Point apart = other->at - own->at;
-        const double from_crack = (second - nearest) / std::sqrt(apart.x * apart.x + apart.y * apart.y) / 2;
-        const double off = 1.6 * from_crack / cracks.width;
+        const Flakes::Place place = flakes.at(x, y);
+        if (place.lot > cracks.share) return;
+        const double off = 1.6 * place.from_crack / cracks.width;
         if (off > 3) return;
         if (off < 1) spot.height -= float(depth * (1 - off * off));
         if (off < 0.6)

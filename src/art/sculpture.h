@@ -26,6 +26,28 @@ constexpr ClayColour clay_of(const Ramp& ramp) {
 constexpr ClayColour bone_clay = clay_of(Bone);
 constexpr ClayColour dark_clay = clay_of({0x5c3646, 0x3a2338, 0x281a2c, Ink});  // inside her
 
+// What dry clay breaks into: cells round scattered seeds. The same for all that is as large.
+class Flakes {
+public:
+    Flakes(int width, int height);
+    struct Place {
+        int flake;          // its number, below count()
+        double lot;         // 0 to 1: which ones come loose first
+        double from_crack;  // pixels
+    };
+    Place at(int x, int y) const;
+    int count() const { return static_cast<int>(seeds.size()); }
+
+private:
+    static constexpr double size = 34;
+    struct Seed {
+        Point at{};
+        double lot = 0;
+    };
+    int columns;
+    std::vector<Seed> seeds;
+};
+
 class Sculpture {
 public:
     using Curve = std::vector<Point>;  // runs smoothly through its points

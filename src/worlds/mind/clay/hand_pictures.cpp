@@ -62,6 +62,8 @@ SHOOTING(right_3, right_3_shoot, rightSHOOTrecoil_3, 1, 3);
 HAND(right_4, 1, 4);
 HAND(right_5, 1, 5);
 HAND(right_6, 1, 6);
+SPRITE(sprColdLeftHand, still, hand(-1, burnt_out, waving));
+SPRITE(sprColdRightHand, still, hand(1, burnt_out, waving));
 
 HandPictures hand_pictures(int side, int phase) {
     const Sprite* rest[][2] = {{&sprclay_armleft, &sprclay_armright},     {&sprclay_armleft, &sprclay_armright},

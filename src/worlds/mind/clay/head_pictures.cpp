@@ -151,9 +151,10 @@ constexpr ClayAge age(double dryness, double lids, double grief, double cracked,
             grief,
             {cracked, gap, burns ? &fire : &dark_clay, burns ? &lit_clay : nullptr}};
 }
-const ClayAge clay_ages[6] = {age(0, 0.6, -0.9, 0, 1),           age(0, 0.35, -0.3, 0.06, 1),
+const ClayAge clay_ages[7] = {age(0, 0.6, -0.9, 0, 1),           age(0, 0.35, -0.3, 0.06, 1),
                               age(0.15, 0.2, 0.4, 0.35, 1.3),    age(0.85, 0.25, 0.8, 0.7, 1.6),
-                              age(0.5, 0.1, 1, 0.85, 2.2, true), age(0.6, 0.3, 1.3, 1, 2.2, true)};
+                              age(0.5, 0.1, 1, 0.85, 2.2, true), age(0.6, 0.3, 1.3, 1, 2.2, true),
+                              age(0.6, 0.3, 1.3, 1, 2.2)};
 
 SPRITE(sprclay_head, head_shape, [](Picture& p, int frame) { p = head(1, false, frame); });
 SPRITE(sprclay_head2, head_shape, [](Picture& p, int frame) { p = head(2, frame); });
@@ -184,8 +185,11 @@ SPRITE(sprclay_eyeLFlash, eye_shape, [](Picture& p, int frame) {
         core{{White, White, White, White, Pink[1], Pink[1]}};
     p = Sculpture(44, 44).mass({22, 22}, 21, 20, lit).press_on(Point{22, 25}, 8.0 + 2 * frame, core, 0.3).fired();
 });
-SPRITE(sprClayIris, {.width = 20, .height = 20, .origin = {10, 10}}, [](Picture& p, int) {
-    p = Sculpture(20, 20).mass({10, 10}, 8, 4, gold).press_on(Point{10, 10}, 4, dark_clay, -2).fired();
+SPRITE(sprClayIris, {.width = 20, .height = 20, .origin = {10, 10}, .frames = 2}, [](Picture& p, int startled) {
+    p = Sculpture(20, 20)
+            .mass({10, 10}, startled ? 5.5 : 8, 4, gold)
+            .press_on(Point{10, 10}, startled ? 2 : 4, dark_clay, -2)
+            .fired();
 });
 
 // ---- Her mouth when she breathes in, wider than a face should allow: a frame for each phase

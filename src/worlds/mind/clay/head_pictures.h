@@ -13,12 +13,13 @@ extern const Sprite sprclay_remnant;  // of the fifth phase, whole, for whoever 
 extern const Sprite sprclay_inhale;  // her mouth alone, wide open; a frame for each phase
 
 constexpr Point left_eye{-64, -24}, right_eye{52, -20};
-extern const Sprite sprclay_eyeL, sprclay_eyeLFlash, sprClayIris;
+extern const Sprite sprclay_eyeL, sprclay_eyeLFlash, sprClayIris;  // the iris is smaller in frame 1, with fright
 
-// What has become of the clay, by phase (1 to 6).
+// What has become of the clay, by phase (1 to 6), and in the end.
 struct ClayAge {
     ClayColour skin, paint;  // paint is on lips and hair
     double lids, grief;      // 1 is shut; above 0 her brows fall outward, below 0 toward the nose
     Sculpture::Cracks cracks;
 };
-extern const ClayAge clay_ages[6];
+extern const ClayAge clay_ages[7];
+constexpr int burnt_out = 7;

@@ -30,7 +30,11 @@ class objmeteorchainclean;
 class objmeteorchainclean2;
 class objtimersuck;
 
-void ClayPiece::step() { y = anchorY + std::sin(timer++ * frequency) * amplitude; }
+void ClayPiece::step() {
+    anchorY += falling += weight;
+    turn += falling * (id % 2 ? 0.8 : -0.8);
+    y = anchorY + std::sin(timer++ * frequency) * amplitude;
+}
 
 void ClayPiece::report(Fields& fields) const {
     Instance::report(fields);

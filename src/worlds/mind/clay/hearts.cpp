@@ -14,6 +14,7 @@
 #include "worlds/mind/clay/inside.h"
 #include "worlds/mind/clay/pieces.h"
 
+class LastShot;
 class Shot;
 class Tooth;
 class objBloodbit_heart;
@@ -202,6 +203,7 @@ public:
         stop(demonqueenfight);
         call_it_off();
         for (ClayPiece& piece : all<ClayPiece>()) piece.animation_speed = piece.frequency = 0;
+        create<LastShot>(x, y);
         act(end());
     }
     void step() override {

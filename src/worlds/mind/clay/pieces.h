@@ -8,10 +8,15 @@
 class ClayPiece : public Instance {
 public:
     double anchorY = 50, frequency = 0.1, amplitude = 2;
+    double weight = 0, falling = 0;  // what she lets go falls the faster the longer
     int timer = 0;
     void step() override;
     void report(Fields& fields) const override;
 };
+
+// At the first there is of a kind; at him, unless told otherwise.
+constexpr bool startled = true;
+void she_looks_at(const Type& kind, bool startled = false);
 
 // What throws, spits or announces. With its heart broken she can do none of it.
 class ClayAttack : public Instance {};

@@ -45,7 +45,7 @@ void window(Figure& f, const Fog& fog, bool by_day) {
         f.flat({{210, 20.0 + 30 * band}, {342, 28.0 + 30 * band}, {342, 164}, {210, 160}},
                (by_day ? dawn : midnight)[band]);
     if (by_day) {
-        f.ball({306, 132}, 15, Cream);
+        f.ball({sun.x, sun.y}, 15, Cream);
     } else {
         f.ball({320, 62}, 12, Cream).ball({325, 58}, 10.5, midnight[1]);
         for (int star = 0; star < 16; star++)

@@ -7,12 +7,15 @@
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "state/save_files.h"
+#include "worlds/mind/clay/set_pictures.h"
 
+class LastShot;
 class objBoss_blade_2slow;
 class objBoss_blade_4slow;
 class objBoss_blade_6slow;
 class objBoss_blade_7slow;
 class objGunFire_Spawnerslow;
+class objclay_heartblue2;
 
 static void record_the_outcome() {
     if (global.pacifist && global.orb1 && global.orb2) {
@@ -41,13 +44,15 @@ public:
     void step() override {
         destroy_all<objGunFire_Spawnerslow, objBoss_blade_2slow, objBoss_blade_4slow, objBoss_blade_6slow,
                     objBoss_blade_7slow>();
+        const Instance* heart = first(info<objclay_heartblue2>);
+        facing = (heart ? heart->x : sun.x) < x ? -1 : 1;
     }
     void alarm1() override { go_to(roomPrison_cell); }
 
 private:
     Script look_on() {
         co_await after(350);
-        talk({{"?!...!!", nullptr, &so_demonqueenchat}}, *this, 1, 100);
+        talk({{"?!...!!", nullptr, &so_demonqueenchat}}, Closing{{cue<objsub_clayend>(1, 100), cue<LastShot>(0, 1)}});
     }
 };
 OBJECT(objsub_clayend, objEntity).sprite(sprPlayerIdle_sub);
