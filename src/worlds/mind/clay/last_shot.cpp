@@ -10,6 +10,7 @@
 #include "worlds/mind/clay/pieces.h"
 #include "worlds/mind/clay/set_pictures.h"
 
+class ClayEye;
 class objclay_armleft6;
 class objclay_armright6;
 class objclay_eyeL;
@@ -100,7 +101,7 @@ public:
         const double light = 1 - std::exp(-age / 40.0);
         for (int ray = 0; ray < rays; ray++)
             for (int step = 0; step < 9; step++) {
-                const double at = toward_him + ray * 360.0 / rays + wave(age, 400), reach = 70 + 34 * step;
+                const double at = toward_him + ray * 360.0 / rays + 3 * wave(age, 400), reach = 70 + 34 * step;
                 canvas.triangle(place(), place() + polar(reach, at - 6), place() + polar(reach, at + 6),
                                 mix(Gold[1], Ember[1], step / 5.0), 0.07 * light);
             }
@@ -119,8 +120,7 @@ OBJECT(Morning, Instance).no_sprite().depth(600);
 class LastShot : public Instance {
 public:
     void created() override {
-        if (Instance* head = first(info<objclay_head6>))
-            act(play_out(break_face(static_cast<ClayPiece&>(*head), place())));
+        for (ClayPiece& head : her<objclay_head6>()) act(play_out(break_face(head, place())));
     }
     void begin_step() override { age++; }
     void draw(Canvas& canvas) override {  // the light of her heart, and how it goes out into the room
@@ -138,8 +138,6 @@ private:
                          morning_comes = 330, face_falls = 354, eyes_sink = 410, she_cries = 450;
     int age = 0;  // frames since the last blow
 
-    Wait until(double moment) const { return after(whole(moment) - age); }
-
     Script play_out(std::vector<Ref<Flake>> flakes) {
         const double count = static_cast<double>(flakes.size());
         const ClayColour& skin = clay_ages[5].skin;
@@ -150,11 +148,11 @@ private:
             flakes[i]->glow(dark_clay, skin);
             if (i % 4 == 0) play(snd_embergoesout);
         }
-        for (Instance& hand : all(info<objclay_armleft6>)) hand.sprite = &sprColdLeftHand;
-        for (Instance& hand : all(info<objclay_armright6>)) hand.sprite = &sprColdRightHand;
+        for (ClayPiece& hand : her<objclay_armleft6>()) hand.sprite = &sprColdLeftHand;
+        for (ClayPiece& hand : her<objclay_armright6>()) hand.sprite = &sprColdRightHand;
 
         co_await until(hand_drops);
-        let_go(info<objclay_armleft6>, 0.3);
+        let_go<objclay_armleft6>(0.3);
         co_await after(20);
         play(snd_bluedemonland);
         screen_shake(3, 1);
@@ -163,14 +161,15 @@ private:
         play(snd_calmrises);
         for (int i = 0; i < count; i++) {
             co_await until(calm_rises + (heart_bursts - calm_rises) * i / count);
-            flakes[i]->glow(calm, lit(skin, 0.5));
+            flakes[i]->glow({{White, White, Sea[1], Sea[1], Sea[1], Sea[2]}}, lit(skin, 0.5));
         }
         co_await until(heart_bursts);
         play(snd_lastbeat);
-        for (const Ref<Flake>& flake : flakes) flake->glow(brightest, lit(skin, 0.8));
+        for (const Ref<Flake>& flake : flakes)
+            flake->glow({{White, White, White, White, White, White}}, lit(skin, 0.8));
 
-        co_await until(morning_comes);  // and until then it is quiet
-        let_go(info<objclay_armright6>, 0.2);
+        co_await until(morning_comes);  // after a silence
+        let_go<objclay_armright6>(0.2);
         create<Morning>(sun.x, sun.y);
         co_await after(22);
         create<LastGrip>(258, 192);
@@ -181,44 +180,43 @@ private:
             co_await until(face_falls + i);
             flakes[i]->weight = 0.08;
         }
-        co_await until(eyes_sink);  // or her words would cover them
-        while (age < she_cries - 5) {
-            for (const Type* eye : {&info<objclay_eyeL>, &info<objclay_eyeR>})
-                for (Instance& it : all(*eye)) sink(static_cast<ClayPiece&>(it));
-            co_await after(1);
-        }
+        for (co_await until(eyes_sink); age < she_cries - 5; co_await after(1))  // or her words would cover them
+            for (ClayPiece& eye : her<ClayEye>()) eye.anchorY = std::lerp(eye.anchorY, 108, 0.12);
 
         co_await on_alarm(0);  // she has said all that she could
 
-        // His own tune takes her last fingers away, and her eyes.
-        constexpr int note = 7;  // frames
+        // His own tune takes her last fingers away, and then her eyes.
+        constexpr int eighth = 7;  // frames
         she_looks_at(info<LastGrip>, startled);
-        for (int semitones : {0, 3, 7, 5}) {
-            co_await after(semitones == 5 ? 2 * note : note);
+        for (auto [eighths, semitones] : {std::pair{1, 0}, {1, 3}, {1, 7}, {2, 5}}) {
+            co_await after(eighths * eighth);
             ring(semitones);
             for (Instance& grip : all(info<LastGrip>)) grip.frame++;
         }
-        co_await after(note);
+        co_await after(eighth);
         ring(3);
-        let_go(info<objclay_eyeL>, 0.6);
+        let_go<objclay_eyeL>(0.6);
         she_looks_at(info<objclay_eyeL>, startled);
-        co_await after(note);
+        co_await after(eighth);
         ring(-2);
-        let_go(info<objclay_eyeR>, 0.6);
-        co_await after(2 * note);
+        let_go<objclay_eyeR>(0.6);
+        co_await after(2 * eighth);
         ring(0);
     }
 
-    static constexpr ClayColour calm{{White, White, Sea[1], Sea[1], Sea[1], Sea[2]}},
-        brightest{{White, White, White, White, White, White}};
-    static ClayColour lit(ClayColour clay, double share) {
+    Wait until(double moment) const { return after(whole(moment) - age); }
+    template <class Piece>
+    static All<ClayPiece> her() {
+        return All<ClayPiece>(info<Piece>);
+    }
+    template <class Piece>
+    static void let_go(double weight) {
+        for (ClayPiece& piece : her<Piece>()) piece.weight = weight;
+    }
+    static ClayColour lit(ClayColour clay, double share) {  // by her heart
         for (Colour& tone : clay.tone) tone = mix(tone, Sea[1], share);
         return clay;
     }
     static void ring(int semitones) { play(snd_morningbell, {.gain = 0.7, .pitch = std::pow(2, semitones / 12.0)}); }
-    static void sink(ClayPiece& eye) { eye.anchorY = std::lerp(eye.anchorY, 108, 0.12); }
-    static void let_go(const Type& piece, double weight) {
-        for (Instance& it : all(piece)) static_cast<ClayPiece&>(it).weight = weight;
-    }
 };
 OBJECT(LastShot, Instance).no_sprite().depth(10);
