@@ -214,6 +214,33 @@ TEST_CASE("a slow hand can dodge all that the head does") {
     }
 }
 
+TEST_CASE("his last bite is shown on a doll, in silence and long before it can reach anybody") {
+    for (double kills : {7.0, first_level_emptied}) {
+        Arena arena(kills);
+        Instance& head = create(type_named("objHead_multishot2"), 176, 120);
+        loop(snd_jesterbattle);
+        play();
+        head.destroy();
+        int bitten_at = 0, dead_at = 0;
+        for (int frame = 1; frame < 900 && !dead_at; frame++) {
+            if (objPlayer1* me = first<objPlayer1>()) {  // he leaps into its jaws
+                me->hp = 12;
+                me->x = 176;
+            }
+            input::key('Z', frame % 40 < 30);
+            play();
+            if (!bitten_at && playing(*find_sound("snd_headbitesthrough"))) {
+                bitten_at = frame;
+                CHECK_FALSE(playing(snd_jesterbattle));
+            }
+            if (!first<objPlayer1>()) dead_at = frame;
+        }
+        input::release_all();
+        CHECK(bitten_at > 0);
+        CHECK(dead_at - bitten_at >= 60);
+    }
+}
+
 TEST_CASE("the stages that nobody can shorten last as long as the spare path expects") {
     Arena arena(7);
     the("objHead")->alarm[4] = 1;

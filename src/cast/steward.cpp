@@ -178,22 +178,40 @@ SPRITE(sprHead_idleintro2, steward::shape(2), [](Figure& f, int frame) {
 
 constexpr Sprite::Shape shrunken{.width = 44, .height = 48, .origin = {22, 23}, .frames = 6, .body = {15, 17, 29, 35}};
 
-static void chomp(Figure& f, int frame, double least, double lid) {
-    double bite = (1 + wave(frame, 6)) / 2;
-    StewardFace face{.lid = lid,
-                     .anger = 28,
-                     .smile = 1,
-                     .jaw = std::lerp(least, 1.3, bite),
-                     .fangs = true,
-                     .pupil = 0.35,
-                     .cap = bite,
-                     .nod = 6 - 14 * bite};
-    f.group({.at = shrunken.origin, .scale = 0.68}, [&] { steward::draw(f, face, frame / 6.0); });
+// Wider than his face: nothing else of him ever looked like this.
+static void jaws(Figure& f, double open) {
+    const double drop = 9 + 13 * open;
+    auto maw = [&] {
+        f.form({{-16, 4, cusp},
+                {-3, 9},
+                {8, 9},
+                {21, 2, cusp},
+                {17, 7 + 0.7 * drop},
+                {4, 10 + drop},
+                {-11, 8 + 0.7 * drop}},
+               Blood[3], {.puff = 0.3});
+        f.patch({{-9, 10}, {4, 13}, {15, 9}, {12, 6 + 0.7 * drop}, {4, 6 + drop}, {-7, 6 + 0.7 * drop}}, Ink);
+        for (double x : {-15.0, -6.0, 3.0, 12.0}) {
+            f.patch({{x, 0, cusp}, {x + 9, 0, cusp}, {x + 4.5, 15 + 3 * open, cusp}}, White);
+            f.patch({{x - 3, 16 + drop, cusp}, {x + 6, 16 + drop, cusp}, {x + 1.5, 2 + drop, cusp}}, White);
+        }
+    };
+    f.part(maw, {.shadow = 0});
 }
 
-SPRITE(sprHead_finale, shrunken, [](Figure& f, int frame) { chomp(f, frame, 0.7, 0.05); });
+static void chomp(Figure& f, int frame, double lid) {
+    const double bite = (1 + wave(frame, 6)) / 2;
+    const StewardFace face{
+        .lid = lid, .anger = 28, .smile = 1, .jaw = 0.2, .pupil = 0.35, .cap = bite, .nod = 6 - 14 * bite};
+    f.group({.at = shrunken.origin, .scale = 0.68}, [&] {
+        steward::draw(f, face, frame / 6.0);
+        f.group({.tilt = -face.nod}, [&] { jaws(f, bite); });
+    });
+}
+
+SPRITE(sprHead_finale, shrunken, [](Figure& f, int frame) { chomp(f, frame, 0.05); });
 SPRITE(sprHead_crunch, shrunken, [](Figure& f, int frame) {
-    chomp(f, frame, 0.25, 1);
+    chomp(f, frame, 1);
     for (int crumb = 0; crumb < 3; crumb++)  // of tofu
         f.dot({32.0 + 3 * crumb + frame % 3, 30.0 + (frame * 2 + crumb * 5) % 12}, Lilac[1], 2, 2);
 });

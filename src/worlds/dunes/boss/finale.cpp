@@ -4,6 +4,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
+#include "music/sounds.h"
 #include "physics/senses.h"
 #include "player/contacts.h"
 #include "player/player1.h"
@@ -13,6 +14,7 @@
 #include "state/room_names.h"
 #include "worlds/dunes/boss/head.h"
 
+class objHead_finale;
 class objShake;
 class obj_demonbreak;
 class objflash;
@@ -20,6 +22,58 @@ class objflash;
 constexpr double sight_distance = 100000;
 
 EFFECT(snd_headchomp, 90, normal, mix(tick(25, 1500), thud(ms, 240, 90), 0, 0.7));
+SIGNAL(snd_headbitesthrough, 900, loud, mix(mix(steel(ms), bursts(380, 4, 30), 0, 0.9), thud(ms, 180, 45), 0, 1));
+
+// ---- Who has seen what he does to a doll keeps away from him. It is let down in a sudden silence, before he comes
+
+// Whole, and what one bite leaves of it.
+SPRITE(sprDollOfHim, {.width = 48, .height = 46, .origin = {22, 44}, .frames = 2}, [](Figure& f, int frame) {
+    constexpr Outfit rags{.tool = Outfit::no_tool};
+    constexpr Pose dances{
+        .near_foot = {-4, 3}, .near_toe = -30, .near_hand = {-10, 15}, .far_hand = {11, 15}, .eye = Pose::smile};
+    f.group({.at = {22, 44}, .scale = 1.4}, [&] { vuntari::draw(f, dances, rags); });
+    if (frame == 1) f.flat({{0, 0}, {48, 0}, {48, 31}, {27, 31}, {24, 27}, {20, 31}, {16, 27}, {12, 31}, {0, 31}}, {});
+});
+
+class DollOfHim : public Instance {
+public:
+    void created() override {
+        animation_speed = 0;
+        stop(snd_jesterbattle);
+    }
+    void step() override {
+        dark = approach(dark, 0.6, 0.02);
+        const Instance* head = first(info<objHead_finale>);
+        if (frame == 1) {
+            falling += 0.2;
+            y = std::min(y + falling, 192.0);
+        } else if (head) {
+            x = head->x;
+            y = head->y + 32;
+        } else {
+            y = approach(y, 64, 4);
+        }
+    }
+    void draw(Canvas& canvas) override {
+        canvas.fill(Ink, dark);
+        if (const Instance* head = first(info<objHead_finale>))
+            for (double radius : {20, 26, 32, 38, 44})
+                canvas.circle(head->box().middle(), radius + 2 * wave(head->frame, 6), Blood[3], 0.12, Blend::add);
+        for (double hand : {-14, 15})
+            if (frame == 0) canvas.line({x + 1.4 * hand, canvas.view().top}, {x + hand, y - 22}, Bone[2]);
+        draw_self(canvas);
+    }
+    void be_bitten() {
+        if (std::exchange(frame, 1) == 1) return;
+        play(snd_headbitesthrough);
+        hit_flash({x, y - 17});
+        create<objShake>(x, y);
+    }
+
+private:
+    double dark = 0, falling = 0;
+};
+OBJECT(DollOfHim, Instance).sprite(sprDollOfHim).depth(80);  // behind the actors, and so is the dark
 
 class objHead_finale : public Head {
 public:
@@ -30,7 +84,8 @@ public:
     void created() override {
         Head::created();
         flutter(*this);
-        dust_burst(*this, sprHellFirePart);
+        visible = !exists<FreezeFrame>();  // one who was brittle has been beaten already
+        if (visible) dust_burst(*this, sprHellFirePart);
         if (ends_the_fight) squash();
     }
     void step() override {
@@ -44,7 +99,10 @@ public:
         if (has_seen_him) head_for(*this, *player);
         if (sees(*this, *player, sight_distance)) has_seen_him = true;
     }
-    void animation_end() override { play(snd_headchomp); }
+    void animation_end() override {
+        play(snd_headchomp);
+        if (DollOfHim* doll = first<DollOfHim>()) doll->be_bitten();
+    }
 
     // The dying is the player's own business.
     void touch(objPlayer& player) override {

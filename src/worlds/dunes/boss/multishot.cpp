@@ -10,6 +10,7 @@
 #include "state/kills.h"
 #include "worlds/dunes/boss/head.h"
 
+class DollOfHim;
 class objBGFire_boss;
 class objChuckerSwitch_2;
 class objHead_brain;
@@ -231,7 +232,10 @@ public:
     }
     void destroyed() override {
         create<objhead_fade_3>(x, y);
-        if (nobody_left()) freeze_the_end(*this);
+        if (nobody_left())
+            freeze_the_end(*this);
+        else
+            create<DollOfHim>(centre_stage.x, 0);
     }
 
 private:
