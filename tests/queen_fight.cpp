@@ -74,9 +74,10 @@ TEST_CASE("her attacks come in their order, each phase until a flank is broken, 
     Table table;
     std::string seen;
     Queen::State last = Queen::glide;
-    int flanks = 0;
+    int flanks = 0, survived = 0;
     table.until(
         [&] {
+            if (queen().courses_survived() > survived) seen += '.', survived++;  // a pair of candles goes out
             const Queen::State now = queen().state_current;
             const bool is_new = now != std::exchange(last, now);
             if (is_new && !table.is_back()) seen += " cFHb3 <>mo!"[now];
@@ -90,7 +91,7 @@ TEST_CASE("her attacks come in their order, each phase until a flank is broken, 
           "bbb3cF"
           "bbb3cFc"
           "<>m<ocFc"
-          "Hccbbb3c<>m<oc!");
+          "Hcc.bbb3c.<>m<oc.!");
 }
 
 TEST_CASE("a corner of the table swells before thorns come out of it, also while other thorns still run") {

@@ -22,7 +22,7 @@ class objflash;
 constexpr double sight_distance = 100000;
 
 EFFECT(snd_headchomp, 90, normal, mix(tick(25, 1500), thud(ms, 240, 90), 0, 0.7));
-SIGNAL(snd_headbitesthrough, 900, loud, mix(mix(steel(ms), bursts(380, 4, 30), 0, 0.9), thud(ms, 180, 45), 0, 1));
+EFFECT(snd_headbitesthrough, 900, loud, mix(mix(steel(ms), bursts(380, 4, 30), 0, 0.9), thud(ms, 180, 45), 0, 1));
 
 // ---- Who has seen what he does to a doll keeps away from him. It is let down in a sudden silence, before he comes
 

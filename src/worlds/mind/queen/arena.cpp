@@ -1,8 +1,10 @@
 // He is served on her table, at the back of his own mind. She sits at its far end, and wakes from phase to phase; when
-// she has winked, she pulls the cloth from under him. Fed, she dozes off, until something green gets up from the plate.
+// she has winked, she pulls the cloth from under him, and from then on the hall grows darker and her grin wider. Fed,
+// she dozes off, until something green gets up from the plate.
 #include "art/brush.h"
 #include "levels/land.h"
 #include "levels/specks.h"
+#include "music/recipes.h"
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
@@ -38,6 +40,8 @@ class trigger3;
 
 using namespace her_table;
 
+EFFECT(snd_candlesout, 900, normal, mix(whoosh(500, 1400, 300), hiss(ms, 3000), 250, 0.4));
+
 static const LostSoul* soul() { return static_cast<LostSoul*>(first(info<objvuntdeadqueen>)); }
 
 class LoomingQueen : public Instance {
@@ -54,7 +58,8 @@ public:
             stares = stare_frames;
         }
         stares = std::max(0, stares - 1);
-        heed = approach(heed, !puppet || stares > 0 || puppet->steals_up(), 0.02);
+        const bool is_last = puppet && puppet->courses_survived() == 3;
+        heed = approach(heed, !puppet || stares > 0 || puppet->steals_up() || is_last, 0.02);
         pain = exists<SnappedThread>() ? 1 : approach(pain, 0, 0.03);
         constexpr double wakes[] = {0.1, 0.35, 0.6, 0.85, 1};
         light = approach(light, wakes[course], 0.004);
@@ -62,16 +67,19 @@ public:
         const Instance* he = first<objPlayer1>();
         if (!he) he = soul();
         if (he) gaze = std::lerp(gaze, (he->x - room.width / 2) / 30, 0.05);
+        const bool is_fed = exists<obj_deadnew>();
+        grin = approach(grin, puppet && !is_fed ? puppet->courses_survived() : 0, 0.01);
         // One eye wakes as his soul begins to glow, the other when it leaves.
-        const bool is_fed = exists<obj_deadnew>(), glows = soul() && soul()->deadhue,
-                   leaves = glows && soul()->speed > 0;
+        const bool glows = soul() && soul()->deadhue, leaves = glows && soul()->speed > 0;
         left_lid = approach(left_lid, is_fed && !leaves, 0.06);
         right_lid = approach(right_lid, is_fed && !glows, 0.06);
     }
     void draw(Canvas& canvas) override {
-        const double glow = std::max(pain, std::max(0.0, light - 0.25) * (0.9 + 0.1 * wave(time, 97)));
+        const double own_light = std::max(0.0, light - 0.25) * (1 - grin / 3);
+        const double glow = std::max(pain, own_light * (0.9 + 0.1 * wave(time, 97)));
         canvas.sprite(sprLoomingQueen, 0, 0, 0);
         canvas.sprite(sprLoomingQueen, 1, 0, 0, {.opacity = glow});
+        canvas.sprite(sprLoomingGrin, std::ceil(grin) - 1, room.width / 2 + gaze, 94, {.opacity = grin});
         for (int side : {-1, 1}) {
             if (pain == 1) {
                 canvas.sprite(sprLoomingWince, 0, room.width / 2 + side * her_eye.x + time % 4 / 2, her_eye.y,
@@ -93,6 +101,7 @@ private:
     double heed = 1;  // in between she looks on with half an eye: the one to watch is the puppet
     double light = 0, gaze = 0, left_lid = 0, right_lid = 0;
     double pain = 0;  // when a thread snaps
+    double grin = 0;  // the wider, the nearer she is to her meal: up to 3
     bool winks = false;
 
     void serve(int next) {
@@ -129,7 +138,13 @@ class LaidTable : public Instance {
 public:
     void step() override {
         time++;
-        if (soul()) blown_out = std::min(3, whole((soul()->start.y - soul()->y) / 30));  // as he leaves
+        const objdemonqueenboss* puppet = first<objdemonqueenboss>();
+        if (puppet && puppet->courses_survived() > blown_out) {
+            blown_out++;
+            smokes = 1;
+            play(snd_candlesout);
+        }
+        smokes = approach(smokes, 0, 0.005);
         gloom = approach(gloom, course() == 0 ? 0.7 : 0.17 * blown_out, 0.02);
         glow = approach(glow, std::min(course(), 3) / 3.0, 0.005);
         if (course() < 4) return;
@@ -153,6 +168,7 @@ public:
 private:
     static constexpr int pull_frames = 24;
     int time = 0, blown_out = 0;
+    double smokes = 0;             // the last pair of them
     double gloom = 0.7, glow = 0;  // before the candles catch; and with each course
     double gone = 0;
 
@@ -165,7 +181,7 @@ private:
     }
 
     // One more arm burns with each course, the middle one first. While she can be struck for the next one, that
-    // sputters, and shows her.
+    // sputters, and shows her. In the last round they go out again, one pair for each course that he has survived.
     void draw_candles(Canvas& canvas, int side, bool sputters) const {
         const double middle = side < 0 ? candles.x : room.width - candles.x;
         canvas.sprite(sprCandelabra, 0, middle, candles.y);
@@ -177,6 +193,9 @@ private:
             canvas.triangle(wick + Point{-2.5, 0}, wick + Point{2.5, 0}, wick + Point{1.5 * flicker, -tall}, Blood[2]);
             canvas.circle(wick + Point{0, -1}, 1.5, Ember[1]);
         }
+        for (double up = 0; up < 40 && smokes > 0; up++)
+            canvas.circle(Point{middle, candles.y} + arms[3 - blown_out] + Point{up / 10 * wave(time - up, 50), -up},
+                          1 + up / 20, Bone[3], smokes * (0.5 - up / 80));
     }
 };
 OBJECT(LaidTable, Instance).depth(250);

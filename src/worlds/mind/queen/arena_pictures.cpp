@@ -64,6 +64,15 @@ SPRITE(sprLoomingWince, {.width = 72, .height = 44, .origin = {36, 22}}, [](Figu
     f.outline({});
 });
 
+SPRITE(sprLoomingGrin, {.width = 140, .height = 40, .origin = {70, 12}, .frames = 3}, [](Figure& f, int frame) {
+    for (double x = -60; x <= 60; x += 10) {
+        const double at = 70 + x, lip = 14 - x * x / 420 - x / 30, deep = (3 + 3 * frame) * (1.3 - std::abs(x) / 75);
+        f.flat({{at - 5, lip + 0.5}, {at + 5, lip - 0.5}, {at, lip + 2 * deep}}, 0xb88a98);
+        f.flat({{at, lip + 3 * deep}, {at + 10, lip + 3 * deep - 1}, {at + 5, lip + deep + 1}}, 0x7a5068);
+    }
+    f.outline({});
+});
+
 SPRITE(sprTablecloth, brush::whole_view(2), [](Picture& whole_picture, int frame) {
     Picture picture(352, 224);
     for (int y = whole(far_edge); y < 224; y++)

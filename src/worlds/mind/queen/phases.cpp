@@ -65,6 +65,12 @@ Threads Queen::threads() const {
     return {.cut = phase_current, .lit = is_next ? 1 - phase_timer / (long_rest + 1.0) : 0};
 }
 
+int Queen::courses_survived() const {
+    if (phase_current == finale) return 3;
+    if (!thefinaltest) return 0;
+    return phase_current + (phases[phase_current][sequence_step] == &Queen::flank_or_go_on);  // or resting after it
+}
+
 Queen::State Queen::what_follows() const {
     const Step next = phases[phase_current][sequence_step];
     return next == &Queen::thorns_from_the_left    ? thorns_left

@@ -40,7 +40,8 @@ public:
     // The moment to strike.
     bool steals_up() const { return state_current == flank && !immune_to_damage && !disable_autonomous; }
 
-    Threads threads() const;  // one for each flank that he has broken
+    Threads threads() const;       // one for each flank that he has broken
+    int courses_survived() const;  // since the wink: of three
 
     void created() override;
     void user0() override;
