@@ -207,6 +207,20 @@ TEST_CASE("never more than three bright flashes a second") {
     CHECK(bright == 3);
 }
 
+TEST_CASE("of blasts that come thick and fast only the first is white") {
+    Playground ground({"long_way"});
+    std::string seen;
+    for (int blast = 0; blast < 3; blast++) {
+        create<objExplosion>(200 + 10 * blast, 100);
+        for (int frame = 0; frame < 13; frame++) {
+            play();
+            seen += game::draw_frame().get(200 + 10 * blast, 100).argb == white.argb ? 'w' : '.';
+        }
+    }
+    CHECK(seen.find('w') != std::string::npos);
+    CHECK(seen.find('w', 13) == std::string::npos);
+}
+
 TEST_CASE("actors come and go in two steps, as long as they are awake") {
     struct Case {
         const char* name;

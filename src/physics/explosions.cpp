@@ -31,7 +31,7 @@ public:
         const bool follows = is_right_behind_another();
         objEffect& blast = create_effect(x, y, *picture, 0.8);
         blast.depth = -200;
-        if (follows) blast.frame = 3;
+        if (follows) blast.frame = 5;  // the first without any white
     }
     void end_step() override {
         if (--timer >= 0) return;
