@@ -11,7 +11,9 @@ class objboat_police;
 class objobsdemon;
 class objPanel_Neutral_Ending;
 class objTom_ending_escort;
+class objMouth_origin;
 class objNewspaper;
+class objoff2_island;
 class objVuntWalk_dummy;
 class objwarlock;
 
@@ -107,6 +109,18 @@ TEST_CASE("the boat waits in the picture for as long as the talk lasts") {
     pass(2000);
     CHECK(first(info<objboat_police>)->x < 200);
     CHECK(!is_leaving());
+}
+
+TEST_CASE("the officer who cries at the sky has turned to it, also if the talk was skipped") {
+    Outing outing(roomPrison_boatride_3);
+    auto cries = [] { return exists<objMouth_origin>() && is_textbox_active(); };
+    for (int frame = 0; frame < 2000 && !cries(); frame++) {
+        input::key('Z', frame % 2 == 0);
+        input::key('X', frame % 2 == 1);
+        pass(1);
+    }
+    CHECK(cries());
+    CHECK(first(info<objoff2_island>)->stretch.x == -1);
 }
 
 TEST_CASE("the warlocks and their demon have 500 frames before the credits") {

@@ -91,20 +91,20 @@ private:
 };
 OBJECT(objsheriff_island, Excursionist).sprite(sprSheriffRun);
 
+// By alarms, since whoever skips the talk brings on the panic before the second one has turned.
 class IslandOfficer : public Excursionist {
 public:
     int walks = 0;  // frames
-    void created() override { act(look_round()); }
-
-private:
-    Script look_round() {
+    void created() override {
         set_out();
-        co_await after(walks);
+        alarm[0] = walks;
+    }
+    void alarm0() override {
         halt();
         wear(sprOfficerIdle, 0.1);
-        co_await after(50);
-        stretch.x = -1;
+        alarm[1] = 50;
     }
+    void alarm1() override { stretch.x = -1; }
 };
 OBJECT(IslandOfficer, Excursionist).sprite(sprOfficerRun);
 
