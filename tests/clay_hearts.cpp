@@ -68,7 +68,7 @@ TEST_CASE("the heart comes back to where it began, in each room sooner than befo
     CHECK(last_round > 60);
 }
 
-TEST_CASE("the fifth blow breaks the heart: it leaves a meal, and takes the mouths along") {
+TEST_CASE("the fifth blow breaks the heart: it leaves a meal, and takes mouths and pins along") {
     Head head(roomPasFinale_phase3_inside_new);
     create<objMouth_bullet2>(300, 60);
     strike<objclay_heart>(4);
@@ -82,7 +82,10 @@ TEST_CASE("the fifth blow breaks the heart: it leaves a meal, and takes the mout
 
     him().hp = 1;
     const Instance& meal = *first(info<objSushi_gold>);
-    play(40);
+    for (int frame = 0; frame < 90; frame++) {  // longer than from one pin to the next
+        play();
+        CHECK(!exists<objinside_bullet>());
+    }
     him().x = meal.x;
     him().y = meal.y;
     play(2);

@@ -16,10 +16,8 @@
 
 class LastShot;
 class Shot;
-class Tooth;
 class objBloodbit_heart;
 class objHandGrab;
-class objMouthbullet_spawn;
 class objMouthbulletspawn;
 class objShake;
 class objSushi_gold;
@@ -181,7 +179,7 @@ public:
         CalmHeart::created();
         Instance& meal = create(info<objSushi_gold>, x, y);
         while (meal.meets<objSolid>()) meal.y--;  // it was broken while it dug
-        destroy_all<objMouthbulletspawn, objMouthbullet_spawn, Tooth>();
+        destroy_all<objMouthbulletspawn, ClayAttack>();
         play(snd_doodadleave);
         wobble.start();
         act(call_the_hand());

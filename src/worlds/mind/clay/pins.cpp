@@ -1,8 +1,10 @@
 // Pins held the clay while it was soft. Inside the head they come out of the upper corners and sink across the room.
 #include "art/figure.h"
 #include "player/player.h"
+#include "worlds/mind/clay/pieces.h"
 
 class objSolidBlock;
+class objclay_heartblue;
 class objclay_hurtbox_handbullet;
 
 static void draw_pin(Figure& f, bool leftward) {
@@ -15,7 +17,7 @@ constexpr Sprite::Shape pin_shape{.width = 14, .height = 14, .origin = {7, 7}, .
 SPRITE(sprinside_bullet, pin_shape, [](Figure& f, int) { draw_pin(f, false); });
 SPRITE(sprinside_bullet_left, pin_shape, [](Figure& f, int) { draw_pin(f, true); });
 
-class Pin : public Instance {
+class Pin : public ClayAttack {
 public:
     double way = 315;
     void created() override { move(1, way); }
@@ -24,7 +26,7 @@ public:
         destroy();
     }
 };
-OBJECT(Pin, Instance).touches<objPlayer>(&Pin::prick).touches<objSolidBlock>(&Pin::destroy);
+OBJECT(Pin, ClayAttack).touches<objPlayer>(&Pin::prick).touches<objSolidBlock>(&Pin::destroy);
 KIND(objinside_bullet, Pin, sprinside_bullet, {});
 KIND(objinside_bullet_left, Pin, sprinside_bullet_left, { way = 225; });
 
@@ -38,6 +40,7 @@ public:
     const Type* pin = &info<objinside_bullet>;
     PinSpawner() { alarm[0] = 1; }
     void alarm0() override {
+        if (exists<objclay_heartblue>()) return;
         create(*pin, x, y);
         alarm[0] = 81;
     }
