@@ -141,7 +141,6 @@ public:
         fall_damage = 0;
         move_speed = 2;
         animation_speed = 0.1;
-        clear_the_hall();
         act(flee());
     }
 
@@ -210,6 +209,7 @@ public:
     void created() override {
         Corpse::created();
         expiry = lies_for;
+        clear_the_hall();
         if (Instance* player = first(info<objPlayer1>); player && player->x < x) facing = -1;
         create<objShake>(0, 0);
         play(snd_icebossdefeat);
