@@ -1,8 +1,10 @@
-// The body that bosses share: when a hit counts, how he stands and where he is stopped.
+// The body that bosses share: when a hit counts, how he stands and where he is stopped. And who has won.
 #include "enemies/boss.h"
 #include "physics/terrain.h"
+#include "player/death.h"
 #include "player/player1.h"
-#include "samples.h"
+#include "state/room_names.h"
+#include "visit.h"
 
 static const Land Ring = Land("a ring").letter<objSolidBlock>('#');
 ROOM(boss_ring, Ring) {
@@ -84,4 +86,46 @@ TEST_CASE("a boss lands, stays in the room, and hurts and stops at his target al
     play(2);
     CHECK(player.hp == health - 2);
     CHECK(boss.velocity.x == 0);
+}
+
+TEST_CASE("whoever lands the last blow has won, also if he would fall in the same frame") {
+    const struct {
+        std::string_view where, foe;
+        double kills = 1;
+    } fights[] = {
+        {roomLevel_Head_Boss, "objHead_1", 92},
+        {roomLevel_Head_Boss, "objHead_multishot2", 149},
+        {roomLevel_Head_Boss, "objHead_finale"},  // whose touch is deadly, too
+        {roomFrostLevel_10, "objIceboss_chase_rewrite"},
+        {roomBossPrototype_finale, "objYellowDevilBoss"},
+        {roomWater_6, "objPoliceBoss"},
+        {roomPasFinale_phase1_inside_new, "objclay_heart"},
+        {roomPasFinale_phase6, "objclay_heartspit"},
+        {"roomCountingHouse", "objdemonboss_cubehover"},
+    };
+    for (const auto& fight : fights) {
+        CAPTURE(fight.foe);
+        Visit visit(fight.where, fight.kills);
+        for (Instance& it : all<Instance>())
+            if (!it.persistent && !it.is<objSolid>()) it.remove();
+        Ref<objPlayer1> he = create<objPlayer1>(100, 170);
+        Ref<objEntity> foe = static_cast<objEntity&>(create(type_named(fight.foe), 250, 100));
+        play();
+        foe->x = he->x;
+        foe->y = he->y - 10;
+        he->hp = 1;
+        he->invincible = 0;
+        foe->can_damage = true;
+        foe->take_damage = 1000;
+        he->take_damage = 2;
+        bool fell = false;
+        for (int frame = 0; frame < 120 && room.name == fight.where; frame++) {
+            visit.go_on();
+            fell |= exists<obj_deadnew>();
+            if (const objPlayer1* winner = he.even_asleep()) CHECK(winner->hp == 1);
+        }
+        CHECK(!foe.even_asleep());
+        CHECK_FALSE(fell);
+        CHECK(kill_counter_get() >= fight.kills);
+    }
 }

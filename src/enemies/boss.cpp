@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/terrain.h"
+#include "player/death.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -60,7 +61,9 @@ bool BossBody::take_in_damage(bool shielded) {
 }
 
 void BossBody::die_at_no_health() {
-    if (health_current <= 0) destroy();
+    if (health_current > 0) return;
+    spare_the_winner();
+    destroy();
 }
 
 // ---- Moving and touching

@@ -37,6 +37,10 @@ void hide_notices() {
 
 void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
 
+void spare_the_winner() {
+    for (objPlayer& winner : all<objPlayer>()) winner.can_damage = false;
+}
+
 OBJECT(obj_deadnew, Tumbler)
     .sprite(sprPlayerDamage)
     .depth(-9000)

@@ -5,6 +5,10 @@
 // He is gone for good, and the room does not restart as it does after a death.
 void take_player_away();
 
+// Whoever lands the last blow has won, also if he would fall in the same frame: nothing here harms him any more.
+// His foe says so in its step(), before anything can touch him.
+void spare_the_winner();
+
 // While one exists, the story goes on with his death, and nothing begins again.
 class FatalScene : public Instance {};
 

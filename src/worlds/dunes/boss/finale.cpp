@@ -120,12 +120,15 @@ public:
 
 protected:
     bool ends_the_fight = true;
+    bool is_the_last() const override { return true; }
 
 private:
     bool has_seen_him = false;
 };
 OBJECT(objHead_finale, Head).sprite(sprHead_finale).depth(-500);
-HE_MEETS(objHead_finale, every_form, dies);
+HE_MEETS(objHead_finale, every_form, [](objPlayer& him) {
+    if (him.can_damage) dies(him);  // or he has struck first
+});
 
 // An understudy, who goes out in a flash.
 class objHead_finale_1 : public objHead_finale {

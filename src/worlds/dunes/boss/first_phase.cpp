@@ -195,12 +195,13 @@ public:
         before_spitting = 50;
         wobbles = false;
     }
+    bool is_the_last() const override { return kill_counter_get() == second_level_emptied; }
     void mind_kills() override {
-        if (kill_counter_get() == second_level_emptied) hp = 1;
+        if (is_the_last()) hp = 1;
         SpittingHead::mind_kills();
     }
     void destroyed() override {
-        if (kill_counter_get() == second_level_emptied)
+        if (is_the_last())
             create<objflash>(176, 128);
         else
             SpittingHead::destroyed();
@@ -219,6 +220,7 @@ public:
         before_spitting = 50;
         after_spitting = 10;
     }
+    bool is_the_last() const override { return true; }
     void mind_health() override {}
     void mind_kills() override {}
     void alarm4() override {

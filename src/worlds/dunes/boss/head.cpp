@@ -4,6 +4,7 @@
 #include "effects/blood.h"
 #include "effects/effects.h"
 #include "music/recipes.h"
+#include "player/death.h"
 #include "player/weapons.h"
 #include "runtime/canvas.h"
 
@@ -40,7 +41,10 @@ Floating::Floating() {
     destroy_out_of_bounds = false;
 }
 
-void Head::step() { facing = side_to_watch(*this, facing); }
+void Head::step() {
+    facing = side_to_watch(*this, facing);
+    if (is_the_last() && take_damage >= hp) spare_the_winner();
+}
 
 Script Head::gulp() {
     sprite = &sprHead_gulp;

@@ -32,7 +32,8 @@ public:
     void step() override;
 
 protected:
-    Script gulp();  // tells that something is about to come up
+    virtual bool is_the_last() const { return false; }  // whoever fells him has won
+    Script gulp();                                      // tells that something is about to come up
     static constexpr int gulp_frames = 20;
 };
 

@@ -232,13 +232,14 @@ public:
     }
     void destroyed() override {
         create<objhead_fade_3>(x, y);
-        if (nobody_left())
+        if (is_the_last())
             freeze_the_end(*this);
         else
             create<DollOfHim>(centre_stage.x, 0);
     }
 
 private:
+    bool is_the_last() const override { return nobody_left(); }
     const Sound& cry() const override {
         return *choose({&snd_demonhurt5, &snd_demonhurt6, &snd_demonhurt7, &snd_demonhurt8, &snd_demonhurt9});
     }

@@ -7,6 +7,7 @@
 #include "music/sounds.h"
 #include "physics/pieces.h"
 #include "physics/terrain.h"
+#include "player/death.h"
 #include "player/player1.h"
 #include "runtime/chance.h"
 #include "worlds/mind/clay/heart_pictures.h"
@@ -61,6 +62,7 @@ public:
     void step() override {
         ClayHeart::step();
         if (take_damage > 0) hurt();
+        if (take_damage >= hp) spare_the_winner();
     }
     virtual void hurt() {
         wobble.start(wobbles_for);

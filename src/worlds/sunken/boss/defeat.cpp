@@ -82,7 +82,7 @@ private:
     Script give_up() {
         co_await after(150);
         objPlayer1* player = first<objPlayer1>();
-        if (!player) co_return;  // they fell together, and it all begins again
+        if (!player) co_return;  // he has fallen, too, and it all begins again
         create<vuntpolicebosskill>(player->x, player->y);
         const double seat = clear_of(player->x);
         facing = player->x < seat ? -1 : 1;

@@ -6,6 +6,7 @@
 #include "enemies/enemy.h"
 #include "music/sounds.h"
 #include "physics/senses.h"
+#include "player/death.h"
 #include "player/doors.h"
 #include "player/player.h"
 #include "runtime/game.h"
@@ -122,6 +123,10 @@ public:
         move_speed = 2;
         facing = -1;
         chainsaw = removes;
+    }
+    void step() override {
+        Hunter::step();
+        if (take_damage >= hp) spare_the_winner();
     }
     void hurt() override { create<objcubedamage>(0, 0); }
     void destroyed() override { create<objdemonboss_cubedefeat>(x, y); }

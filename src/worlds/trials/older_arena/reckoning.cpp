@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "music/sounds.h"
+#include "player/death.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "worlds/trials/older_arena/brother.h"
@@ -50,7 +51,11 @@ OBJECT(objDemonBossHealthpool, Instance).sprite(sprAbacusBead).depth(190);
 class objCheckBossHealth : public Instance {
 public:
     void step() override {
-        if (count<objDemonBossHealthpool>() < blows_he_can_take) return;
+        const int beads = count<objDemonBossHealthpool>();
+        int blows = beads;
+        for (const Brother& he : all<Brother>()) blows += he.take_damage > 0;  // counted at the end of this frame
+        if (blows >= blows_he_can_take) spare_the_winner();
+        if (beads < blows_he_can_take) return;
         destroy_all<objDemonBoss>();
         create<objDemonBoss_Defeat_Timer>(x, y);
         destroy_all<objCheckBossHealth>();
