@@ -184,7 +184,8 @@ void draw_tofu_word(Picture& picture, std::string_view text, Point middle, const
     const std::vector<Letter> letters = cut.lay_out(text);
     const int count = static_cast<int>(letters.size());
     int tilted = tofu.tilted;
-    for (int i = count / 3; tilted < 0 && i < count; i++)
+    const bool legible = cut.height >= 20;  // in smaller type a crooked letter becomes another one
+    for (int i = count / 3; tilted < 0 && legible && i < count; i++)
         if (letters[i].width > cut.stroke && letters[i].sign != ' ') tilted = i;
 
     const Point corner{whole(middle.x - tofu_width(text, tofu) / 2) - middle.x,

@@ -11,7 +11,7 @@ struct Tofu {
     double stroke = 0;   // the same
     Ramp ramp = Lilac;
     double slope = 0;  // the whole word climbs by so many degrees
-    int tilted = -1;   // the letter that never stands straight; -1 leaves the choice to the word
+    int tilted = -1;   // the letter that never stands straight; -1 leaves the choice to the word: in small type, none
     int bitten = -1;   // someone could not wait
 };
 
