@@ -125,3 +125,5 @@ std::string_view first_words(std::string_view text, int count) {
     for (; count > 0 && end != text.npos; count--) end = text.find_first_of(" \n", end + 1);
     return text.substr(0, end);
 }
+
+int reading_time(int words) { return 60 + 20 * words; }

@@ -278,3 +278,8 @@ void objPlayer1::dress_beside_a_form(bool form_in_water) {
     }
     if (global.poppy2 && !form_drinks) sprAxe = &sprObserverAxe;
 }
+
+double opacity_before_him(const Box& sheet, double reach) {
+    const objPlayer1* him = first<objPlayer1>();
+    return him ? std::lerp(0.5, 1, std::min(gap(sheet, him->box()) / reach, 1.0)) : 1;
+}

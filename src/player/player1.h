@@ -32,3 +32,6 @@ private:
 constexpr double chainsaw_speed = 3;
 bool has_chainsaw_look();
 void drop_chainsaw_look();
+
+// How opaque a sheet may be that hangs there before everything: whoever comes up behind it shines through.
+double opacity_before_him(const Box& sheet, double reach);

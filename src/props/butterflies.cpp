@@ -1,16 +1,17 @@
-// Butterflies gossip. Whoever comes near makes a bubble rise, which fills with what that one has to say: as fast
-// as one reads, and then it stays a while. A new remark is a speaker and a line at the end of this file.
+// Butterflies gossip. Whoever comes near makes a bubble rise, which fills with what that one has to say, and stays
+// until it is read. A new remark is a speaker and a line at the end of this file.
+#include "art/panels.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/player1.h"
 #include "props/butterfly_pictures.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "state/kills.h"
 
 class objHUD;
-class objPlayer1;
 class objPlayer_PowerupStart;
 class objVuntari_run;
 
@@ -24,7 +25,7 @@ struct Talkative {
 
 // Near the edge of the view a bubble makes room for its words; one whose speaker is left behind rises out of the way
 // of the next, and steps aside for the hearts as it comes up to them. Whoever jumps up behind it shines through.
-void draw_in_view(const Instance& it, Canvas& canvas) {
+void draw_in_view(const Instance& it, double words, Canvas& canvas) {
     constexpr Size hearts{56, 44};
     Box seen = canvas.view();
     double left_behind = std::max(seen.left - it.x, it.x - seen.right);
@@ -32,11 +33,8 @@ void draw_in_view(const Instance& it, Canvas& canvas) {
     double too_high = exists<objHUD>() ? seen.top + hearts.height - (y - it.sprite->height) : 0;
     double half = it.sprite->width / 2.0, x = it.x, leftmost = seen.left + std::clamp(8 * too_high, 0.0, hearts.width);
     if (seen.right - leftmost > 2 * half) x = std::clamp(x, leftmost + half, seen.right - half);
-    const Instance* player = first(info<objPlayer1>);
     const Box paper{x - half + 10, y - it.sprite->height, x + half - 10, y - 5};
-    double in_front_of_him = player ? 1 - std::min(gap(paper, player->box()) / 8, 1.0) : 0;
-    double opacity = it.opacity * std::lerp(1, 0.5, in_front_of_him);
-    canvas.sprite(*it.sprite, it.frame, whole(x), whole(y), {.opacity = opacity});
+    canvas.sprite(*it.sprite, words, whole(x), whole(y), {.opacity = it.opacity * opacity_before_him(paper, 8)});
 }
 
 }
@@ -78,18 +76,29 @@ public:
         double kills = 0;  // only to those who have killed so many
     } adds;
 
-    void created() override { animation_speed = 1 / 8.0; }  // words a frame
+    void created() override {
+        const int words = sprite->frames;
+        reading = std::max(double(speaking), (reading_time(words) - stays_read) / double(words));
+        animation_speed = 1 / reading;
+    }
     void animation_end() override {
         animation_speed = 0;
         frame = sprite->frames - 1;
-        alarm[0] = 100;
+        alarm[0] = stays_read;
     }
     void alarm0() override { stays ? fade_out(*this) : fade_away(*this); }
     void destroyed() override {
         const Instance* speaker = adds.speaker ? first(*adds.speaker) : nullptr;
         if (speaker && kill_counter_get() >= adds.kills) create(*adds.bubble, speaker->x, speaker->y);
     }
-    void draw(Canvas& canvas) override { draw_in_view(*this, canvas); }
+    void draw(Canvas& canvas) override {
+        draw_in_view(*this, std::min(frame * reading / speaking, sprite->frames - 1.0), canvas);
+    }
+
+private:
+    static constexpr int stays_read = 100;
+    static constexpr int speaking = 8;  // frames a word
+    double reading = speaking;          // the same, for the whole to be read
 };
 OBJECT(Message, Instance).depth(-300);
 

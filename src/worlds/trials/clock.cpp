@@ -1,7 +1,9 @@
 // What hangs over a trial: its title, its clock, and a way to pause where there is no player to do it.
 #include "art/fonts.h"
 #include "art/lettering.h"
+#include "art/panels.h"
 #include "effects/fades.h"
+#include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
@@ -83,31 +85,39 @@ static void banner(Picture& picture, int frame, int number, std::string_view tit
         for (int i = 0; i < 28; i++)
             for (double y : {2, 24}) f.dot({18.0 + 6 * i, y}, (i + frame) % 3 == 0 ? White : Gold[4], 2, 2);
     }
-    draw_tofu_word(picture, title, {100, 14}, {.height = 12, .ramp = Gold, .tilted = int(title.size())});
+    draw_tofu_word(picture, title, {100, 14}, {.height = 12, .ramp = Gold});
     Canvas(picture).text(tag, 100, 33, small);
 }
 
 class TitleBar : public Instance {
 public:
+    int stays = 0;  // frames
     void created() override {
         animation_speed = 0.2;
         act(announce());
     }
     Script announce() {
         fade_in(*this, 1);
-        co_await after(1 + fade_frames + 70);
+        co_await after(1 + fade_frames + stays);
         fade_out(*this);
     }
     void draw(Canvas& canvas) override {
-        canvas.sprite(*sprite, frame, canvas.view().middle().x, canvas.view().top + y, {.opacity = opacity});
+        const Point at{canvas.view().middle().x, canvas.view().top + y};
+        const Box bar = Box{0, 0, double(sprite->width), double(sprite->height)}.moved(at.x - sprite->origin.x,
+                                                                                       at.y - sprite->origin.y);
+        const double clear = opacity_before_him(bar, 32);  // squared: what flies at him shows through, too
+        canvas.sprite(*sprite, frame, at.x, at.y, {.opacity = opacity * clear * clear});
     }
 };
 OBJECT(TitleBar, Instance).depth(overhead_depth).hidden();
 
-#define TITLE_BAR(trial, ...)                                                                    \
+#define TITLE_BAR(trial, number, title, hint, ...)                                               \
     SPRITE(spr_demonbar_##trial, {.width = 200, .height = 41, .origin = {100, 14}, .frames = 3}, \
-           [](Picture& picture, int frame) { banner(picture, frame, __VA_ARGS__); });            \
-    KIND(obj_demonbar_##trial, TitleBar, spr_demonbar_##trial, {})
+           [](Picture& picture, int frame) { banner(picture, frame, number, title, hint); });    \
+    KIND(obj_demonbar_##trial, TitleBar, spr_demonbar_##trial, {                                 \
+        stays = reading_time(words_in(title) + words_in(hint));                                  \
+        __VA_ARGS__;                                                                             \
+    })
 
 TITLE_BAR(whisper, 1, "PSST!", "The cube is that way.");
 TITLE_BAR(cranegame, 2, "GRAB IT!", "One claw. One go.");
@@ -116,5 +126,5 @@ TITLE_BAR(gofast, 4, "GO FAST!", "We took out the brakes.");
 TITLE_BAR(bubblebounce, 5, "BOUNCE!", "Each bubble works once.");
 TITLE_BAR(catch, 6, "CATCH!", "Before it lands.");
 TITLE_BAR(runaway, 7, "RUN AWAY!", "He has seen you.");
-TITLE_BAR(blocktimer, 8, "RING AND RUN!", "Hit the bell.");
+TITLE_BAR(blocktimer, 8, "RING AND RUN!", "Hit the bell.", stays = 70);
 TITLE_BAR(hugthem, 9, "HUG THEM!", "Yes. Really.");
