@@ -11,6 +11,7 @@
 #include "worlds/trials/cube.h"
 #include "worlds/trials/showbiz.h"
 
+class CurtainUp;
 class objChuckerSwitch;
 class objShake_demon;
 class objSolidBlock;
@@ -104,20 +105,23 @@ OBJECT(Claw, Instance).depth(400);
 
 class obj_cranehand : public Claw {
 public:
-    bool was_held = false;
+    bool is_on_its_way = false;
 
     void keys() override {
-        if (key_released('Z')) let_go();
+        if (is_on_its_way && key_released('Z')) let_go();
     }
     void step() override {
-        const bool held = key_held('Z') || pad_held(0, pad_bottom);
-        if (held) move(1, 0);
-        if (held && !was_held) {
+        if (!is_on_its_way) {
+            const bool pressed = key_pressed('Z') || pad_pressed(0, pad_bottom);
+            if (!pressed || exists<CurtainUp>()) return;  // his one go is not spent before he sees the machine
+            is_on_its_way = true;
             play(snd_menuconfirm);
             destroy_all<obj_demoncube_timer>();
         }
-        if (!held && was_held) let_go();
-        was_held = held;
+        if (key_held('Z') || pad_held(0, pad_bottom))
+            move(1, 0);
+        else
+            let_go();
     }
     void let_go() {
         halt();

@@ -19,6 +19,7 @@ class obj_yesornoroom_blue;
 namespace {
 
 constexpr Point yes_at{112, 128}, cube_at{176, 128}, no_at{240, 128};
+constexpr int deaf_time = 25;  // or a swing begun before he saw the word would be his answer
 constexpr Sprite::Shape word_shape{.width = 52, .height = 32, .origin = {26, 14}, .frames = 12, .body = {6, 2, 46, 32}};
 
 // It treads the air, eager to be picked.
@@ -85,7 +86,10 @@ public:
         stay_put();
         animation_speed = 0.3;
         fade_in(*this, 1);
+        can_damage = false;
+        alarm[1] = deaf_time;
     }
+    void alarm1() override { can_damage = true; }
     void shove(objPlayer& player) { push_apart(*this, player, knockback, {.lift = 1}); }
     void alarm0() override {  // the other one was chosen
         move(4, 90);
