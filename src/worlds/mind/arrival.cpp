@@ -89,7 +89,7 @@ OBJECT(obj_finalevunt_playerspawn2, Soul).sprite(sprvunt_intro3);
 
 static Lines greeting() {
     if (kill_counter_get() == 0)
-        return {{"It is very quiet here.", nullptr, &so_generic},
+        return {{"It is very quiet inside Vuntari's head.", nullptr, &so_generic},
                 {"Even the sea is keeping its voice down.", nullptr, &so_generic}};
     auto queen = [](std::string_view text) { return Line{text, &passhead_right, &so_demonqueenchat}; };
     return {queen("Well. Look who is up."),

@@ -39,7 +39,7 @@ static Lines taunts() {
 
 static Lines second_thoughts() {
     return spoken(so_yellowdevil,
-                  {"(Nine trials, and not a scratch on her.)",
+                  {"(Nine trials, and he still hasn't blinked.)",
                    "(That is not the tofu looking at me.#She's alive in there, and she has eaten.)",
                    "(No warm-up, then. No jokes.)", "(Everything you have, cube. First go.#We won't get a second.)"});
 }

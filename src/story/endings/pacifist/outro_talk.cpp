@@ -33,7 +33,7 @@ Remarks how_demons_are_made() {
         seen(the_neighbours, softly("First it was the corn dog queue.#Then it was the neighbours.")),
         devil("And I LIKED the neighbours!#I'd got their cake tin!"),
         softly("She said, start with a small one."),
-        seen(clear_sky, softly("I said no.")),
+        seen(clear_sky, softly("I offered her a biscuit.")),
         softly("She told HIM to carve the guests.#He said, presently, ma'am. She called it slow."),
         softly("She asked me every night. I said no every night.#It's the only quiz I ever won."),
         seen(an_egg, softly("There isn't a prize. She breaks your soul.^2#It makes a little noise. Like an egg.")),

@@ -32,7 +32,7 @@ static const Lines all_aboard{
     foot("Now, it gets colder from here. Ice ahead,#and me with cold feet already. Foot."),
     foot("You'd never get through it alone.#But I run at it, and it breaks."),
     foot("Thick ice stops me for a moment.#Jump if you'd rather not stub anything."),
-    foot("Hold on to the sock, and off to the right!#Best foot forward. Only foot, really."),
+    foot("Hold on to the sock, and off to the right!#No running on deck. That's my job."),
 };
 
 static const Lines all_eaten{

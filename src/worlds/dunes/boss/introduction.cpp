@@ -42,7 +42,7 @@ void tell_his_story() {
 
 Lines his_name() {
     return {says("Zarerariz Vizovudi:#the name, at least, was up to me."),
-            says("You may strike back. It's up to you.#Or stay your axe, and sit it through.")};
+            says("You may strike back. I'd want to, too.#Or stay your axe, and sit it through.")};
 }
 
 Lines he_knows_her() {

@@ -32,7 +32,7 @@ private:
         co_await after(global.finalfateobject ? 1 : 50);
         textbox_set_alignment(0, -1);
         if (!global.finalfateobject)
-            textbox_queue_dialog("(There is nothing here to fight.#All you can do is survive.)", nullptr, {},
+            textbox_queue_dialog("(All you can do is survive.#If she shows you her heart, break it.)", nullptr, {},
                                  &so_generic);
         textbox_queue_dialog("", nullptr, scr_deactivate_clay, &snd_head);
     }

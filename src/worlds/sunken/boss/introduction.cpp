@@ -26,7 +26,7 @@ Lines challenge(double kills) {
     Lines lines{
         officer_says("THUD! Stop right there."),
         officer_says("POLICE! Bang!#That one was a warning."),
-        officer_says("I have hung from that rope since Tuesday,#and nobody came to relieve me."),
+        officer_says("I've been up that rope since breakfast,#and nobody came to relieve me."),
         officer_says("I am cleared to kill you. I have the form.#It's a bit wet."),
     };
     if (kills >= sunken_total) {

@@ -135,7 +135,7 @@ const Speech dawning = {
 const Speech last_stand = {
     {quiet, "(Please let him be bad at it.)"},
     {sly, "There's one question at the end.#I think I know your answer."},
-    {accusing, "I won't be putting out the other one."},
+    {accusing, "So I've only brought the NO."},
     {quiet, "(I set out the chairs every Thursday.#In case they came down after the dance.)"},
     {quiet, "(I could have just gone up.)"},
     {grand, "Take all the time you need, madam!"},
