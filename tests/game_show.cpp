@@ -66,7 +66,7 @@ TEST_CASE("whatever the cube is heard to fetch lands on the stage") {
     }
 }
 
-TEST_CASE("the crane has one go") {
+TEST_CASE("the crane has one go, which is not spent before he sees it") {
     const struct {
         int held;
         bool wins;
@@ -75,6 +75,8 @@ TEST_CASE("the crane has one go") {
         CAPTURE(held);
         Show show(roomIllusion_cranegame);
         play(5);
+        hold('Z', 3);  // behind the curtain
+        play(20);
         hold('Z', held);
         play_out(600);
         CHECK(requested_room() == (wins ? "playground" : roomIllusion_retry));
@@ -120,6 +122,20 @@ TEST_CASE("YES is only for those who have killed nobody, and no answer is a kill
         CHECK_FALSE(the("AnswerFigure"));
         CHECK(kill_counter_get() == kills);
     }
+}
+
+TEST_CASE("a swing that began before the answers were there is no answer") {
+    Show show(roomIllusion_giftthegame);
+    play(30);
+    hold('X', 1);
+    play(8);
+    const Point he = the("objPlayer1")->place();
+    create(type_named("obj_demonno"), he.x + 34, he.y - 16);
+    play(40);
+    CHECK(the("obj_demonno"));
+    hold('X', 1);
+    play(30);
+    CHECK_FALSE(the("obj_demonno"));
 }
 
 TEST_CASE("each flight lands before its count is over, and leads to its own finale") {
