@@ -10,10 +10,16 @@
 #include "runtime/input.h"
 #include "runtime/sound.h"
 #include "runtime/window.h"
+#include "state/globals.h"
 
 int main() {
     heap::prepare();
     seed_chance(std::random_device()());
+    if (!claim_save_folder()) {
+        window.caption = title_of_the_game;
+        desktop::tell("The game is already running.");
+        return 1;
+    }
     if (!desktop::open()) return 1;
     sound_system::open();
     int result = 0;

@@ -1,12 +1,15 @@
 #include "runtime/files.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 
 #include <clocale>
+#include <csignal>
 #include <limits>
 
 #include "runtime/onlooker.h"
-#include "samples.h"
+#include "stage.h"
 
 static void write(const char* name, const char* key, double value) { IniFile(name).set("player", key, value); }
 static double read(const char* name, const char* key) { return IniFile(name).number("player", key, -1); }
@@ -115,6 +118,69 @@ TEST_CASE("a save that is a link stays one, and what lies behind it is whole") {
                 CHECK_FALSE(std::filesystem::exists(shared));
             }
         }
+}
+
+TEST_CASE("what cannot be read is neither taken for a save nor lost: a file gives way to the new one, all else stays") {
+    const struct {
+        const char* what;
+        void (*make)(const std::string& path);
+        bool gives_way;
+    } cases[] = {
+        {"a file that nobody may read", [](auto& path) { close(creat(path.c_str(), 0)); }, true},
+        {"a file that is far too large",
+         [](auto& path) {
+             std::ofstream(path) << "[player]";
+             std::filesystem::resize_file(path, 17 << 20);
+         },
+         true},
+        {"a pipe", [](auto& path) { mkfifo(path.c_str(), 0600); }, false},  // opening it would never end
+        {"a folder", [](auto& path) { std::filesystem::create_directory(path); }, false},
+    };
+    auto inode = [](const std::string& path) {
+        struct stat there {};
+        return lstat(path.c_str(), &there) == 0 ? there.st_ino : 0;
+    };
+    for (const auto& it : cases)
+        for (bool is_link : {false, true}) {
+            if (it.make == cases[0].make && geteuid() == 0) continue;  // he may
+            CAPTURE(it.what);
+            CAPTURE(is_link);
+            Saves saves;
+            const std::string save = saves.folder + "/save.ini", place = is_link ? saves.folder + "/elsewhere" : save;
+            saves.put("save.ini.unread1", "an older one");
+            saves.put("elsewhere.unread1", "an older one");
+            it.make(place);
+            if (is_link) std::filesystem::create_symlink(place, save);
+            const auto before = inode(place);
+            CHECK_FALSE(file_exists("save.ini"));
+            write("save.ini", "hp", 1);
+            finish_writing();
+            CHECK(could_not_write("save.ini") != it.gives_way);
+            delete_file("save.ini");
+            finish_writing();
+            CHECK(inode(place + (it.gives_way ? ".unread2" : "")) == before);
+        }
+}
+
+TEST_CASE("a second start on the same saves says that the game is running, and a killed one holds nobody up") {
+    Saves saves;
+    set_save_folder(saves.folder + "/vuntari");
+    auto start = [&] {  // without a display, so that whoever is let in ends by himself
+        return run_program("env -i XDG_DATA_HOME=" + saves.folder + ' ' + built("vuntari"));
+    };
+    const pid_t killed = fork();
+    if (killed == 0) {
+        claim_save_folder();
+        std::raise(SIGKILL);
+    }
+    waitpid(killed, nullptr, 0);
+    CHECK(start().printed.find("no display") != std::string::npos);
+
+    REQUIRE(claim_save_folder());
+    const ProgramRun second = start();
+    CHECK(second.code == 1);
+    CHECK(second.printed == "The game is already running.\n");
+    CHECK(run_program("ls -l /proc/self/fd").printed.find(saves.folder) == std::string::npos);  // no heir
 }
 
 TEST_CASE("damaged files give what makes sense, and defaults for the rest") {

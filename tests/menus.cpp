@@ -119,14 +119,21 @@ TEST_CASE("options last, and a damaged file does no harm") {
     window.full_screen = false;
 }
 
-TEST_CASE("whoever turns the volume and quits at once finds his full screen again") {
-    Evening evening;
-    window.full_screen = true;
-    create<obj_menu_options>(0, 0);
-    evening.hold({key_left}, 5);
-    window.full_screen = false;
-    create<obj_menu_options>(0, 0);
-    CHECK(window.full_screen);
+TEST_CASE("whoever changes an option and quits at once finds full screen or window again") {
+    const struct {
+        int row, key;
+        bool before, after;
+    } cases[] = {{0, key_left, true, true}, {1, 'Z', false, true}, {2, 'Z', true, false}};
+    for (auto& c : cases) {
+        CAPTURE(c.row);
+        Evening evening;
+        window.full_screen = c.before;
+        reinterpret_cast<ListMenu&>(create<obj_menu_options>(0, 0)).mpos = c.row;
+        evening.tap(c.key);
+        window.full_screen = !c.after;
+        create<obj_menu_options>(0, 0);
+        CHECK(window.full_screen == c.after);
+    }
     window.full_screen = false;
 }
 
@@ -207,6 +214,12 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
         CHECK(game_speed == 60);
         CHECK_FALSE(exists<obj_pausearrow>());
         CHECK_FALSE(exists<objPausedRunner>());
+    }
+    SUBCASE("or ends") {
+        evening.tap(key_up);  // from the first row to the last
+        evening.tap('Z');
+        evening.hold({});
+        CHECK(game::ended());
     }
 }
 

@@ -16,7 +16,8 @@
 
 class obj_mobilecontrols;
 
-// Always both: with a file that holds the volume alone, the next start would leave the full screen.
+// At once, since holding Escape leaves from here, too. And always both: with a file that holds the volume alone, the
+// next start would leave the full screen.
 static void store_options() {
     const IniFile at_once(saved::volume.file);
     saved::volume.set(global.volume);
@@ -24,9 +25,9 @@ static void store_options() {
 }
 
 static void scr_options(int row) {
-    store_options();
     if (row == 1) window.full_screen = true;
     if (row == 2) window.full_screen = false;
+    store_options();
     if (row == 3) go_to(roomDeleteData);
     if (row == 4) go_to(roomMainMenu_clean);
 }

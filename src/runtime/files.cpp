@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <pwd.h>
 #include <signal.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -40,11 +41,41 @@ std::filesystem::path behind_links(std::filesystem::path path) {
     return path;
 }
 
-// Returns what went wrong, 0 if nothing did.
-int write_whole(const std::string& name, const std::string& content) {
+// A folder, a pipe or a device is nobody's save: it is neither read nor replaced.
+bool is_no_file(const std::string& path) {
+    std::error_code error;
+    const auto status = std::filesystem::symlink_status(path, error);
+    return exists(status) && !is_regular_file(status);
+}
+
+std::optional<std::string> read_whole(const std::string& path) {
+    std::error_code error;
+    if (!std::filesystem::is_regular_file(path, error)) return {};  // a pipe would keep the game waiting
+    const std::uintmax_t size = std::filesystem::file_size(path, error);
+    if (error || size > largest_file) return {};
+    std::string content(size, '\0');
+    std::ifstream stream(path, std::ios::binary);
+    if (!stream.read(content.data(), static_cast<std::streamsize>(size))) return {};
+    return content;
+}
+
+// Gives way to a new file, under a name that nobody has. Returns what went wrong, 0 if nothing did.
+int put_aside(const std::string& path) {
+    std::error_code error;
+    std::string aside;
+    for (int number = 1; aside.empty() || exists(std::filesystem::symlink_status(aside, error)); number++)
+        aside = path + ".unread" + std::to_string(number);
+    if (rename(path.c_str(), aside.c_str()) != 0) return errno == ENOENT ? 0 : errno;
+    std::fprintf(stderr, "The game has not read %s, so it keeps it as %s.\n", path.c_str(), aside.c_str());
+    return 0;
+}
+
+// Returns what went wrong, too. What lay there is only replaced if its content is known.
+int write_whole(const std::string& name, const std::string& content, bool is_known) {
     std::error_code ignored;  // opening the file tells it better
     std::filesystem::create_directories(std::filesystem::path(name).parent_path(), ignored);
     const std::string path = behind_links(name);
+    if (is_no_file(path)) return EEXIST;
 
     // Written beside the old file and then put in its place, so that there is always one whole file. The process
     // number keeps two running games apart.
@@ -62,6 +93,7 @@ int write_whole(const std::string& name, const std::string& content) {
     }
     if (!error && fsync(file) != 0) error = errno;
     if (close(file) != 0 && !error) error = errno;
+    if (!error && !is_known) error = put_aside(path);
     if (!error && rename(beside.c_str(), path.c_str()) != 0) error = errno;
     if (error) unlink(beside.c_str());
     return error;
@@ -113,6 +145,14 @@ public:
         changed.wait(lock, [this] { return tasks.empty() && !busy; });
     }
 
+    void has_read(const std::string& path, bool successfully) {
+        std::lock_guard lock(mutex);
+        if (successfully)
+            known.insert(path);
+        else
+            known.erase(path);
+    }
+
     bool has_failed(const std::string& path) {
         std::lock_guard lock(mutex);
         return failed.contains(path);
@@ -124,7 +164,7 @@ private:
         std::optional<std::string> content;
     };
     std::deque<Task> tasks;
-    std::set<std::string> failed;
+    std::set<std::string> known, failed;  // known: read or written by this game
     std::mutex mutex;
     std::condition_variable changed;
     bool busy = false, closing = false, complained = false;
@@ -138,8 +178,13 @@ private:
             Task task = std::move(tasks.front());
             tasks.pop_front();
             busy = true;
+            const bool is_known = known.contains(task.path);
             lock.unlock();
-            int error = task.content ? write_whole(task.path, *task.content) : remove_file(task.path);
+            int error = 0;
+            if (task.content)
+                error = write_whole(task.path, *task.content, is_known);
+            else if (is_known)
+                error = remove_file(task.path);
             if (error && !complained) {
                 complained = true;
                 std::fprintf(stderr, "The game cannot save %s: %s. You can play on, but this run will not be kept.\n",
@@ -147,7 +192,10 @@ private:
             }
             lock.lock();
             failed.erase(task.path);
-            if (error) failed.insert(task.path);
+            if (error)
+                failed.insert(task.path);
+            else if (task.content)
+                known.insert(task.path);
             busy = false;
             changed.notify_all();
         }
@@ -178,14 +226,11 @@ File& file(std::string_view name) {
         std::fprintf(stderr, "\"%s\" cannot be the name of a save file.\n", std::string(name).c_str());
         return file;
     }
-    std::string path = path_of(name);
-    std::error_code error;
-    file.exists = std::filesystem::is_regular_file(path, error);
-    if (file.exists && std::filesystem::file_size(path, error) <= largest_file) {
-        std::ifstream stream(path, std::ios::binary);
-        std::string content(std::istreambuf_iterator<char>(stream), {});
-        file.values.LoadData(content);
-    }
+    const std::string path = path_of(name);
+    const std::optional<std::string> content = read_whole(path);
+    file.exists = content.has_value();
+    if (content) file.values.LoadData(*content);
+    writer.has_read(path, file.exists);
     return file;
 }
 
@@ -302,6 +347,17 @@ std::string save_folder() {
         tidy(folder);
     }
     return folder;
+}
+
+bool claim_save_folder() {
+    const std::string folder = save_folder();
+    std::error_code ignored;
+    std::filesystem::create_directories(folder, ignored);
+    if (access(folder.c_str(), W_OK) != 0) return true;  // nothing here that two games could spoil
+    // The folder itself is locked, so no file can be left behind or deleted. It stays open: the system lets go of the
+    // lock when the game ends, however it does, and nothing that the game starts inherits it.
+    const int claim = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    return flock(claim, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;  // some file systems know no locks
 }
 
 void finish_writing() { writer.finish(); }

@@ -9,7 +9,8 @@
 //
 // Files are answered from memory. What was set is written when the last IniFile of that name goes, whole or not at
 // all: neither a crash nor a full disk leaves half a file. Damaged files read as far as they make sense. A file may be
-// a link to one that lies elsewhere, as people have who share it between machines.
+// a link to one that lies elsewhere, as people have who share it between machines. One that cannot be read counts as
+// missing, and is put aside before a new one takes its name.
 #include <string>
 #include <string_view>
 
@@ -38,4 +39,5 @@ bool could_not_write(std::string_view name);
 // Where the files lie. Set it before the first use; without that it is the user's own data folder.
 void set_save_folder(std::string folder);
 std::string save_folder();
-void finish_writing();  // returns when everything is on the disk
+bool claim_save_folder();  // for as long as this game runs; false when another one has it
+void finish_writing();     // returns when everything is on the disk

@@ -240,6 +240,11 @@ void close() {
     SDL_Quit();
 }
 
+void tell(const std::string& message) {
+    std::fprintf(stderr, "%s\n", message.c_str());
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, window.caption.c_str(), message.c_str(), nullptr);
+}
+
 bool read_events() {
     if (!on_desktop) return true;
     bool goes_on = true;

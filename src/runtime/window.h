@@ -22,7 +22,8 @@ inline Window window;  // change the fields at any time: the next frame shows it
 namespace desktop {
 bool open();  // false, with a line on the console, when there is no display
 void close();
-bool read_events();  // hands keys, mouse and pads to the input; false when the window is to close
+void tell(const std::string& message);  // on the console and in a box of its own; needs no window
+bool read_events();                     // hands keys, mouse and pads to the input; false when the window is to close
 void show(const Picture& view, const Picture& screen_layer);  // the layer over the view, sharp and in proportion
 bool wants_picture();  // false when this frame has no time for one: the game runs faster than the screen, say
 void wait_for_next_frame(double frames_per_second);
