@@ -96,6 +96,8 @@ TEST_CASE("on the first visit the pictures wait for the end of the talk, and the
     guest.click(second_picture);
     guest.go_on(2);
     CHECK(room.name == challengeroom2wait);
+    guest.go_on(60);
+    CHECK(room.name == roomkaizo_dungeon_intro);
 }
 
 TEST_CASE("whoever taps or clicks himself through the welcome is still at the table afterwards") {
