@@ -212,6 +212,7 @@ TEST_CASE("nobody dies of being run into") {
                 if (!it) break;
                 const double column = it->start.x / tile_size;
                 CAPTURE(column);
+                REQUIRE(it->fall_damage == 0);
                 const int side = shove / 7 % 2 ? 1 : -1;
                 player.x = it->x + shove % 3 - 1;
                 player.y = it->y - 24;

@@ -60,6 +60,8 @@ MARKER(objPotatoBird_BadProgramming);  // where one found itself without a prey
 class objPotatoBird_attack : public objEnemy {
     static constexpr double stoop = 3, rise = 1;  // pixels a frame
     static constexpr int first_rest = 70, rest = 90;
+    static constexpr double headroom = 24;  // farther up it would leave the picture, and be out of reach
+    bool digs_out = false;                  // from up there a wall or a roof would stop each dive at once
 
 public:
     objPotatoBird_attack() {
@@ -79,16 +81,20 @@ public:
 
     // It aims once; whoever has moved on by then is safe.
     void alarm0() override {
+        digs_out = y <= headroom;
         if (const objPlayer1* player = first<objPlayer1>()) move_toward(player->place(), stoop);
     }
     void hit_wall() {
-        alarm[0] = rest;
+        if (digs_out) return;
+        if (y > headroom) alarm[0] = rest;
         move(rise, 90);
     }
-    void outside_room() override {  // or it would never be seen again
-        if (!has_flown_off(*this)) return;
+    void hover() {
         halt();
         if (alarm[0] < 0) alarm[0] = rest;
+    }
+    void outside_room() override {  // or it would never be seen again
+        if (has_flown_off(*this)) hover();
     }
     void touch(objPlayer& player) override {
         sprite = &sprPotatoBird_attack;
@@ -98,6 +104,8 @@ public:
 
     void end_step() override {
         objEnemy::end_step();
+        if (y <= headroom && speed_y < 0) hover();
+        digs_out = digs_out && (y < 2 * headroom || meets<objSolidBlock>());
         if (global.hardcore) damage = 4;
         if (const objPlayer1* player = first<objPlayer1>())
             facing = player->x > x ? 1 : -1;

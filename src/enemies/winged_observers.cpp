@@ -2,6 +2,7 @@
 // and so they bob. In the air they mind neither ledges nor walls. Any push ends the flight.
 #include "cast/observer_pictures.h"
 #include "enemies/observers.h"
+#include "physics/terrain.h"
 
 class objBloodIceBlock_2;
 class objObserver_wing1;
@@ -31,6 +32,10 @@ public:
         y -= 1;
         speed_y = -wing_lift;
         if (tireless) alarm[0] = between_take_offs;
+    }
+    void end_step() override {
+        if (speed_y < 0 && meets<objSolid>()) y = previous.y;  // the lift is blind: it would take him through a ceiling
+        Observer::end_step();
     }
     void destroyed() override {
         Observer::destroyed();

@@ -37,7 +37,8 @@ void music_outlives_him(RoomPlan& room) {
 class SoftLandings : public Instance {
 public:
     void room_start() override {
-        for (objEnemy& resident : all<objEnemy>()) resident.fall_damage = 0;
+        for (Instance* resident : info<objEnemy>.moving)  // sleepers included
+            static_cast<objEnemy*>(resident)->fall_damage = 0;
     }
 };
 OBJECT(SoftLandings, Instance).no_sprite();

@@ -99,7 +99,7 @@ public:
 private:
     Script let_the_walker_out() {
         co_await after(8);
-        create(*walker, x, y);
+        static_cast<objEntity&>(create(*walker, x, y)).fall_damage = fall_damage;
         co_await after(1);
         leave();
     }
