@@ -86,6 +86,21 @@ TEST_CASE("each of his blows is a drink: it strikes whom it reaches, and makes o
     }
 }
 
+TEST_CASE("another drop begins the swelling anew, but whoever is about to burst bursts on time") {
+    for (auto [second_drop, bursts_after] : {std::pair{10, 52}, {30, 42}}) {
+        CAPTURE(second_drop);
+        Field field;
+        const Ref<objObserver_underground> victim = create<objObserver_underground>(150, 168);
+        int frames = 0;
+        for (; frames < 100 && victim; frames++) {
+            if (frames == 0 || frames == second_drop) create<objFruitJuice>(150, 168);
+            play();
+            destroy_all<objFruitJuice>();
+        }
+        CHECK(frames == bursts_after);
+    }
+}
+
 TEST_CASE("a parachute carries him, but not on the way that spares nobody, and he can never be too ill to jump") {
     for (bool spares_nobody : {false, true}) {
         Field field;

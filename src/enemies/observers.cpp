@@ -182,7 +182,17 @@ public:
         remains->burst_into(sprObserverDead2_juice);
         alarm[0] = 1;
     }
-    void alarm0() override { act(swell(sprObserver_pop, sprObserver_pop2)); }
+    // Each drop takes him back to the first swelling, but once he is about to burst, nothing holds that up.
+    void alarm0() override {
+        move_speed = 0;
+        show(sprObserver_pop, 0.2);
+        alarm[1] = 20;
+    }
+    void alarm1() override {
+        show(sprObserver_pop2, 0.2);
+        alarm[2] = 20;
+    }
+    void alarm2() override { destroy(); }
 };
 OBJECT(objObserver_underground, Observer)
     .sprite(sprObserver_underground)

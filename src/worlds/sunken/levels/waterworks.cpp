@@ -179,7 +179,8 @@ static const Land Waterworks = sunken_land("the waterworks", works_look)
 
 static void faces_for_the_pause(RoomPlan& room) {
     for (const Placement& it : room.everything()) {
-        if (it.type->name == name_of<objfaceshooter>()) room.place<objfaceshooter_fake>(it.x, it.y);
+        if (it.type->name == name_of<objfaceshooter>() || it.type->name == name_of<objfaceshooter_mute>())
+            room.place<objfaceshooter_fake>(it.x, it.y);
         if (it.type->name == name_of<objfaceshooter_right>())
             room.place<objfaceshooter_fake>(it.x, it.y).stretched(-1, 1);
     }
