@@ -5,6 +5,7 @@
 #include "runtime/sound.h"
 #include "state/globals.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 #include "visit.h"
 
 class objSoul_fixed;

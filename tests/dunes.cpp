@@ -5,6 +5,7 @@
 #include "player/player1.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 
 class objChair_ob;
 class objChairblank_ob;

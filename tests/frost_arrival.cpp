@@ -5,6 +5,7 @@
 #include "player/player1.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 
 class objBoat_InLevel;
 class objChilly;

@@ -4,6 +4,7 @@
 #include "player/player1.h"
 #include "runtime/sound.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 #include "visit.h"
 
 class objGameSaved;

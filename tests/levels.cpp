@@ -11,6 +11,7 @@
 #include "runtime/sound.h"
 #include "state/about_room.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 #include "visit.h"
 
 class objMovingPlatform;
@@ -61,7 +62,8 @@ TEST_CASE("whoever lives in a level stays alive until he is struck, and their nu
             play();
         }
         const int in_the_deck_chair = level->name == room96_FIXED;  // only the room counts him
-        CHECK(kill_counter_get() == about_room(level->name).residents - in_the_deck_chair);
+        CHECK_MESSAGE(kill_counter_get() == about_room(level->name).residents - in_the_deck_chair,
+                      "as many as the level's `residents`; the totals of state/kills.h hold them, too");
         in_world[level->land->name] += static_cast<int>(kill_counter_get());
     }
     CHECK(in_world["Zadave Vazu"] == 69);

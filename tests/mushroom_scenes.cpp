@@ -4,6 +4,7 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 #include "worlds/sweets/scenes/sleepwalk.h"
 
 class objBox;

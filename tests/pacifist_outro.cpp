@@ -190,8 +190,9 @@ TEST_CASE("whoever lives on his way is on the scroll") {
         for (const Placement& it : find_room(name)->everything()) {
             if (!it.type->is(info<objEnemy>) || there_in_another_pose.contains(it.type->name)) continue;
             const Sprite& picture = picture_of(*it.type);
-            INFO(name, ": ", it.type->name, " ", picture.name);
-            CHECK(std::ranges::count(shown, &picture) == 1);
+            CHECK_MESSAGE(std::ranges::count(shown, &picture) == 1, it.type->name, " in ", name, " (", picture.name,
+                          ") needs one place on the credits' scroll, in everybody.cpp; each one more in a level also "
+                          "counts in the totals of state/kills.h");
         }
     }
 }

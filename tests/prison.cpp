@@ -3,6 +3,7 @@
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "prison_visit.h"
+#include "state/room_names.h"
 #include "worlds/prison/land.h"
 
 class Struggle;
@@ -125,7 +126,10 @@ TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again
     play(300);
     CHECK(exists<Struggle>());
     play();
-    CHECK((!exists<objPlayer1>() && !exists<obj_light_2>() && !exists<objPrisonAlarm>() && !playing(hell)));
+    CHECK(!exists<objPlayer1>());
+    CHECK(!exists<obj_light_2>());
+    CHECK(!exists<objPrisonAlarm>());
+    CHECK(!playing(hell));
     REQUIRE(comes<objPlayer1>(200));
     CHECK(room.name == roomPrisonLevel_cap6);
     CHECK(bool(global.genocide));
@@ -160,7 +164,8 @@ TEST_CASE("the officer with the whistle follows him upstairs, and the barrier st
     officer.destroy();
     destroy_all<objPrisonOfficer_4_fast>();
     play(2);
-    CHECK((!exists<genoblockstop>() && playing(hell)));
+    CHECK(!exists<genoblockstop>());
+    CHECK(playing(hell));
 }
 
 TEST_CASE("who is caught in the middle of a jump is not left hanging over the gap") {

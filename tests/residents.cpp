@@ -6,6 +6,7 @@
 #include "runtime/canvas.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 
 class objActivation_FBWB2;
 class objbudbusta;

@@ -4,6 +4,7 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 
 class obj642;
 class objParaserver;

@@ -30,7 +30,6 @@
 #include "effects/wobble.h"
 #include "enemies/corpse.h"
 #include "music/sounds.h"
-#include "state/room_names.h"
 
 class objPlayer;
 class objBlood;

@@ -10,6 +10,7 @@
 #include "framework/hud.h"
 #include "physics/pieces.h"
 #include "props/props.h"
+#include "state/room_names.h"
 #include "worlds/dunes/decor.h"
 
 constexpr Point where_he_stands{507, 98};

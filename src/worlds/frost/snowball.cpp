@@ -7,6 +7,7 @@
 #include "player/player1.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objChainHitBox;
 class objdestroysnowball;

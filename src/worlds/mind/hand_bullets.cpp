@@ -8,6 +8,7 @@
 #include "player/weapons.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objclay_hurtbox_handbullet;
 

@@ -7,6 +7,7 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 #include "worlds/prison/guard_pictures.h"
 #include "worlds/prison/guards.h"
 

@@ -6,6 +6,7 @@
 #include "runtime/canvas.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 #include "worlds/prison/guards.h"
 #include "worlds/prison/vessel.h"
 

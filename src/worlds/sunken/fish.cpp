@@ -6,6 +6,7 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objSolidBlock;
 class objWaterInvis;

@@ -6,6 +6,7 @@
 #include "effects/effects.h"
 #include "enemies/shots.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 #include "worlds/sunken/anchored.h"
 
 class objthought_hellfire;

@@ -6,6 +6,7 @@
 #include "player/player.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 #include "worlds/mind/clay/attacks.h"
 
 class objclay_hurtbox_handbullet;

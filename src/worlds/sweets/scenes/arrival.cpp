@@ -10,6 +10,7 @@
 #include "runtime/room.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
+#include "state/room_names.h"
 #include "worlds/sweets/scenes/confections.h"
 #include "worlds/sweets/scenes/poses.h"
 

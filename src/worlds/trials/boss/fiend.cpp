@@ -8,6 +8,7 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_names.h"
 
 class objChainHitBox;
 class objSolidBlock;
