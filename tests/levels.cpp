@@ -1,6 +1,8 @@
 // Whether the levels keep what the story and the player rely on.
 #include <fnmatch.h>
 
+#include <set>
+
 #include "enemies/enemy.h"
 #include "framework/hud.h"
 #include "levels/decor.h"
@@ -19,8 +21,10 @@ class objParaserver;
 class objPlatformReverse;
 class objSkyChest;
 class objTearingEye;
+class Runner;
 class WingedObserver;
 class objdrowningtimer;
+class obj_pausearrow;
 class obj_pausewindow_2;
 
 static std::vector<const RoomPlan*> built_levels() {
@@ -232,6 +236,54 @@ TEST_CASE("nobody dies of being run into") {
                 input::release_all();
                 CHECK(it.get());
             }
+    }
+}
+
+// A clock that runs on gives endless air, a crab that walks on stands in him afterwards.
+TEST_CASE("whoever was there before a pause is there after it, where he was, with the same time left") {
+    constexpr double far_behind_him = 50;
+    // clang-format off
+    const std::set<std::string_view> may_go_on{  // scenery, splashes, and what only bobs or shows
+        "ActorFade", "Object2074", "Object2131", "objEffect", "objGameSaved", "objKillzone_run", "objLiquidDrop",
+        "objLiquidPoint", "objParallaxLayer_CTH_Botclouds", "objSearingFlameWarlock_cast",
+        "objSearingFlameWarlock_cast2", "objShake", "objShake_foot", "objSquare_opt_illusion", "objTeaDesk",
+        "objWaterFloor", "obj_door", "obj_dot_bg_spawn2", "obj_head_bg_spawn1_1", "obj_light_spawner",
+        "obj_light_spawner2", "obj_light_spawner3", "obj_light_spawner4", "objdrinkme", "objhaloitem",
+        "objwatergenerator"};
+    // clang-format on
+    auto as_it_stands = [](const Instance& it) {
+        Fields fields;
+        fields("x", it.x)("y", it.y);
+        for (std::size_t number = 0; number <= scripts_alarm; number++) fields("alarm", it.alarm[number]);
+        it.report(fields);
+        const std::size_t frame = fields.text.find(" frame=");  // a flag may flutter
+        if (frame != std::string::npos) fields.text.erase(frame, fields.text.find(' ', frame + 1) - frame);
+        return fields.text;
+    };
+    for (std::string_view name : room_order()) {
+        if (name.starts_with("roomPasFinale")) continue;  // there nobody has been able to pause since the first phase
+        Visit visit(name);
+        auto he_is_there = [] { return exists<objPlayer>() || exists<Runner>(); };
+        for (int frame = 0; frame < 400 && !he_is_there() && !game::ended(); frame++) play();
+        if (game::ended()) continue;
+        play(60);
+        if (!he_is_there() || global.cantpause) continue;
+
+        struct Known {
+            Ref<Instance> it;
+            const Type& type;
+            std::string stood;
+        };
+        std::vector<Known> everybody_there;
+        for (Instance& it : all<Instance>())
+            if (it.depth < far_behind_him && !may_go_on.contains(it.type.name))
+                everybody_there.push_back({it, it.type, as_it_stands(it)});
+        create(info<obj_pausewindow_2>, view.middle().x, view.middle().y);
+        play(60);
+        destroy_all<obj_pausewindow_2, obj_pausearrow>();
+        for (const Known& known : everybody_there)
+            CHECK_MESSAGE((known.it && as_it_stands(*known.it) == known.stood), known.type.name, " in ", name,
+                          " does not stand still while the game is paused (see state/pause.h)");
     }
 }
 

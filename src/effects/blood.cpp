@@ -5,6 +5,7 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 
 class objSolidBlock;
 class objIceBlock_2;
@@ -57,6 +58,7 @@ public:
 class objFruitJuice : public Drop {};
 OBJECT(objBlood, Instance).sprite(sprBlood);
 OBJECT(objFruitJuice, Instance).sprite(sprFruitJuice);
+STANDS_STILL(objFruitJuice);
 
 // A crab has three more kinds in it.
 VARIANT(obj_Blood_GrassBlock_runCleanCode, objBlood, {});

@@ -4,6 +4,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/globals.h"
+#include "state/pause.h"
 
 constexpr double ease_share = 0.34;  // of the way that is left, each frame
 
@@ -93,10 +94,15 @@ void objCamera_run_fixed::look() {
 
 OBJECT(Camera, Instance);
 OBJECT(objCamera, Camera);
+STANDS_STILL(objCamera);
 OBJECT(objCamera_boatlegs, Camera);
+STANDS_STILL(objCamera_boatlegs);
 OBJECT(objCamera_corndog, Camera);
+STANDS_STILL(objCamera_corndog);
 OBJECT(objCamera_juice, Camera);
+STANDS_STILL(objCamera_juice);
 OBJECT(objCamera_run_fixed, Camera);
+STANDS_STILL(objCamera_run_fixed);
 
 class objPrison_shot2;
 VARIANT(objCamera_shot, objCamera_run_fixed, { target = info<objPrison_shot2>; });

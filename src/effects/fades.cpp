@@ -10,6 +10,7 @@
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 
 class objPlayer1;
@@ -190,6 +191,7 @@ public:
     }
 };
 OBJECT(objtransblack3, Cover);
+STANDS_STILL(objtransblack3);
 
 class objtranswhite : public Cover {
 public:

@@ -9,6 +9,7 @@
 #include "effects/fades.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "state/pause.h"
 
 // ---- Shines
 
@@ -55,8 +56,11 @@ public:
 class objZzz2 : public objZzz {};
 class objZzz3 : public objZzz {};
 OBJECT(objZzz, Instance).sprite(sprZzz);
+STANDS_STILL(objZzz);
 OBJECT(objZzz2, Instance).sprite(sprZzz2);
+STANDS_STILL(objZzz2);
 OBJECT(objZzz3, Instance).sprite(sprZzz3);
+STANDS_STILL(objZzz3);
 
 template <class Snore>
 class Sleeper : public Instance {
@@ -69,8 +73,11 @@ class objZzzSpawn : public Sleeper<objZzz> {};
 class objZzzSpawn2 : public Sleeper<objZzz2> {};
 class objZzzSpawn3 : public Sleeper<objZzz3> {};
 OBJECT(objZzzSpawn, Instance).no_sprite();
+STANDS_STILL(objZzzSpawn);
 OBJECT(objZzzSpawn2, Instance).no_sprite();
+STANDS_STILL(objZzzSpawn2);
 OBJECT(objZzzSpawn3, Instance).no_sprite();
+STANDS_STILL(objZzzSpawn3);
 
 // ---- Thoughts
 

@@ -1,4 +1,5 @@
 // The pause: the world stands still, and a small window asks what next.
+#include "state/pause.h"
 #include "art/palette.h"
 #include "menus/list_menu.h"
 #include "music/sounds.h"
@@ -19,83 +20,8 @@ class objLayer_blackbarmultitop_ingame;
 class objLayer_blackbarmulti_redingame;
 class objLayer_blackbarmultitop_ingamered;
 
-template <class... Kinds>
-static std::vector<const Type*> kinds() {
-    return {&type_named(name_of<Kinds>())...};
-}
-
-// clang-format off
-
-// All characters, enemies, corpses, pieces and pickups are entities; besides them, whatever acts on its own.
-static const std::vector<const Type*> stand_still = kinds<
-    class objEntity,
-
-    // Cameras, weapons, and what holds him
-    class objCamera, class objCamera_boatlegs, class objCamera_juice, class objCamera_corndog, class objPlayer1_corndog,
-    class objAxe, class objWhip, class objChainHitBox, class objChainHitBox_legs, class objCrossbar,
-    class player1electric, class player1lithium, class objdrowningtimer, class objTouchofDeath,
-
-    // Activators
-    class objActivation_RR, class objActivation_DD, class objActivation_FBWB, class objActivation_FBWB2,
-    class objActivation_Water, class objEnemyActivation_PP, class objEnemyActivation_PP_2,
-    class objEnemyActivation_PP_3, class objEnemyActivation_CTH_normal, class objEnemyActivation_CTH_2_obsevers,
-    class objEnemyActivation_CTH_3_ice, class SkyWorldGlobal, class objEnemyActivation_PrisonPoliceOfficer,
-    class objEnemyActivation_Warlocks, class SadFires,
-
-    // Terrain that moves
-    class objMovingPlatform, class CirclingPlatform, class FloatingPlatform, class CrumblingPlatform,
-    class objCrushingBrain, class objBigBlock, class objStone, class objhand_crusher_left, class objhand_crusher_right,
-    class SinkingHand,
-
-    // Chases
-    class objPlayer_run, class objMimic_run, class objCamera_run_fixed, class objLevel_run_fixed, class objCapture1,
-    class polthrow, class objhuman_shoot, class objhuman_spawner,
-
-    // Heads, the devil, and their clocks
-    class objHead, class objHead_sleep, class objHead_IGNORE, class objHead_3, class objhead_trans,
-    class FadingHead, class headblastspawn, class objHead_timer, class objHead_timer_1, class objHead_timer_2,
-    class objHead_timer_3, class objHead_multishot_geno, class objBlastStart, class objBlastStart2,
-    class objCurse_greendemonfire, class objCurse_greendemon, class objDemonMagic_1, class objYellowDevilBoss,
-    class objYellowDevilBoss_cube, class demonfightfinale_wait_cube,
-    class objfaceshooter, class objfaceshooter_right, class objfaceshooter_mute, class objgenoblock,
-    class genoblockstop, class genoscaretimer, class objtransblack3, class Post, class objbullet,
-
-    // The cube's trials
-    class obj_demoncube_timer, class obj_demoncube_door, class obj_demoncube_dropvuntred, class obj_demonbar_whisper,
-    class obj_demonbar_space, class obj_demonbar_gofast, class obj_demonbar_bubblebounce, class obj_demonbar_hugthem,
-    class obj_demonbar_cranegame, class obj_demonbar_catch, class obj_demonbar_runaway, class obj_demonbar_blocktimer,
-    class obj_cranehand, class obj_cranehand_release, class obj_cranehand_havecube, class obj_observertoss,
-    class obj_runawaycam, class obj_wouldyoubuy, class obj_demonyes, class obj_demonno,
-
-    // Sleepers' breath, and butterflies in mid-sentence
-    class objZzz, class objZzz2, class objZzz3, class objZzzSpawn, class objZzzSpawn2, class objZzzSpawn3,
-    class objTalkingbutterfly_blue, class objTalkingbutterfly_blue_shock, class objTalkingbutterfly_yellow_hot,
-    class objTalkingbutterfly_yellow_fly, class objTalkingbutterfly_purple, class objTalkingbutterfly_purple_novisit,
-    class objTalkingbutterfly_red_trip, class objTalkingbutterfly_red_donttouch, class objTalkingbutterfly_red_hello,
-    class objTalkingbutterfly_red_hi, class objTalkingbutterfly_leave,
-    class objTalkingbutterfly_blankbubble, class objTalkingbutterfly_welcome,
-    class objTalkingbutterfly_blankbubble_ohno, class objTalkingbutterfly_ohno,
-    class objTalkingbutterfly_blankbubble_shock, class objTalkingbutterfly_shock,
-    class objTalkingbutterfly_blankbubble_hot, class objTalkingbutterfly_hot,
-    class objTalkingbutterfly_blankbubble_fly, class objTalkingbutterfly_fly,
-    class objTalkingbutterfly_blankbubble_icejoke, class objTalkingbutterfly_icejoke,
-    class objTalkingbutterfly_blankbubble_icejoke2, class objTalkingbutterfly_icejoke2,
-    class objTalkingbutterfly_blankbubble_icejokecool, class objTalkingbutterfly_icejokecool,
-    class objTalkingbutterfly_blankbubble_novisit, class objTalkingbutterfly_novisit,
-    class objTalkingbutterfly_blankbubble_trip, class objTalkingbutterfly_trip,
-    class objTalkingbutterfly_blankbubble_donttouch, class objTalkingbutterfly_donttouch,
-    class objTalkingbutterfly_blankbubble_hello, class objTalkingbutterfly_hello,
-    class objTalkingbutterfly_blankbubble_hi, class objTalkingbutterfly_hi>();
-
-// Would leave holes in the picture.
-static const std::vector<const Type*> stay = kinds<
-    class Door, class objSpikes_water, class objSpikesright_water, class objSpikesbottom_water,
-    class objSpikesleft_water>();
-
 // Too large to vanish: a still picture freezes them and stands in for them.
-static const std::vector<const Type*> giants = kinds<class objObserver_large, class obj_observerlarge_intro>();
-
-// clang-format on
+static const Type* const giants[] = {&type_named("objObserver_large"), &type_named("obj_observerlarge_intro")};
 
 // ---- What next?
 
@@ -164,18 +90,17 @@ public:
 
 private:
     std::vector<Ref<Instance>> stopped;  // what slept before sleeps on afterwards
-    void stop(const std::vector<const Type*>& kinds);
+    void stop_the_world();
 };
 OBJECT(obj_pausewindow_2, Instance).sprite(spr_pausewindow_2).depth(-9000);
 VARIANT(obj_pausewindow, obj_pausewindow_2, {});  // the armed runner's
 
-void obj_pausewindow_2::stop(const std::vector<const Type*>& kinds) {
-    for (const Type* kind : kinds)
-        for (Instance& it : all(*kind)) {
-            if (std::ranges::any_of(stay, [&](const Type* staying) { return it.is(*staying); })) continue;
-            stopped.push_back(it);
-            freeze(it);
-        }
+void obj_pausewindow_2::stop_the_world() {
+    for (Instance& it : all<Instance>()) {
+        if (!stands_still(it.type)) continue;
+        stopped.push_back(it);
+        freeze(it);
+    }
 }
 
 void obj_pausewindow_2::created() {
@@ -187,7 +112,7 @@ void obj_pausewindow_2::created() {
     for (const Type* kind : giants)
         if (Instance* giant = first(*kind))
             create(info<objObserver_large_pause>, giant->x, giant->y).stretch = giant->drawn_scale();
-    stop(stand_still);
+    stop_the_world();
     create<obj_pausearrow>(view.x + view.width / 2.2, view.y + view.height / 2.3);
     pause_all_sounds();
     play(exists<objControlDiscon>() ? snd_error : snd_axe_get);

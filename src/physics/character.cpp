@@ -8,8 +8,10 @@
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 
 OBJECT(objEntity, objObject);
+STANDS_STILL(objEntity);
 
 // The same character with its own voice: silent in the air, other sounds when hurt.
 class objEntity_1 : public objEntity {

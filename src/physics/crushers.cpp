@@ -11,6 +11,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 
 class objShake_demon;
@@ -213,6 +214,7 @@ public:
 };
 
 OBJECT(objCrushingBrain, Crusher).sprite(sprCrushingBrain);
+STANDS_STILL(objCrushingBrain);
 OBJECT(objCrushingBrainW, objCrushingBrain);
 OBJECT(objCrushingBrain_kaizo, objCrushingBrain);
 OBJECT(objCrushingBrain_skullride, objCrushingBrain);
@@ -257,3 +259,4 @@ public:
     }
 };
 OBJECT(objBigBlock, objSolid).sprite(sprBigBlock);
+STANDS_STILL(objBigBlock);

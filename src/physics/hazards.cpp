@@ -6,6 +6,7 @@
 #include "physics/body.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 
 class objPlayer;
@@ -71,15 +72,19 @@ class objSpikes_water_1 : public Spikes {};  // for show
 
 OBJECT(Spikes, objEntity).sprite(sprSpikes_water);
 OBJECT(objSpikes_water, Spikes).touches<objPlayer>(&Spikes::strike).touches<obj_deadnew>(&Spikes::strike);
+STAYS_IN_SIGHT(objSpikes_water);
 OBJECT(objSpikesbottom_water, Spikes).sprite(sprSpikesbottom_water).touches<objPlayer>(&Spikes::strike);
+STAYS_IN_SIGHT(objSpikesbottom_water);
 OBJECT(objSpikesleft_water, Spikes)
     .sprite(sprSpikesleft_water)
     .touches<objPlayer>(&Spikes::strike)
     .touches<obj_deadnew>(&Spikes::strike);
+STAYS_IN_SIGHT(objSpikesleft_water);
 OBJECT(objSpikesright_water, Spikes)
     .sprite(sprSpikesright_water)
     .touches<objPlayer>(&Spikes::strike)
     .touches<obj_deadnew>(&Spikes::strike);
+STAYS_IN_SIGHT(objSpikesright_water);
 OBJECT(objSpikes_water_1, Spikes);
 
 // ---- Springs: mushrooms that throw whoever touches them, once for each wobble
@@ -169,3 +174,4 @@ public:
     void step() override { turn += 1; }
 };
 OBJECT(objCrossbar, Instance).sprite(sprCrossbar);
+STANDS_STILL(objCrossbar);

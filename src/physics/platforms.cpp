@@ -6,6 +6,7 @@
 #include "physics/pieces.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "state/pause.h"
 
 // ---- How they move
 
@@ -185,9 +186,13 @@ SPRITE(sprCircularPlatformPink, round_trip, [](Figure& f, int) {  // a macaroon
 });
 
 OBJECT(FloatingPlatform, objSolid);
+STANDS_STILL(FloatingPlatform);
 OBJECT(CirclingPlatform, objSolid);
+STANDS_STILL(CirclingPlatform);
 OBJECT(CrumblingPlatform, objSolid);
+STANDS_STILL(CrumblingPlatform);
 OBJECT(objMovingPlatform, objSolid).sprite(sprMovingPlatform);
+STANDS_STILL(objMovingPlatform);
 OBJECT(objBouncingCloud, FloatingPlatform).sprite(sprBouncingCloud);
 OBJECT(objBoat_InLevel, FloatingPlatform).sprite(sprBoat);
 OBJECT(objCircularPlatformHeaven, CirclingPlatform).sprite(sprCircularPlatformHeaven);

@@ -13,6 +13,7 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
+#include "state/pause.h"
 
 class objBox;
 class objLithiumball;
@@ -32,6 +33,7 @@ class player1lithium;
 MARKER(objgenoblock);     // while there is one, the saw's power ends by itself; nobody is to reach it
 MARKER(objgenoblock3_1);  // who comes here has chosen the upper way, and the saw is gone
 MARKER(GOOEYJUMP);        // a cue for whoever is scripted to mind it: the end of the boat ride, a crash, a leap
+STANDS_STILL(objgenoblock);
 
 MARKER(crushdeathtimer_damned);  // left outside the room by spikes on walls and ceilings; it does nothing
 

@@ -7,6 +7,7 @@
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "state/globals.h"
+#include "state/pause.h"
 
 class objPlayer1_juice;
 
@@ -123,8 +124,10 @@ public:
 };
 OBJECT(StatusMark, Instance);
 OBJECT(player1electric, StatusMark).sprite(sprplayer1electric);
+STANDS_STILL(player1electric);
 OBJECT(player1shocked, StatusMark).sprite(sprplayer1shocked);
 OBJECT(player1lithium, StatusMark).sprite(sprPlayerLithium);
+STANDS_STILL(player1lithium);
 
 // ---- Shows whether he may run on while he swings
 

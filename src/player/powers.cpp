@@ -11,6 +11,7 @@
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "state/about_room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "state/themes.h"
 
@@ -196,12 +197,14 @@ public:
 // frame is narrower than the reach: one a step leaves him to be seen.
 SPRITE(sprChainHitBox, {.width = 10, .height = 28, .origin = {5, 26}, .body = {-17, 0, 27, 28}}, [](Picture&, int) {});
 OBJECT(objChainHitBox, Instance).sprite(sprChainHitBox).hidden().touches<objPlayer1>(&Aura::attach);
+STANDS_STILL(objChainHitBox);
 OBJECT(objChainHitBox_1, Instance).sprite(sprChainHitBox).hidden();
 OBJECT(objChainHitBox_legs, Instance)
     .sprite(sprChainHitBox)
     .box(-26, -52, 26, 2)
     .hidden()
     .touches<objPlayer1_boatleg>(&Aura::attach);
+STANDS_STILL(objChainHitBox_legs);
 
 // ---- The juice turns him into another form of himself, which begins where he drank it
 

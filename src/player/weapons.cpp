@@ -6,6 +6,7 @@
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "state/globals.h"
+#include "state/pause.h"
 
 class objPlayer1_juice;
 class objFruitSplat;
@@ -26,7 +27,9 @@ constexpr int drink_time = 20, drink_spills = 12;
 
 OBJECT(objWeapon, Instance).no_sprite();
 OBJECT(objAxe, objWeapon);
+STANDS_STILL(objAxe);
 OBJECT(objWhip, objWeapon);
+STANDS_STILL(objWhip);
 OBJECT(objHitBox, Instance).no_sprite();
 
 void objWeapon::end_step() {

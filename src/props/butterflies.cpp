@@ -10,6 +10,7 @@
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "state/kills.h"
+#include "state/pause.h"
 
 class objHUD;
 class objPlayer_PowerupStart;
@@ -144,7 +145,8 @@ class objTalkingbutterfly_yellow_hot;
     public:                                                                                        \
         objTalkingbutterfly_##topic() { __VA_ARGS__; }                                             \
     };                                                                                             \
-    OBJECT(objTalkingbutterfly_##topic, Message).sprite(sprTalkingbutterfly_##topic)
+    OBJECT(objTalkingbutterfly_##topic, Message).sprite(sprTalkingbutterfly_##topic);              \
+    STANDS_STILL(objTalkingbutterfly_##topic)
 #define BY(speaker) &info<objTalkingbutterfly_##speaker>
 
 // Zadave Vazu
@@ -187,12 +189,13 @@ LINE(ChLvl2, "the second one is downstairs.\nthere are reasons why\nnobody clean
 
 // ---- The bubbles that bring them. Whoever is named has nothing more to say afterwards.
 
-#define BUBBLE(name, topic, ...)                                           \
-    class name : public Bubble {                                           \
-    public:                                                                \
-        name() : Bubble(info<objTalkingbutterfly_##topic>, __VA_ARGS__) {} \
-    };                                                                     \
-    OBJECT(name, Instance).sprite(sprTalkingbutterfly_blankbubble).depth(-300)
+#define BUBBLE(name, topic, ...)                                                \
+    class name : public Bubble {                                                \
+    public:                                                                     \
+        name() : Bubble(info<objTalkingbutterfly_##topic>, __VA_ARGS__) {}      \
+    };                                                                          \
+    OBJECT(name, Instance).sprite(sprTalkingbutterfly_blankbubble).depth(-300); \
+    STANDS_STILL(name)
 static constexpr bool silently = false;
 
 BUBBLE(objTalkingbutterfly_blankbubble, welcome, BY(blue));
@@ -223,7 +226,8 @@ BUBBLE(objTalkingbutterfly_blankbubbleChLvl2, ChLvl2, nullptr);
     public:                                                                                      \
         objTalkingbutterfly_##name() : Speaker(info<objTalkingbutterfly_blankbubble_##topic>) {} \
     };                                                                                           \
-    OBJECT(objTalkingbutterfly_##name, Instance).sprite(sprTalkingbutterfly_##colour)
+    OBJECT(objTalkingbutterfly_##name, Instance).sprite(sprTalkingbutterfly_##colour);           \
+    STANDS_STILL(objTalkingbutterfly_##name)
 
 SPEAKER(white, white, haloadvice);
 SPEAKER(purple_novisit, purple, novisit);
@@ -264,9 +268,13 @@ public:
     }
 };
 OBJECT(objTalkingbutterfly_blue, Instance).sprite(sprTalkingbutterfly_blue);
+STANDS_STILL(objTalkingbutterfly_blue);
 OBJECT(objTalkingbutterfly_blue_shock, Instance).sprite(sprTalkingbutterfly_blue);
+STANDS_STILL(objTalkingbutterfly_blue_shock);
 OBJECT(objTalkingbutterfly_yellow_hot, Instance).sprite(sprTalkingbutterfly_yellow);
+STANDS_STILL(objTalkingbutterfly_yellow_hot);
 OBJECT(objTalkingbutterfly_yellow_fly, Instance).sprite(sprTalkingbutterfly_yellow);
+STANDS_STILL(objTalkingbutterfly_yellow_fly);
 
 // ---- The comedian can be struck, and takes it personally
 
@@ -313,6 +321,7 @@ private:
     }
 };
 OBJECT(objTalkingbutterfly_leave, Instance).sprite(sprTalkingbutterfly_purple);
+STANDS_STILL(objTalkingbutterfly_leave);
 
 // ---- In the side game the runner himself is lost for words; they keep up with him
 

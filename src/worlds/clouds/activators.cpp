@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 // clang-format off
 
@@ -22,6 +23,10 @@ class SkyWorldGlobal : public Activator<
 // clang-format on
 
 OBJECT(objEnemyActivation_CTH_normal, Instance);
+STANDS_STILL(objEnemyActivation_CTH_normal);
 OBJECT(objEnemyActivation_CTH_2_obsevers, Instance);
+STANDS_STILL(objEnemyActivation_CTH_2_obsevers);
 OBJECT(objEnemyActivation_CTH_3_ice, Instance);
+STANDS_STILL(objEnemyActivation_CTH_3_ice);
 OBJECT(SkyWorldGlobal, Instance);
+STANDS_STILL(SkyWorldGlobal);

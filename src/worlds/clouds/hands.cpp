@@ -1,6 +1,7 @@
 // Marble hands that rise out of the clouds and point their way across a level. All they want is to have pointed at him.
 #include "art/figure.h"
 #include "runtime/instance.h"
+#include "state/pause.h"
 
 class objPlayer1;
 
@@ -64,6 +65,7 @@ public:
 class objhand_crusher_leftdown : public SinkingHand {};
 class objhand_crusher_rightdown : public SinkingHand {};
 OBJECT(SinkingHand, Instance);
+STANDS_STILL(SinkingHand);
 OBJECT(objhand_crusher_leftdown, SinkingHand).sprite(sprHand_dripper).depth(-100);
 OBJECT(objhand_crusher_rightdown, SinkingHand).sprite(sprHand_dripperright).depth(-100);
 
@@ -102,4 +104,6 @@ public:
     objhand_crusher_right() : SweepingHand(sprHand_dripperright, 180, info<objhand_crusher_rightdown>) {}
 };
 OBJECT(objhand_crusher_left, Instance).sprite(sprHand_dripper_rise).depth(-100);
+STANDS_STILL(objhand_crusher_left);
 OBJECT(objhand_crusher_right, Instance).sprite(sprHand_dripper_riseright).depth(-100);
+STANDS_STILL(objhand_crusher_right);

@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 // clang-format off
 
@@ -11,3 +12,4 @@ class objActivation_DD : public EarlyActivator<
 // clang-format on
 
 OBJECT(objActivation_DD, Instance);
+STANDS_STILL(objActivation_DD);

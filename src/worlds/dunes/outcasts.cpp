@@ -7,6 +7,7 @@
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "state/pause.h"
 
 class objChuckerSwitch;
 class objDead_Chuckers;
@@ -211,3 +212,4 @@ public:
     }
 };
 OBJECT(objStone, Instance).sprite(sprStone);
+STANDS_STILL(objStone);

@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 // clang-format off
 
@@ -14,4 +15,6 @@ class objActivation_FBWB2 : public Activator<
 // clang-format on
 
 OBJECT(objActivation_FBWB, Instance);
+STANDS_STILL(objActivation_FBWB);
 OBJECT(objActivation_FBWB2, Instance);
+STANDS_STILL(objActivation_FBWB2);

@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 // clang-format off
 
@@ -9,3 +10,4 @@ class objActivation_RR : public Activator<
 // clang-format on
 
 OBJECT(objActivation_RR, Instance);
+STANDS_STILL(objActivation_RR);

@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 // clang-format off
 
@@ -11,4 +12,6 @@ class objEnemyActivation_Warlocks : public EarlyActivator<objDrAcerbic> {};
 // clang-format on
 
 OBJECT(objEnemyActivation_PrisonPoliceOfficer, Instance);
+STANDS_STILL(objEnemyActivation_PrisonPoliceOfficer);
 OBJECT(objEnemyActivation_Warlocks, Instance);
+STANDS_STILL(objEnemyActivation_Warlocks);

@@ -7,6 +7,7 @@
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
+#include "state/pause.h"
 #include "worlds/prison/decor.h"
 #include "worlds/prison/guard_pictures.h"
 
@@ -33,6 +34,7 @@ void Guard::fall_apart(int blood_a_piece, const Type& unless) {
 // ---- Posts
 
 OBJECT(Post, Instance).sprite(sprPrisonOfficer_Wait).depth(409);
+STANDS_STILL(Post);
 
 Post::Post() {
     animation_speed = 0;

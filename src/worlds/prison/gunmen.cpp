@@ -7,6 +7,7 @@
 #include "player/death.h"
 #include "player/player1.h"
 #include "state/kills.h"
+#include "state/pause.h"
 #include "worlds/prison/guard_pictures.h"
 #include "worlds/prison/guards.h"
 
@@ -37,6 +38,7 @@ OBJECT(objbullet, Instance)
     .sprite(sprbullet)
     .touches<objPlayer1>(&Instance::destroy)
     .touches<objSolidBlock>(&Instance::destroy);
+STANDS_STILL(objbullet);
 
 class StandingGuard : public Guard {
 public:

@@ -14,6 +14,7 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/prison/land.h"
 
@@ -97,6 +98,7 @@ public:
     }
 };
 OBJECT(genoblockstop, Instance).box(0, 0, genoblockstop::width, genoblockstop::height).depth(205);
+STANDS_STILL(genoblockstop);
 
 class objVuntgenreject : public Vessel {
 public:
@@ -246,6 +248,7 @@ public:
     }
 };
 OBJECT(genoscaretimer, Instance).no_sprite();
+STANDS_STILL(genoscaretimer);
 
 VUNTARI(sprCrawl, vuntari::climb, vuntari::red, vuntari::usual, 16);
 
@@ -281,3 +284,4 @@ public:
     }
 };
 OBJECT(genotextboxretreat, Instance).no_sprite();
+STANDS_STILL(genotextboxretreat);

@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 class objPoofaloof_right;
 class objPoofaloof_air;
@@ -19,3 +20,4 @@ public:
     }
 };
 OBJECT(objActivation_Water, Instance);
+STANDS_STILL(objActivation_Water);

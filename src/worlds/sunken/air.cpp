@@ -4,6 +4,7 @@
 #include "runtime/canvas.h"
 #include "runtime/instance.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 
 class objPlayer1;
@@ -44,6 +45,7 @@ public:
     void report(Fields& fields) const override { fields("timer", timer); }
 };
 OBJECT(objdrowningtimer, Instance).no_sprite();
+STANDS_STILL(objdrowningtimer);
 
 class objTouchofDeath : public Instance {
 public:
@@ -61,3 +63,4 @@ public:
     }
 };
 OBJECT(objTouchofDeath, Instance).box(-8, -24, 8, 0).hidden().touches<objPlayer1>(&objTouchofDeath::cling);
+STANDS_STILL(objTouchofDeath);

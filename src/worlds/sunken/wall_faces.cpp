@@ -2,6 +2,7 @@
 #include "art/figure.h"
 #include "effects/effects.h"
 #include "enemies/shots.h"
+#include "state/pause.h"
 
 class obj_pausewindow_2;
 
@@ -94,6 +95,7 @@ public:
     }
 };
 OBJECT(WallFace, Instance).sprite(sprfaceshooter).depth(20);
+STANDS_STILL(WallFace);
 
 VARIANT(objfaceshooter, WallFace, {});
 VARIANT(objfaceshooter_mute, WallFace, { shot = &info<objface_fire_mute>; });

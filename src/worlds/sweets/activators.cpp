@@ -1,5 +1,6 @@
 // Who sleeps here until he is seen.
 #include "enemies/activators.h"
+#include "state/pause.h"
 
 // clang-format off
 
@@ -15,5 +16,8 @@ class objEnemyActivation_PP_3 : public Activator<
 // clang-format on
 
 OBJECT(objEnemyActivation_PP, Instance);
+STANDS_STILL(objEnemyActivation_PP);
 OBJECT(objEnemyActivation_PP_2, Instance);
+STANDS_STILL(objEnemyActivation_PP_2);
 OBJECT(objEnemyActivation_PP_3, Instance);
+STANDS_STILL(objEnemyActivation_PP_3);

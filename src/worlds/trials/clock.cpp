@@ -9,6 +9,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/globals.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/trials/cube.h"
 
@@ -58,6 +59,7 @@ public:
     }
 };
 OBJECT(obj_demoncube_timer, Instance).sprite(spr_demoncube_timer).depth(overhead_depth);
+STANDS_STILL(obj_demoncube_timer);
 
 class obj_demonpause : public Instance {
 public:
@@ -110,6 +112,7 @@ public:
     }
 };
 OBJECT(TitleBar, Instance).depth(overhead_depth).hidden();
+STANDS_STILL(TitleBar);
 
 #define TITLE_BAR(trial, number, title, hint, ...)                                               \
     SPRITE(spr_demonbar_##trial, {.width = 200, .height = 41, .origin = {100, 14}, .frames = 3}, \

@@ -7,6 +7,7 @@
 #include "player/contacts.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 
 class objPlayer1;
@@ -236,6 +237,7 @@ private:
     }
 };
 OBJECT(obj_demoncube_door, DoorCube);
+STANDS_STILL(obj_demoncube_door);
 
 class obj_demoncube_door_bossfight : public DoorCube {
 public:

@@ -8,6 +8,7 @@
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/kills.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/trials/cube.h"
 #include "worlds/trials/dropped_actor.h"
@@ -152,6 +153,7 @@ private:
     }
 };
 OBJECT(obj_demoncube_dropvuntred, DropCube);
+STANDS_STILL(obj_demoncube_dropvuntred);
 
 class obj_demoncube_dropvunt : public DropCube {  // the blue one, for whoever said yes
 public:

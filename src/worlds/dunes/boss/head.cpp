@@ -7,6 +7,7 @@
 #include "player/death.h"
 #include "player/weapons.h"
 #include "runtime/canvas.h"
+#include "state/pause.h"
 
 class objHead;
 class objHead_3;
@@ -55,6 +56,7 @@ Script Head::gulp() {
 // ---- Without a body
 
 OBJECT(Apparition, Instance);
+STANDS_STILL(Apparition);
 
 void Apparition::step() {
     facing = side_to_watch(*this, facing);

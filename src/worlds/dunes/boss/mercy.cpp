@@ -12,6 +12,7 @@
 #include "runtime/room.h"
 #include "scenes/closings.h"
 #include "state/globals.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/dunes/boss/head.h"
 #include "worlds/dunes/boss/listeners.h"
@@ -64,6 +65,7 @@ private:
     }
 };
 OBJECT(Patience, Instance);
+STANDS_STILL(Patience);
 
 template <int number>
 static void cue_the_head() {

@@ -4,6 +4,7 @@
 #include "enemies/shots.h"
 #include "music/recipes.h"
 #include "state/globals.h"
+#include "state/pause.h"
 #include "worlds/dunes/boss/head.h"
 
 class objBouncingCloud;
@@ -175,3 +176,4 @@ private:
     }
 };
 OBJECT(objhuman_spawner, Instance).no_sprite();
+STANDS_STILL(objhuman_spawner);

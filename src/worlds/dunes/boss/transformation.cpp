@@ -5,6 +5,7 @@
 #include "music/recipes.h"
 #include "runtime/canvas.h"
 #include "state/kills.h"
+#include "state/pause.h"
 #include "worlds/dunes/boss/missiles.h"
 
 class objHead_multishot2;
@@ -119,6 +120,7 @@ public:
     }
 };
 OBJECT(BlastWarning, Instance).sprite(sprBlastStart).depth(-500);
+STANDS_STILL(BlastWarning);
 VARIANT(objBlastStart, BlastWarning, { blast = &info<objBlast>, sound = &snd_blastwarning; });
 VARIANT(objBlastStart2, BlastWarning, {});
 
@@ -203,3 +205,4 @@ private:
     }
 };
 OBJECT(headblastspawn, Instance).no_sprite();
+STANDS_STILL(headblastspawn);

@@ -7,6 +7,7 @@
 #include "levels/secrets.h"
 #include "runtime/canvas.h"
 #include "state/about_room.h"
+#include "state/pause.h"
 #include "worlds/dunes/baggage.h"
 #include "worlds/dunes/decor.h"
 #include "worlds/dunes/land.h"
@@ -194,6 +195,7 @@ MOVES(sprLarderString, {.swings = 2});
 // What the wet candle would rather have been. It waits in the dark until he comes.
 class SadFires : public EarlyActivator<objsad_fire, objsad_fireright> {};
 OBJECT(SadFires, Instance).no_sprite();
+STANDS_STILL(SadFires);
 static void sad_fires(RoomPlan& room) {
     room.place<SadFires>(0, 0)
         .place<objsad_fire>(86 * tile_size, 178)

@@ -1,5 +1,7 @@
 #include "worlds/picnic/chase/runner.h"
 
+#include "state/pause.h"
+
 constexpr int grace = 10;          // frames beyond an edge in which a jump still counts
 constexpr int kick_time = 20;      // frames from a kick off a wall until he runs again
 constexpr double cut_jump = 0.7;   // what a released button leaves of the way up
@@ -7,6 +9,7 @@ constexpr double recovery = 0.08;  // of a squash, a frame
 constexpr double flailing = 0.4;   // frames a step, off the ground
 
 OBJECT(Runner, objEntity_run).box(-5, -24, 5, 0);
+STANDS_STILL(Runner);
 
 Runner::Runner() {
     vx_max = 3;

@@ -6,6 +6,7 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/picnic/chase/followers.h"
 
@@ -42,6 +43,7 @@ public:
     }
 };
 OBJECT(objLevel_run_fixed, Instance).no_sprite();
+STANDS_STILL(objLevel_run_fixed);
 VARIANT(objLevel_run_fixed_ice, objLevel_run_fixed, { from = {-16, 160}, posses.push_back({roomLevel_FBWB_end4, 2}); });
 VARIANT(objLevel_run_fixed_pink, objLevel_run_fixed, {
     from = {-120, 126}, runner = &info<objVuntari_run_pink>, posses.clear();

@@ -5,6 +5,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "state/pause.h"
 #include "worlds/picnic/chase/pictures.h"
 
 class objBlood;
@@ -124,6 +125,7 @@ private:
     }
 };
 OBJECT(objCrab_run, objEnemy_run).sprite(sprCrab_run);
+STANDS_STILL(objCrab_run);
 
 // ---- Beside the road
 

@@ -11,6 +11,7 @@
 #include "runtime/chance.h"
 #include "scenes/closings.h"
 #include "state/kills.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/prison/cell/booking_pictures.h"
 #include "worlds/prison/cell/sets.h"
@@ -106,6 +107,7 @@ private:
     }
 };
 OBJECT(objCapture1, Instance).sprite(sproff_land3).depth(10);
+STANDS_STILL(objCapture1);
 
 // ---- ... and the other way to the camera
 
@@ -202,6 +204,7 @@ public:
     }
 };
 OBJECT(polthrow, Instance).no_sprite();
+STANDS_STILL(polthrow);
 
 // The prisoner while he is talked to.
 class prisonstandin : public Instance {

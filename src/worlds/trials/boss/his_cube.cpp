@@ -7,6 +7,7 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/trials/boss/devil.h"
 
@@ -26,6 +27,7 @@ constexpr int motes_a_frame = 5;
 SIGNAL(snd_cubeaims, 460, normal, times(3, 160, hop(90, 988, 988)));  // the last seconds of a quiz
 
 OBJECT(objYellowDevilBoss_cube, Instance).sprite(spr_demoncube_idle).depth(-10);
+STANDS_STILL(objYellowDevilBoss_cube);
 
 void objYellowDevilBoss_cube::created() {
     target = nearest<objYellowDevilBoss>(x, y);

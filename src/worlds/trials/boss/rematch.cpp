@@ -8,6 +8,7 @@
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/globals.h"
+#include "state/pause.h"
 #include "worlds/dunes/boss/head.h"
 #include "worlds/trials/boss/devil.h"
 
@@ -56,6 +57,7 @@ private:
     }
 };
 OBJECT(demonfightfinale_wait_cube, Instance).sprite(spr_demoncube_idle).depth(-10);
+STANDS_STILL(demonfightfinale_wait_cube);
 
 // ---- He cracks like an egg
 

@@ -10,6 +10,7 @@
 #include "runtime/chance.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 
 class objChainHitBox;
 class objDead_Curse;
@@ -184,6 +185,7 @@ void CurseSpawner::call_up(const Type& kind, const Type& target) {
     ready = -ready;
 }
 OBJECT(CurseSpawner, Instance).no_sprite();
+STANDS_STILL(CurseSpawner);
 
 class objCurse : public CurseSpawner {
 public:

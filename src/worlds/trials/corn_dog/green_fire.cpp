@@ -7,6 +7,7 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/pause.h"
 #include "worlds/trials/corn_dog/curses.h"
 #include "worlds/trials/corn_dog/red_magic.h"
 #include "worlds/trials/cube.h"
@@ -138,6 +139,7 @@ OBJECT(objCurse_greendemonfire, Instance)
     .sprite(sprCurse_greendemonfire)
     .depth(-65)
     .touches<objChainHitBox>(&Instance::destroy);
+STANDS_STILL(objCurse_greendemonfire);
 
 class objCurse_greendemon : public CurseSpawner {
 public:
@@ -151,6 +153,7 @@ public:
     }
 };
 OBJECT(objCurse_greendemon, CurseSpawner);
+STANDS_STILL(objCurse_greendemon);
 
 // ---- A blow that lands on the cube cracks the edges of the picture
 

@@ -7,6 +7,7 @@
 #include "runtime/chance.h"
 #include "runtime/input.h"
 #include "state/globals.h"
+#include "state/pause.h"
 #include "worlds/trials/crane/machine.h"
 #include "worlds/trials/cube.h"
 #include "worlds/trials/showbiz.h"
@@ -130,6 +131,7 @@ public:
     void destroyed() override { create<obj_cranehand_release>(x, y); }
 };
 OBJECT(obj_cranehand, Claw).sprite(spr_cranehand).touches<objChuckerSwitch>(&obj_cranehand::destroy);
+STANDS_STILL(obj_cranehand);
 
 class obj_cranehand_release : public Claw {
 public:
@@ -154,6 +156,7 @@ private:
     }
 };
 OBJECT(obj_cranehand_release, Claw).sprite(spr_cranehand_release).touches(&obj_cranehand_release::grab);
+STANDS_STILL(obj_cranehand_release);
 
 class obj_cranehand_havecube : public Claw {
 public:
@@ -174,6 +177,7 @@ private:
 OBJECT(obj_cranehand_havecube, Claw)
     .sprite(spr_cranehand_havecube)
     .touches<objSolidBlock>(&obj_cranehand_havecube::destroy);
+STANDS_STILL(obj_cranehand_havecube);
 
 class obj_cranehand_drop : public Claw {
 public:

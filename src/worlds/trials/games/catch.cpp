@@ -5,6 +5,7 @@
 #include "runtime/game.h"
 #include "runtime/path.h"
 #include "runtime/sound.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/trials/cube.h"
 #include "worlds/trials/studio.h"
@@ -85,6 +86,7 @@ public:
     }
 };
 OBJECT(obj_observertoss, Instance).sprite(spr_observertoss).depth(5);
+STANDS_STILL(obj_observertoss);
 
 // ---- The set: a night game
 

@@ -9,6 +9,7 @@
 #include "props/breakable_wall.h"
 #include "runtime/game.h"
 #include "runtime/sound.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/trials/cube.h"
 #include "worlds/trials/studio.h"
@@ -51,6 +52,7 @@ OBJECT(obj_runawaycam, Instance)
     .box(0, 0, 16, 16)
     .touches<objChuckerSwitch>(&obj_runawaycam::make_cube)
     .touches<objChuckerSwitch_2>(&obj_runawaycam::arrive);
+STANDS_STILL(obj_runawaycam);
 
 // ---- Houses
 

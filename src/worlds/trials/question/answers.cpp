@@ -6,6 +6,7 @@
 #include "music/sounds.h"
 #include "player/player.h"
 #include "state/globals.h"
+#include "state/pause.h"
 #include "worlds/trials/showbiz.h"
 
 class obj_demoncube_doorno;
@@ -74,6 +75,7 @@ private:
     }
 };
 OBJECT(obj_wouldyoubuy, Instance).sprite(spr_wouldyoubuy).depth(100).hidden();
+STANDS_STILL(obj_wouldyoubuy);
 
 // No resident: breaking one is no kill.
 class AnswerFigure : public objEntity {
