@@ -240,6 +240,7 @@ TEST_CASE("a clue holds the detective up for a second try at the wall, and then 
         CHECK(std::abs(lead() - 30) < 3);
         if (kicks) {
             run(over_the_crags);
+            run({to_the_fork[0], to_the_fork[1]});
             CHECK(std::abs(lead() - 30) < 3);
         } else {
             frames_until([] { return first<objPlayer_run>()->vx == 0; });

@@ -144,9 +144,17 @@ void line(RoomPlan& room, double x, int from_row = 0, int to_row = rows) {
 }
 
 void mark_road(RoomPlan& room) {
-    // Whoever kicks off a wall for the first time, or into his first shaft, has time for a second try.
-    room.place<Clue>(lawn.x(76), 8 * tile_size);
-    room.place<Clue>(keep.x(8), 14 * tile_size, [](Clue& it) { it.frame = 1; });
+    // Before each wall that has to be kicked off, whoever is late has time for a second try.
+    auto clue = [&](double x, int row, int number) {
+        room.place<Clue>(x, row * tile_size, [number](Clue& it) { it.frame = number - 1; });
+    };
+    clue(lawn.x(77), 8, 1);
+    clue(lawn.x(80), 8, 2);
+    clue(keep.x(11), 14, 1);
+    clue(keep.x(30), 10, 1);
+    clue(keep.x(33), 10, 2);
+    clue(keep.x(64), 12, 1);
+    clue(keep.x(67), 12, 2);
 
     // The sea of cloud jumps where canvas and walls hide it.
     line<objParallaxChangeRR>(room, marquee.x(28));
