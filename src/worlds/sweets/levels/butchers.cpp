@@ -110,7 +110,8 @@ SPRITE(sprCutToOrder, {.width = 148, .height = 62, .origin = {74, 31}}, [](Pictu
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
             Colour& paint = picture.at(x, y);
-            if (swell(x, y, 16, 8, 4) + 0.5 * swell(x, y, 4, 4, 2) > 0.95) paint = {};
+            const bool written = std::abs(x - 73) < 36 && std::abs(y - 34) < 15;  // no letter has come off
+            if (!written && swell(x, y, 16, 8, 4) + 0.5 * swell(x, y, 4, 4, 2) > 0.95) paint = {};
             if (paint.opacity()) paint = mix(paint, (*tile_stuff.soil)[2], y % 8 == 7 ? 0.45 : 0.25);
         }
 });
