@@ -61,6 +61,12 @@ void wall_to_wall(Figure& f) {
     f.dot({5, 4}, Wood[4], 2, 15).dot({15, 4}, Wood[4], 2, 15);
     f.stroke({{8, 17}, {13, 13}, {8, 9}, {13, 5}}, Cream);
 }
+void up_from_a_ledge(Figure& f) {
+    f.dot({11, 10}, Wood[4], 7, 9).dot({13, 5}, Cream, 2, 4);
+    for (int i = 0; i < 3; i++) f.dot({13.0 - i, 2.0 + i}, Cream, 2 + 2 * i, 1);
+    f.dot({5, 10}, Cream, 3, 3).dot({8, 9}, Cream, 4, 1).dot({6, 13}, Cream, 2, 3);
+    f.dot({5, 16}, Cream, 1, 2).dot({8, 16}, Cream, 1, 2);
+}
 void doorway(Figure& f) { f.dot({7, 7}, Cream, 8, 11).dot({9, 9}, Wood[4], 4, 9); }
 void sprint(Figure& f) {
     f.dot({13, 5}, Cream, 4, 4).stroke({{14, 9}, {12, 13}, {16, 14}, {15, 17}}, Cream);
@@ -88,6 +94,7 @@ SPRITE(sprBoardJump, board_shape, board(leap, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardWind, board_shape, board(leap_on_the_wind, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardStrike, board_shape, board(blow, key("X", FaceButton::left)));
 SPRITE(sprBoardWall, board_shape, board(wall_to_wall, key("Z", FaceButton::bottom)));
+SPRITE(sprBoardLedge, board_shape, board(up_from_a_ledge, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardDoor, board_shape, board(doorway, arrow(90)));
 SPRITE(sprBoardDash, standing(48, 34, 2), board(sprint, arrow(0, 2)));
 SPRITE(sprBoardDrop, board_shape, board(through_a_board, arrow(270)));

@@ -19,6 +19,6 @@ struct Garland {
 void lamps(RoomPlan& room, const Garland& garland, double column, int posts, double under = 0);
 
 // Boards beside the way that show without words what a key does, or a pad's button.
-extern const Sprite sprBoardJump, sprBoardStrike, sprBoardWall, sprBoardDoor, sprBoardDash, sprBoardDrop, sprBoardStep,
-    sprBoardWind;
+extern const Sprite sprBoardJump, sprBoardStrike, sprBoardWall, sprBoardLedge, sprBoardDoor, sprBoardDash, sprBoardDrop,
+    sprBoardStep, sprBoardWind;
 void put_board(RoomPlan& room, const Sprite& lesson, double column, double under = 0);

@@ -86,10 +86,10 @@ ROOM(roomLevel2_1_fixed, Picnic) {
     wall_behind(plan, {72, 8, 123, 12}, '6');
     wall_behind(plan, {121, 2, 123, 7}, '6');
     conceal(plan, {63, 9, 68, 10}, '6');
+    put_board(plan, sprBoardLedge, 9.4);
     put_board(plan, sprBoardWall, 27.3);
     decorate(plan, {{sprDecorTree, 1.6, 1},
                     {sprDecorBush, 5.8, 2},
-                    {sprDecorSign, 9.4, 2},
                     {sprDecorBush, 15, 0},
                     {sprDecorLantern, 21.8},
                     {sprDecorTree, 32.6, 2},
