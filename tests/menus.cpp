@@ -215,7 +215,7 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
         CHECK_FALSE(exists<obj_pausearrow>());
         CHECK_FALSE(exists<objPausedRunner>());
     }
-    SUBCASE("or ends") {
+    SUBCASE("or Kill Game ends it") {
         evening.tap(key_up);  // from the first row to the last
         evening.tap('Z');
         evening.hold({});

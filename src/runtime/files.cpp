@@ -59,7 +59,7 @@ std::optional<std::string> read_whole(const std::string& path) {
     return content;
 }
 
-// Gives way to a new file, under a name that nobody has. Returns what went wrong, 0 if nothing did.
+// What lies there, if anything, gives way to a new file. Returns what went wrong, 0 if nothing did.
 int put_aside(const std::string& path) {
     std::error_code error;
     std::string aside;
