@@ -1,7 +1,7 @@
 #pragma once
 // What touching a thing does to him. The thing's own file says it:
 //
-//   HE_MEETS(objHead_finale, every_form, dies);
+//   HE_MEETS(objcrustycat, every_form, dies);
 //   HE_MEETS(genoblockstop, him_or_leg, is_replaced_by<class objVuntgenreject>);
 //
 // Whoever only hurts him sees to that himself.

@@ -100,7 +100,7 @@ public:
         if (sees(*this, *player, sight_distance)) has_seen_him = true;
     }
     void animation_end() override {
-        play(snd_headchomp);
+        if (visible) play(snd_headchomp);
         if (DollOfHim* doll = first<DollOfHim>()) doll->be_bitten();
     }
 
