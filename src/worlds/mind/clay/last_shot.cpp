@@ -22,6 +22,7 @@ class objsub_clayend;
 EFFECT(snd_embergoesout, 140, quiet, mix(tick(50, 1250), hiss(ms, 2400), 8, 0.3));
 EFFECT(snd_calmrises, 1650, normal, swell(ms, {"A3", "E4", "A4", "C5"}, 1.06));
 EFFECT(snd_lastbeat, 480, loud, mix(thud(ms, 95, 32), glass(ms), 0, 0.4));
+SIGNAL(snd_morningcomes, 2600, quiet, swell(ms, {"F3", "C4", "E4", "A4"}));
 SIGNAL(snd_morningbell, 1600, normal, bell(440, ms / 1000));
 
 // ---- Her face, in as many pieces as its cracks have made of it
@@ -171,6 +172,7 @@ private:
         co_await until(morning_comes);  // after a silence
         let_go<objclay_armright6>(0.2);
         create<Morning>(sun.x, sun.y);
+        play(snd_morningcomes);
         co_await after(22);
         create<LastGrip>(258, 192);
         play(snd_boxhit2, {.gain = 0.5});
