@@ -31,6 +31,17 @@ const Sound beep("test_beep", 1, ramp);
 const Sound stream("test_stream", 1, ramp);
 const Sound song("test_song", 1, ramp, Sound::theme);
 
+// The second note comes after a second.
+constexpr Song two_notes{
+    .tempo = 120,
+    .form = "A",
+    .bars = 1,
+    .chords = {"C"},
+    .parts = {{ORGAN, {"A4 - - - - - - - |"}}, {ORGAN, {". . . . E5 - - - |"}}},
+    .room = 0,
+};
+const Sound tune("test_tune", two_notes.seconds(), [](bool looped) { return perform(two_notes, looped); });
+
 struct Silence {
     Silence() { sound_system::close(); }
     ~Silence() { sound_system::close(); }
@@ -235,6 +246,48 @@ TEST_CASE("a theme that is looped while it plays goes on as the one copy") {
               loop(snd_yearstart);
               frames(500);
           }));
+}
+
+TEST_CASE("music that is stopped begins no more notes and rings out, unless it was cut off or paused") {
+    const auto rest = [](auto end) {
+        const Samples samples = recorded([&] {
+            loop(tune);
+            frames(54);
+            end();
+            CHECK_FALSE(playing(tune));
+            frames(60);
+        });
+        return Samples(samples.begin() + static_cast<long>(samples_in(0.9)), samples.end());
+    };
+    const auto is_silent = [](const Samples& samples, double from) {
+        return std::ranges::all_of(samples.begin() + static_cast<long>(samples_in(from)), samples.end(),
+                                   [](float sample) { return std::fabs(sample) < 0.0001; });
+    };
+    const auto check = [&](const Samples& samples) {
+        const auto strength_of = [&](const char* note) {
+            return strength(samples, samples_in(0.2), samples_in(0.2), note_hz(note));
+        };
+        CHECK(strength_of("A4") > 50);
+        CHECK(strength_of("A4") > 50 * strength_of("E5"));
+        CHECK(is_silent(samples, 0.7));
+    };
+    check(rest([] { stop(tune); }));
+    CHECK(is_silent(rest([] { cut_off(tune); }), 0.02));
+    CHECK(is_silent(rest([] {
+                        pause_all_sounds();
+                        frames(6);
+                        stop(tune);
+                    }),
+                    0.02));
+
+    // A device has read on by then.
+    const auto stream = perform(two_notes, true);
+    const auto read = middle_of(heard(*stream, 1.3));
+    REQUIRE(stream->ring_out(samples_in(0.4)));
+    Samples samples = middle_of(heard(*stream, 2));
+    for (size_t i = 0; i < 100; ++i) CHECK(samples[i] == doctest::Approx(read[samples_in(0.9) + i]).epsilon(0.01));
+    samples.resize(samples_in(1));
+    check(samples);
 }
 
 TEST_CASE("too much at once is turned down, not clipped") {

@@ -1,6 +1,7 @@
 // The band plays a song, block by block, for as long as somebody reads on.
 #include "music/song.h"
 
+#include <limits>
 #include <map>
 
 #include "music/instruments.h"
@@ -12,6 +13,7 @@ namespace music {
 
 namespace {
 
+constexpr size_t ring_time = 0.7 * sample_rate, never = std::numeric_limits<size_t>::max() - ring_time;
 constexpr double chord_side = 0.7, line_side = 0.4;  // how far from the middle they sit
 
 // A note as it is played.
@@ -129,6 +131,7 @@ class Performance : public Stream {
 public:
     Performance(const Song& song, bool looped)
         : length(static_cast<size_t>(std::lround(song.seconds() * sample_rate))),
+          two_bars(static_cast<size_t>(2 * song.signs * song.seconds_per_sign() * sample_rate)),
           looped(looped),
           once(song.once),
           wet(static_cast<float>(song.room) * 0.28f),
@@ -149,7 +152,7 @@ public:
 
     size_t read(std::span<Stereo> piece) override {
         for (size_t i = 0; i < piece.size(); ++i, ++now) {
-            if (!looped && now == length) return i;
+            if ((!looped && now == length) || now == released + ring_time) return i;
             if (now % block_length == 0) play_block();
             piece[i] = mixed[now % block_length];
         }
@@ -157,6 +160,18 @@ public:
     }
 
     void go_round() override { looped = true; }
+
+    // Which notes sound at a moment shows when the two bars before it are played once more; none is held for longer.
+    bool ring_out(size_t unheard) override {
+        released = now - std::min(now, unheard);
+        now = (released - std::min(released, two_bars)) / block_length * block_length;
+        const auto next = std::ranges::lower_bound(entries, now % length, {}, &Entry::start);
+        begun = now / length * entries.size() + static_cast<size_t>(next - entries.begin());
+        sounding.clear();
+        for (Stereo again; now < released && read({&again, 1}) == 1;) {
+        }
+        return true;
+    }
 
 private:
     struct Sounding {
@@ -169,7 +184,8 @@ private:
         for (; !entries.empty(); ++begun) {
             const Entry& entry = entries[begun % entries.size()];
             const size_t round = begun / entries.size();
-            if (round * length + entry.start >= now + block_length || (round > 0 && !looped)) return;
+            const size_t start = round * length + entry.start;
+            if (start >= now + block_length || start >= released || (round > 0 && !looped)) return;
             const float level = gain * entry.level;
             sounding.push_back(
                 {entry.tone(), level * std::sqrt((1 - entry.side) / 2), level * std::sqrt((1 + entry.side) / 2)});
@@ -196,7 +212,7 @@ private:
                 echo_left.put(left);
                 echo_right.put(right);
             }
-            const float fade = once || !looped ? fade_at((now + i) % length) : 1;
+            const float fade = (once || !looped ? fade_at((now + i) % length) : 1) * left_at(now + i);
             left = fade * (left + wet * room_left(left));
             right = fade * (right + wet * room_right(right));
         }
@@ -209,7 +225,13 @@ private:
         return std::clamp(std::min(passed / 0.002f, (left - 0.005f) / 0.33f), 0.0f, 1.0f);
     }
 
-    size_t length;
+    float left_at(size_t sample) const {
+        if (sample < released) return 1;
+        const float left = 1 - static_cast<float>(sample - released) / ring_time;
+        return std::max(0.0f, left * left);
+    }
+
+    size_t length, two_bars;
     bool looped, once;
     float wet, echo, gain = 1;
     Delay echo_left, echo_right;
@@ -219,6 +241,7 @@ private:
     std::array<Stereo, block_length> mixed;
     Limiter limit;
     size_t now = 0, begun = 0;  // samples read and notes begun, over all rounds
+    size_t released = never;    // the sample in which it was stopped
 };
 
 }

@@ -66,7 +66,7 @@ void obj_deadnew::created() {
                                &snd_rroverworld, &snd_pinkparadise, &snd_genocide, &snd_chainsawpower, &snd_kaizo2level,
                                &snd_slaytheevil, &snd_underwatertrack, &snd_iceworld, &yellowdevilfight, &snd_heartbeat,
                                &cloudstrack, &demonqueenfight, &snd_rumblebeta})
-        stop(*sound);
+        cut_off(*sound);
 
     restore_level_entry();
     nobody_is_left = emptied && kill_counter_get() == felled;

@@ -140,6 +140,10 @@ void stop(const Sound& sound) {
     each(is(sound), [](Copy& copy) { copy.state = Copy::stopped; });
 }
 
+void cut_off(const Sound& sound) {
+    each(is(sound), [](Copy& copy) { copy.state = Copy::cut; });
+}
+
 void stop(Voice voice) {
     each(is(voice), [&](Copy& copy) {
         std::erase(copy.owners, voice.id);

@@ -22,6 +22,9 @@ public:
     virtual ~Stream() = default;
     virtual size_t read(std::span<Stereo> piece) = 0;  // how much it filled: less than all only at its end
     virtual void go_round() = 0;                       // it has become a loop, and has no end any more
+    // It was stopped, and its last samples were read but not heard: goes back to these, where nothing new begins and
+    // what sounds dies away. False for what can simply be faded.
+    virtual bool ring_out(size_t /*unheard*/) { return false; }
 };
 
 // Each call of play() takes one of these, at random unless it names one, so that a sound heard often does not tire.
@@ -57,7 +60,8 @@ struct Playing {
 
 Voice play(const Sound& sound, Playing how = {});  // the same sound twice in one frame is one voice
 Voice loop(const Sound& sound, Playing how = {});  // one that already loops, or a theme that plays, keeps its one copy
-void stop(const Sound& sound);                     // all its copies
+void stop(const Sound& sound);                     // all its copies; music rings out
+void cut_off(const Sound& sound);                  // the same, where the sudden silence is the point
 void stop(Voice voice);                            // this one; a loop ends with its last owner
 void stop_all_sounds();
 bool playing(const Sound& sound);  // also while it is paused

@@ -23,6 +23,7 @@ constexpr size_t piece_length = 2048;
 constexpr size_t most_channels = 128;  // more than anybody can tell apart; for twice as many it takes more memory
 constexpr auto longest_nap = 40ms;     // the music goes on while a frame hangs
 constexpr auto fade_time = 70ms;       // the device glides to a gain of 0; cutting a sound off would click
+constexpr size_t fade_in = 500;        // samples, for what takes the place of another
 constexpr auto until_next_try = 2s;    // to find the sound server again
 
 // Breaks when the sound server goes away.
@@ -58,7 +59,7 @@ private:
 // One copy of a sound on its way into the device.
 class Channel {
 public:
-    explicit Channel(const SoundCue& cue) : stream(cue.sound->open(cue.looped)) {
+    Channel(std::unique_ptr<Stream> opened, size_t fade) : stream(std::move(opened)), rises_for(fade) {
         alGenSources(1, &source);
         alGenBuffers(pieces_ahead, buffers);
         idle.assign(std::begin(buffers), std::end(buffers));
@@ -90,6 +91,16 @@ public:
         }
     }
 
+    // What is left of music that was stopped, as a stream of its own: the pieces ahead hold notes that must not come.
+    std::unique_ptr<Stream> remains() {
+        if (!audible() || !stream) return nullptr;
+        const ALint at = ask(AL_SAMPLE_OFFSET);
+        if (!stream->ring_out(piece_length * (pieces_ahead - idle.size()) - at)) return nullptr;
+        std::vector<Stereo> missed(std::max(0, ask(AL_SAMPLE_OFFSET) - at));  // that took a moment
+        stream->read(missed);
+        return std::move(stream);
+    }
+
     // Adds one piece, if there is room for it.
     bool feed() {
         if (!audible() || !stream) return false;
@@ -104,8 +115,9 @@ public:
         if (length == 0) return false;
         int16_t data[2 * piece_length];
         for (size_t i = 0; i < length; ++i) {
-            data[2 * i] = sixteen_bit(piece[i].left);
-            data[2 * i + 1] = sixteen_bit(piece[i].right);
+            const float level = rises_for > 0 ? 1 - static_cast<float>(rises_for--) / fade_in : 1;
+            data[2 * i] = sixteen_bit(level * piece[i].left);
+            data[2 * i + 1] = sixteen_bit(level * piece[i].right);
         }
         alBufferData(idle.back(), AL_FORMAT_STEREO16, data, static_cast<ALsizei>(4 * length), sample_rate);
         alSourceQueueBuffers(source, 1, &idle.back());
@@ -116,7 +128,7 @@ public:
 
     // What has ended in the books plays out.
     bool over() const {
-        if (state == SoundCue::stopped) return Clock::now() - last_cue > fade_time;
+        if (state == SoundCue::stopped || state == SoundCue::cut) return Clock::now() - last_cue > fade_time;
         return state == SoundCue::finished && !stream && !sounds();
     }
 
@@ -130,6 +142,7 @@ private:
     bool audible() const { return state == SoundCue::running || state == SoundCue::finished; }
 
     std::unique_ptr<Stream> stream;  // until its end
+    size_t rises_for;                // samples
     ALuint source = 0, buffers[pieces_ahead] = {};
     std::vector<ALuint> idle;
     SoundCue::State state = SoundCue::running;
@@ -182,8 +195,17 @@ private:
             }
             for (const SoundCue& cue : cues) {
                 const bool missed = !cue.looped && cue.copy <= last_missed;
-                if (channels.contains(cue.copy) || (!missed && channels.size() < most_channels))
-                    channels.try_emplace(cue.copy, cue).first->second.follow(cue);
+                if (!channels.contains(cue.copy)) {
+                    if (missed || channels.size() >= most_channels) continue;
+                    channels.try_emplace(cue.copy, cue.sound->open(cue.looped), 0);
+                }
+                Channel& channel = channels.at(cue.copy);
+                if (auto rest = cue.state == SoundCue::stopped ? channel.remains() : nullptr) {
+                    SoundCue last = cue;
+                    last.state = SoundCue::finished;
+                    channels.try_emplace(~cue.copy, std::move(rest), fade_in).first->second.follow(last);
+                }
+                channel.follow(cue);
             }
             hungry = false;
             for (auto& [copy, channel] : channels) hungry |= channel.feed();

@@ -16,7 +16,8 @@ public:
 
     // The gain glides over the frame, and what was stopped or paused fades within it: nothing clicks.
     void add_to(std::vector<Stereo>& mixed, const SoundCue& cue) {
-        const bool leaves = cue.state == SoundCue::paused || cue.state == SoundCue::stopped;
+        const bool leaves =
+            cue.state == SoundCue::paused || cue.state == SoundCue::cut || cue.state == SoundCue::stopped;
         if (mixed.empty() || (leaves && heard == 0)) return;
         const double count = static_cast<double>(mixed.size()), gain = leaves ? 0 : cue.gain;
         if (cue.looped) stream->go_round();
@@ -36,18 +37,26 @@ public:
         ahead.erase(ahead.begin(), ahead.begin() + static_cast<long>(used));
     }
 
+    bool ring_out() {
+        if (heard == 0 || !stream->ring_out(ahead.size())) return false;
+        ahead.clear();
+        return true;
+    }
+    bool over() const { return ended; }
+
 private:
     void read_up_to(size_t count) {
         const size_t has = ahead.size();
         if (has >= count) return;
         ahead.resize(count);  // silence, where the stream has ended
-        stream->read(std::span(ahead).subspan(has));
+        ended = stream->read(std::span(ahead).subspan(has)) < count - has;
     }
 
     std::unique_ptr<Stream> stream;
     std::vector<Stereo> ahead;  // read, but not yet played
     double cursor = 0;          // how far beyond the first of these it stands
     double heard;               // the gain it had when last mixed
+    bool ended = false;
 };
 
 class Recorder : public SoundOutput {
@@ -67,9 +76,20 @@ public:
         std::vector<Stereo> mixed(static_cast<size_t>(std::llround(clock * sample_rate)) - written);
         for (const SoundCue& cue : cues) {
             if (cue.state == SoundCue::running || cue.state == SoundCue::finished) tracks.try_emplace(cue.copy, cue);
-            if (const auto track = tracks.find(cue.copy); track != tracks.end()) track->second.add_to(mixed, cue);
-            if (cue.state == SoundCue::stopped || cue.state == SoundCue::finished) tracks.erase(cue.copy);
+            const auto track = tracks.find(cue.copy);
+            if (track == tracks.end()) continue;
+            if (cue.state == SoundCue::stopped && track->second.ring_out()) {
+                ringing.emplace_back(std::move(track->second), cue).second.state = SoundCue::running;
+            } else {
+                track->second.add_to(mixed, cue);
+                if (cue.state == SoundCue::running || cue.state == SoundCue::paused) continue;
+            }
+            tracks.erase(track);
         }
+        std::erase_if(ringing, [&](auto& music) {
+            music.first.add_to(mixed, music.second);
+            return music.first.over();
+        });
         for (const Stereo sum : mixed) {
             limit =
                 std::min(limit + recovery, ceiling / std::max({ceiling, std::fabs(sum.left), std::fabs(sum.right)}));
@@ -102,6 +122,7 @@ private:
 
     std::ofstream file;
     std::map<unsigned, Track> tracks;
+    std::vector<std::pair<Track, SoundCue>> ringing;  // music that was stopped
     float limit = 1;
     double clock = 0;
     size_t written = 0;

@@ -6,9 +6,10 @@
 
 #include "runtime/sound.h"
 
-// How one copy of a sound stands in this frame. Stopped or finished is the last that is heard of it.
+// How one copy of a sound stands in this frame. After the last three no more is told of it: music that was stopped
+// rings out, and what has finished is played to its end.
 struct SoundCue {
-    enum State { running, paused, stopped, finished };
+    enum State { running, paused, cut, stopped, finished };
 
     unsigned copy;
     const Sound* sound;

@@ -91,7 +91,7 @@ private:
     Script sleep_through_it() {
         sprite = &sprvunt_rest_origin2;
         play(snd_lightning);
-        stop(snd_storyintro);
+        cut_off(snd_storyintro);
         co_await after(55);
         co_await play_once(sprvunt_rest_origin3);
         co_await after(65);

@@ -213,7 +213,7 @@ public:
         if (Instance* player = first(info<objPlayer1>); player && player->x < x) facing = -1;
         create<objShake>(0, 0);
         play(snd_icebossdefeat);
-        stop(snd_icebossfight);
+        cut_off(snd_icebossfight);
     }
     void step() override {
         stay_in_room(*this);

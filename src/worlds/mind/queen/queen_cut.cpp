@@ -56,7 +56,7 @@ public:
         play(demonqueencut, {.gain = hit_pause ? 0.08 : 1});  // it rings on for as long as they touch
         if (hit_pause) return;
         hit_pause = true;
-        stop(supervuntaritheme);
+        cut_off(supervuntaritheme);
         flash_inst = create(info<superflash>, flash_place.x, flash_place.y);
         flash_inst->depth = layer("Instances_2");
         sprite = &sprVuntarisuper_fly_2;

@@ -206,8 +206,8 @@ public:
         tint = mix(white, black, share);
         turn = 360 * share;
         if (!has_landed() || !(playing(snd_running) || playing(snd_runningcut))) return;
-        stop(snd_running);
-        stop(snd_runningcut);
+        cut_off(snd_running);
+        cut_off(snd_runningcut);
         play(snd_fallcrash);
     }
     // So near to us his small picture would fall in blocks.

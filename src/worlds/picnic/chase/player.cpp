@@ -159,7 +159,7 @@ void RunningVuntari::destroyed() {
     create<objdead_new_run>(x, y);
     create<objWasted>(x, y);
     for (const Sound* theme : {&snd_running, &snd_runningcut, &snd_happydemonparty, &snd_happydemonpartycut})
-        stop(*theme);
+        cut_off(*theme);
     play(snd_damage);
 }
 
@@ -239,8 +239,8 @@ public:
     }
     void destroyed() override {
         create<objdead_new_run>(x, y);
-        stop(snd_running);
-        stop(snd_runningcut);
+        cut_off(snd_running);
+        cut_off(snd_runningcut);
         play(snd_damage);
     }
 };

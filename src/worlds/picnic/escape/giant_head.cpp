@@ -304,7 +304,7 @@ private:
         window.caption = "YOU ARE NOT SAFE";
         scaling = true;
         stop(snd_walk);
-        stop(snd_wait);
+        cut_off(snd_wait);
         co_await after(50);
         create<level10fade>(0, 0);
         co_await after(200);

@@ -344,7 +344,7 @@ void objPoliceBoss::destroyed() {
     create<objOfficer_Cap>(x, y);
     bleed(place(), 40);
     create<objShake_demon>(x, y);
-    stop(snd_slaytheevil);
+    cut_off(snd_slaytheevil);
 }
 
 void objPoliceBoss::report(Fields& fields) const {

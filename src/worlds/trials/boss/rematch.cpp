@@ -179,7 +179,7 @@ public:
         create<objShake_demon>(x, y);
         play(snd_lightning);
         stop(snd_bloodclot);
-        stop(yellowdevilfight);
+        cut_off(yellowdevilfight);
     }
 
 private:

@@ -148,7 +148,7 @@ public:
         act(burst());
     }
     void destroyed() override {
-        stop(demonqueenlaststand);
+        cut_off(demonqueenlaststand);
         spill(*this, 100);
         create<objShake_demon>(x, y);
         create<objHELPME>(x, y);
