@@ -59,7 +59,7 @@ TEST_CASE("no held note is foreign to its chord, and no choir stands on two neig
             if (!part.sections[0] || part.instrument == KIT) continue;
             const auto notes = read_part(*song, part);
             for (size_t i = 0; i < notes.size(); ++i) {
-                const Note &note = notes[i], &next = notes[std::min(i + 1, notes.size() - 1)];
+                const Note &note = notes[i], &next = notes[(i + 1) % notes.size()];
                 if (part.instrument == CHOIR && next.start == note.start && std::abs(next.pitch - note.pitch) == 1)
                     note_down(note, note.start);
                 for (const Harmony& chord : chords) {
@@ -71,7 +71,8 @@ TEST_CASE("no held note is foreign to its chord, and no choir stands on two neig
                     const bool other_third = chord.tones[0] == (note.pitch + 9) % 12 && in(chord, note.pitch + 1);
                     const bool rubs = in(chord, note.pitch - 1) || other_third;
                     const bool slips_on = next.pitch != note.pitch && std::abs(next.pitch - note.pitch) <= 2;
-                    if (note.of_chord || (held >= 3 && rubs && !slips_on)) note_down(note, from);
+                    const bool walks = part.instrument == BASS && slips_on && held <= 2;
+                    if ((note.of_chord && !walks) || (held >= 3 && rubs && !slips_on)) note_down(note, from);
                 }
             }
         }

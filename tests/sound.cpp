@@ -338,10 +338,13 @@ TEST_CASE("every sound of the game can be heard, has its length and hurts no ear
     }
 }
 
-TEST_CASE("themes are equally loud, a jump is level with them, a hit above and a step below") {
-    for (const Sound* theme : {&snd_runningcut, &snd_jesterstart, &snd_mainmenu}) {
-        CAPTURE(theme->name);
-        CHECK(std::fabs(lufs(look_at(heard(*theme->open(), theme->seconds)).power) - music_loudness) < 1);
+TEST_CASE("a theme is as loud as its song wants, a jump is level with most, a hit above and a step below") {
+    for (const auto& [theme, song] : all_songs()) {
+        const Sound& sound = *find_sound(theme);
+        if (&sound != &snd_runningcut && &sound != &snd_jesterstart && &sound != &demonisland) continue;
+        CAPTURE(theme);
+        const double level = lufs(look_at(heard(*sound.open(), sound.seconds)).power) - music_loudness;
+        CHECK(std::fabs(level - song->level) < 1);
     }
     for (const auto& [effect, above] : {std::pair{&snd_jump, 0}, {&snd_damage, 5}, {&snd_walk, -7}}) {
         CAPTURE(effect->name);

@@ -10,6 +10,7 @@ namespace {
 // with his six notes. F is everybody, G the road once more, at dusk.
 constexpr Song title{
     .tempo = 88,
+    .level = -1,
     .form = "ABCDEFG",
     .chords = {"Am | C/G Em/G | F | G | Am | C/E | Dm E | Am |", "Am | G/B | F/C | E | Dm | C/E | F E | Am |",
                "Am | C/G | F | G | Am | C/E | Dm G | C C7 |", "F | G | Em | Am | Dm | Am/C | Bm7b5 | E7 |",

@@ -192,7 +192,15 @@ private:
 
 }
 
-std::vector<Note> read_part(const Song& song, const Part& part) { return Reader(song, part).read(); }
+std::vector<Note> read_part(const Song& song, const Part& part) {
+    auto notes = Reader(song, part).read();
+    if (part.instrument != BASS) return notes;
+    std::vector<Note> tune;
+    for (int i = 0; i < song.leads; ++i)
+        std::ranges::copy(Reader(song, song.parts[i]).read(), std::back_inserter(tune));
+    lead_the_bass(song, tune, notes);
+    return notes;
+}
 
 std::vector<Harmony> read_chords(const Song& song) {
     std::vector<Harmony> harmonies;

@@ -17,6 +17,7 @@ struct Harmony {
 };
 
 std::vector<Note> read_part(const Song& song, const Part& part);
+void lead_the_bass(const Song& song, const std::vector<Note>& tune, std::vector<Note>& notes);
 std::vector<Harmony> read_chords(const Song& song);
 double hz_of(double pitch);
 

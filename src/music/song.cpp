@@ -26,6 +26,21 @@ struct Entry {
     std::unique_ptr<Tone> tone() const { return drum ? strike(drum) : sound_note(instrument, hz, seconds); }
 };
 
+// A fast tune stands on its drums, and the higher ones would get lost in it.
+double drive(double tempo, char drum) {
+    const double fast = std::clamp((tempo - 100) / 40, 0.0, 1.0);
+    switch (drum) {
+        case 'k':
+        case 't':
+        case 'u': return 1 + 0.3 * fast;
+        case 's':
+        case 'c': return 1 + 0.6 * fast;
+        case 'h':
+        case 'o': return 1 + 0.8 * fast;
+        default: return 1;
+    }
+}
+
 // The notes of one part, within the bars that are played.
 std::vector<Entry> entries_of(const Song& song, int index) {
     const Part& part = song.parts[index];
@@ -50,11 +65,12 @@ std::vector<Entry> entries_of(const Song& song, int index) {
         if (drum) side = side_of(drum);
         const double sung = drum || note.of_chord ? 1 : std::exp2((note.pitch - middle) / 36);  // it swells as it rises
         const double late = drum ? 0 : 0.004 * (1 + touch());
-        entries.push_back({static_cast<size_t>((moment(note.start) + late) * sample_rate), part.instrument, drum,
-                           static_cast<float>(hz_of(note.pitch + song.transpose + drift)),
-                           static_cast<float>(0.94 * (moment(note.start + note.length) - moment(note.start))),
-                           static_cast<float>(note.level * (drum ? 1 : 0.5) * sung * (1 + 0.06 * touch())),
-                           static_cast<float>(side)});
+        entries.push_back(
+            {static_cast<size_t>((moment(note.start) + late) * sample_rate), part.instrument, drum,
+             static_cast<float>(hz_of(note.pitch + song.transpose + drift)),
+             static_cast<float>(0.94 * (moment(note.start + note.length) - moment(note.start))),
+             static_cast<float>(note.level * (drum ? drive(song.tempo, drum) : 0.5) * sung * (1 + 0.06 * touch())),
+             static_cast<float>(side)});
     }
     return entries;
 }
@@ -147,7 +163,7 @@ public:
         std::ranges::stable_sort(entries, {}, &Entry::start);
         constexpr double room_gives_back = 9;  // times the power that goes in
         energy *= (1 + room_gives_back * wet * wet) / (1 - echo * echo);
-        gain = static_cast<float>(from_db(music_loudness - lufs(energy / static_cast<double>(length))));
+        gain = static_cast<float>(from_db(music_loudness + song.level - lufs(energy / static_cast<double>(length))));
     }
 
     size_t read(std::span<Stereo> piece) override {

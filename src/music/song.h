@@ -12,13 +12,17 @@
 // b brush, w woodblock; `kh` strikes two at once. Text shorter than its section starts over, so one bar is
 // enough for a steady beat. "=B" in place of a text stands for that of section B.
 //
-// The band seats itself: tune and bass in the middle, other lines to one side, chords to both. All songs come out
-// equally loud, so a part's level only counts against the others.
+// The band seats itself: tune and bass in the middle, other lines to one side, chords to both. How loud a song comes
+// out is its own level alone, so that of a part only counts against the others.
 #include "runtime/sound.h"
 
 namespace music {
 
 enum Instrument { LEAD, SOFT, BELL, PLUCK, ORGAN, CHOIR, GRIT, BASS, REED, WHISTLE, GHOST, MALLET, KIT };
+
+// How a bass that plays chords gets from one to the next: from a lullaby's, which takes a step into each new section,
+// to that of a fight, which walks and leaps.
+enum Bassline { STAYS, STEPS, WALKS, DRIVES };
 
 constexpr int most_sections = 12;
 
@@ -31,6 +35,8 @@ struct Part {
 
 struct Song {
     double tempo;      // quarter notes a minute
+    double level = 0;  // dB by which it is louder or softer than most songs
+    Bassline bass = STEPS;
     const char* form;  // the order in which the sections are played, such as "ABCB"
     int bars = 8;      // in each section
     const char* chords[most_sections];

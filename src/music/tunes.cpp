@@ -10,6 +10,7 @@ namespace {
 // down.
 constexpr Song music_box{
     .tempo = 76,
+    .level = -2,
     .form = "ABCDEFG",
     .chords = {"Am | Am/G | C | G | F | C/E | Dm E | Am |", "Am | F | Dm | E | Am/C | F | E/G# | Am |",
                "Am | Am/G | F | C/G | F | Em | E/G# | Am |", "Dm/F | Am | Bb | F | Gm | Dm | Bm7b5 | E7 |",
@@ -72,6 +73,8 @@ constexpr Song music_box{
 // organ.
 constexpr Song nobody_left{
     .tempo = 52,
+    .level = -4,
+    .bass = STAYS,
     .form = "ABCDE",
     .chords = {"Am | Am | F | Em/G | F | C | E | Am |", "Am | F | Dm | Bb | Am | C | F E | Am |",
                "Faug | Am | Faug | Dm | Bb | Gm6 | Esus4 | E |", "C | Am | Dm | G | Cm | Ab | Fm | E |",
@@ -127,6 +130,8 @@ constexpr Song nobody_left{
 
 constexpr Song lift_music{
     .tempo = 96,
+    .level = -1.5,
+    .bass = WALKS,
     .form = "AB",
     .chords = {"F | C7 | C7 | F | Dm7 | Gm7 | C7 | F |", "F | Gm7 | Dm7 | Am7 | Gm7 | F | C7 | F |"},
     .parts =
@@ -150,6 +155,8 @@ constexpr Song lift_music{
 // Surf: two snares for each wave.
 constexpr Song sugar_rush{
     .tempo = 180,
+    .level = 1,
+    .bass = DRIVES,
     .form = "A",
     .bars = 9,
     .chords = {"E B | E | E | F#m | E | A | E B | E | E |"},
@@ -189,6 +196,7 @@ constexpr const char* voice =
     "Bb4 - - - C5/Bb4 C5 Ab4 G4 | - - - . F4 - Ab4 D5 | - - - - C5/D5 C5 A4 G4 | - - - - - - . . |";
 constexpr Song something_wakes{
     .tempo = 76,
+    .level = -1,
     .form = "ABCDEF",
     .chords = {"Gm Ab | Gm Db | Gm Bb | Ab D | Gm Ab | Cm Db | Bb D | Gm |"},
     .parts = {{BASS, {stirring, "=A", "", "=A", "=A", "=A"}},

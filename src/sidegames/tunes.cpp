@@ -22,6 +22,8 @@ constexpr const char* over_stones =
 // a wall, I steps come nearer, J the tune from afar, K and L the run again.
 constexpr Song head_down{
     .tempo = 152,
+    .level = 0.5,
+    .bass = DRIVES,
     .form = "ABCDEFGHIJKL",
     .chords = {"Gm | Gm | Gm | Cm | Cm | Bb | D7 | Gm |", "Gm | Bb | Cm | F | Bb | Eb Ab | D7 | D |",
                "Eb | F | Gm | Gm | Eb | F | D | D7 |", "=A", "Bb | F | Gm | Dm | Eb | Bb | Cm | F |",
@@ -114,6 +116,8 @@ constexpr const char* asleep =
     "D5 - E5 - F#5 - G#5 - | Bb4 - - - E5 - - - | D5 - C5 - Bb4 - G#4 - | F#4 - - - - - . . |";
 constexpr Song bad_dream{
     .tempo = 60,
+    .level = -2.5,
+    .bass = STAYS,
     .form = "ABCDE",
     .chords = {"Caug | Eaug | G#aug | Bbaug | F#aug | Caug | Daug | G#aug |", "=A", "G#aug | G#aug | F#aug | F#aug |",
                "F#aug | F#aug | Caug | Bbaug | G#aug | G#aug | F#aug | F#aug Caug |", "=A"},
@@ -169,6 +173,8 @@ constexpr const char* cry =
     "C6 - - - A5 - . . |";
 constexpr Song breathless{
     .tempo = 176,
+    .level = 1,
+    .bass = DRIVES,
     .form = "ABCDEFG",
     .bars = 16,
     .chords = {"Gm | Gm | Gm | Gdim | Cdim | Cdim | Bb7/D Bb7 | D7 D7/F# |"
@@ -223,6 +229,7 @@ constexpr Song faith = breathless.transposed(5);
 // A and B are poured, C is the kettle, D what nobody says. E has the tune again, on spoons, and in F the sun goes down.
 constexpr Song tea{
     .tempo = 72,
+    .level = -3,
     .form = "ABCDEF",
     .chords = {"F C | F | Dm C | Bb | F Am | Gm | C7 | F |", "Dm | Am | Bb | F | Gm | Am | C7 | F |",
                "Bbmaj7 | Am7 | Gm7 | C7 | Bbmaj7 | Am7 | Gm7 | Csus4 C7 |", "Dm | C | Bb | F/A | Gm | Dm | Bb | C7 |",

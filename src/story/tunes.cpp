@@ -8,6 +8,7 @@ namespace {
 
 constexpr Song year{
     .tempo = 100,
+    .level = -1,
     .form = "A",
     .bars = 2,
     .chords = {"Am"},
@@ -20,6 +21,7 @@ constexpr Song year{
 
 constexpr Song out_of_bed{
     .tempo = 160,
+    .bass = WALKS,
     .form = "A",
     .chords = {"C | G C | Dm | G C | C/E | G | C G | C |"},
     .parts = {{LEAD,
@@ -72,6 +74,8 @@ constexpr Song terror{
 // E the island has learnt to sing.
 constexpr Song lonely_island{
     .tempo = 60,
+    .level = -4,
+    .bass = STAYS,
     .form = "ABCDE",
     .chords = {"Bm | Em F | Bm | F# | Em | F# | C | F# |", "D | G F# | Em | F# | Bm | Em F | F# | Bm |",
                "G | D | Em | Bm | G | C | Em | F# |", "Em | Bm | C | G | Am | Em | F#sus4 | F# |", "=A"},
@@ -124,6 +128,8 @@ constexpr Song lonely_island{
 
 constexpr Song sea_ride{
     .tempo = 108,  // two beats of three eighths in a bar, 72 a minute
+    .level = -1,
+    .bass = WALKS,
     .form = "ABC",
     .chords = {"G | G | G | D | C | Am | G D | G |", "G | G | C | D | C | D | Em C | D |",
                "G | G | G | C | C | D | G | G |"},
@@ -156,6 +162,7 @@ constexpr Song sea_ride{
 
 constexpr Song one_chord{
     .tempo = 44,
+    .level = -2.5,
     .form = "A",
     .bars = 4,
     .chords = {"Fmaj7 | Em7b5 | Faug Em7b5 | Am |"},
@@ -172,6 +179,7 @@ constexpr Song one_chord{
 // One begins, and in D everybody is there. E is the morning without any hurry, F whoever is missing, G the way home.
 constexpr Song friends_join{
     .tempo = 92,
+    .level = -1.5,
     .form = "ABCDEFGD",
     .chords = {"C G | C | C Am | G7 | C G | F | C/G G | C |", "C | F | G | C | Am | G7 | C G | C |",
                "Am C | Am | F | G | F | Dm | C G | G |", "C G | C | C Am | G7 | C G | F | C/G G | C |",
@@ -230,6 +238,8 @@ constexpr Song friends_join{
 // dark pause his motif comes with the title.
 constexpr Song lullaby{
     .tempo = 69,
+    .level = -4,
+    .bass = STAYS,
     .form = "ABCDEFG",
     .chords = {"C | G7 G7 G7 C | F | C G | C | Am | G7 | C |", "Am | Em | Dm | G | C/E | F | G7 | C G |",
                "C | G C | F | C G | C | F | G7 | C |", "F | C/E | Dm | C | F | G | Am | G |",

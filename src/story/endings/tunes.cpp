@@ -10,6 +10,8 @@ namespace {
 // The queen's motif as a waltz, for a ballroom with nobody in it.
 constexpr Song last_dance{
     .tempo = 88,
+    .level = -4,
+    .bass = STAYS,
     .form = "AB",
     .chords = {"Dm | A | Gm | A | Dm/F | Bb | A7 | A |", "Dm | A | Gm | Dm | Bb | Gm | A7 | Dm |"},
     .parts = {{BELL,
@@ -32,6 +34,8 @@ constexpr Song last_dance{
 // His own motif. It starts three times, and never gets home.
 constexpr Song not_home{
     .tempo = 58,
+    .level = -5,
+    .bass = STAYS,
     .form = "A",
     .chords = {"Am | F | Am | Dm | F | C | Dm | E |"},
     .parts = {{SOFT,
@@ -48,6 +52,8 @@ constexpr Song not_home{
 // His motif once more, on a music box. She picks the notes off it one by one.
 constexpr Song leftovers{
     .tempo = 60,
+    .level = -4.5,
+    .bass = STAYS,
     .form = "ABC",
     .bars = 4,
     .chords = {"Am | F | Dm | E |", "Am | F | Dm | E |", "Am | F | E | Am |"},

@@ -13,6 +13,7 @@ constexpr const char* opening_time =
 // A to D the hymn, E and F music for those on hold, G the empty chapel, H the hymn on a reed, I next, please.
 constexpr Song above_the_clouds{
     .tempo = 104,
+    .level = -1,
     .form = "ABCDEFGHI",
     .chords = {"D | G D A D | Bm | D A/C# | G/B | D/A | G Em A A7 | D |", "D | A | Bm | G | D | F#m | Em | A |",
                "Bm | D | G | A/C# | Bm | Em | Bm | A |", "=A",

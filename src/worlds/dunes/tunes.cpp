@@ -18,6 +18,7 @@ constexpr const char* heat_answer =
 // A to D the tune, E and F a caravan passes, G night, H his motif as an oasis, I and J the charmer has the tune.
 constexpr Song holiday_heat{
     .tempo = 108,
+    .bass = WALKS,
     .form = "ABCDEFGHIJ",
     .chords = {"D | D | D | D | Gm | Cm | D Cm | D |", "D | Cm | Cm Gm | D | D | Gm | D7 | D |",
                "Gm | D | Gm Cm | D | Gm | D | Cm | D |", "D | D | D | Gm | Gm D | Cm | D Cm | D |",
@@ -100,6 +101,8 @@ constexpr Song holiday_heat{
 // tune at a gallop, G the skull a tone higher. It is played once, and outlasts the ride.
 constexpr Song demon_party{
     .tempo = 168,
+    .level = 0.5,
+    .bass = WALKS,
     .form = "ABCADEFBDG",
     .chords = {"G | D7 | D7 | G | C | G | D7 | G |", "G | C | D | G | G | C | D | G |",
                "Em | Em | Am | Am | B7 | Em | Am B | Em D |", "G | Em | C | D | G | Em | C D | G |",

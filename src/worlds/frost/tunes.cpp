@@ -15,6 +15,7 @@ constexpr const char* snow_falls =
 // again.
 constexpr Song visible_breath{
     .tempo = 96,
+    .level = -1.5,
     .form = "ABCDEFGHI",
     .chords = {"Em | Em G | Em | Bm | C | Am | B | Em |", "G/B | Em | C | D | G/B | Am | B7 | Em |",
                "Em | D | C | G | Am | G/B | Am | B |", "Em | Em G | Em | G D | C | Am | B | Em |",
@@ -102,6 +103,8 @@ constexpr const char* stamps =
     "B4 . F#4 . D#4/F#4 A4 B4/A4 F#4 | G4 . F#4 . E4 . . . |";
 constexpr Song stamping_ice{
     .tempo = 144,
+    .level = 1,
+    .bass = DRIVES,
     .form = "ABCDEFGDB",
     .chords = {"Em | F | Em | F | Em | F | B7 | Em |", "Em | Em G | Em | Bm | C | Am | B | Em |",
                "Em | C | D | B | Em | F | B7 | Em |", "Em | C | G | D | Am | Em | F | B7 |",

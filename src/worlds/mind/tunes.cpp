@@ -26,6 +26,8 @@ constexpr const char* she_dances =
 // with him in it.
 constexpr Song the_queen{
     .tempo = 156,
+    .level = 1.5,
+    .bass = DRIVES,
     .form = "ABCDEFGHIJ",
     .chords = {"Faug Edim | Am E | Faug Dm | E | Faug Edim | Am E | Dm | E7 |",
                "F A7 | C7 | F A7 | Dm | Bb | F/A | Gm | E7 |", "Am | Bb | Am | Bb | Dm | Eb | E | E7 |",
@@ -137,6 +139,8 @@ constexpr Song the_queen{
 // not notice. In E it comes back in bells, and breaks off.
 constexpr Song her_alone{
     .tempo = 66,
+    .level = -3.5,
+    .bass = STAYS,
     .form = "ABCDAE",
     .chords = {"Faug Edim | Am | Faug Gm | Dm | Bb F | E | Dm E | Am |",
                "Caug Bdim | Am | Am Gm | F | Dm | Am | Dm F | E |", "F A7 | C7 | F A7 | Dm | Bb | F/A | Gm | E7 |",
@@ -189,6 +193,8 @@ constexpr Song her_alone{
 // She has no company any more, so she is her own orchestra.
 constexpr Song her_last{
     .tempo = 66,
+    .level = -1,
+    .bass = STAYS,
     .form = "AB",
     .bars = 4,
     .chords = {"Faug Edim | Am | Faug Gm | Dm |", "Bbaug Adim | E7 | Dm E | Am |"},
@@ -218,6 +224,8 @@ constexpr Song her_last{
 // major key hers is a friendly one.
 constexpr Song whole_at_last{
     .tempo = 168,
+    .level = 1.5,
+    .bass = DRIVES,
     .form = "ABCD",
     .chords = {"A A D E | A | A A D E | Bm | A C#m | D | A E | A |", "F#m | E | D | A | A | Bm | E7 | A E |",
                "F#m A D E | A | F#m A D E | F#m | Bm D G A | D | E7 | E7 |",

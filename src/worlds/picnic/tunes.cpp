@@ -19,6 +19,7 @@ constexpr const char* its_answer =
 // I and J he whistles the tune, K is the way home, and his notes are in the sun.
 constexpr Song overworld{
     .tempo = 126,
+    .bass = WALKS,
     .form = "ABCDEFGHIJK",
     .chords = {"C | Am | G7/D | G7 | C | Am | F G/B | C |", "F | G | Em | Am | Dm | G | C/E F | G7 |",
                "Am | Em/G | F | G | Am | Em/G | Dm/F | G7 |", "C | Am | G7/D | G7 | C | C7/E | F Fm | C |",
@@ -117,6 +118,8 @@ constexpr Song overworld_intro = overworld.cut(1, 16);
 // they find him.
 constexpr Song police_behind{
     .tempo = 164,
+    .level = 1,
+    .bass = DRIVES,
     .form = "ABCDEF",
     .chords = {"Em | Em | Em | Em D | Am | Am | B | B7 |", "Em | Em | C | D | Em | C | B7 | Em |", "=A", "=B",
                "Em | F | Em | F | Am | Bb | B | B7 |", "=A"},

@@ -17,6 +17,8 @@ constexpr const char* bar_lights = "1/3 4/3 1/3 4/3 1/3 4/3 1/3 5/4 |";
 // the ram against the barricade, G the alarm on the organ.
 constexpr Song prison_alarm{
     .tempo = 150,
+    .level = 0.5,
+    .bass = DRIVES,
     .form = "ABCDABEEFGDB",
     .chords = {"Cm | Cm | Cm | Cm | Cm | Db | Dm7b5 | G7 |", "Cm | Cm | Bdim | G | Cm | Db | Dm7b5 | G7 |",
                "Cm | Cm | Ab | G | Cm | Eb | Db | G |", "Fm | Cm | Ab | G | Fm | Cm | Db | G7 |",

@@ -9,6 +9,7 @@ namespace {
 // A to C the tune, D market day, E the drowned belfry, F somebody at a window with his six notes, G the way home.
 constexpr Song slow_town{
     .tempo = 80,
+    .level = -1.5,
     .form = "ABCDEFG",
     .chords = {"F | G/F | F | G | Am | Em | F G | F |", "F | G | Am | F | G | Am | Em | F |",
                "F | G/F | F | G | Am | Em | F G | F |", "Dm7 | G7 | Cmaj7 | Fmaj7 | Bm7b5 | E7 | Am7 | D7 |",
@@ -77,6 +78,8 @@ constexpr Song slow_town{
 // its own tune behind closed shutters.
 constexpr Song siren_march{
     .tempo = 148,
+    .level = 1,
+    .bass = DRIVES,
     .form = "ABCEDFABC",
     .chords = {"Cm | Cm | Cm | Cm G | Fm | G7 | G7 | Cm |", "Cm | Bb | Eb | Bb | Fm | Cm G | Cm | G |",
                "Ab | Eb | Bb | Cm | Ab | Eb | D7 | G7 |", "=A", "Cm | Cm | Cm | Cm G | Fm | Fm | G | G7 |",

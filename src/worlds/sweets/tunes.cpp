@@ -15,6 +15,7 @@ constexpr const char* first_bite =
 // tune whistled, J one more helping. Then it comes round once more, and melts.
 constexpr Song too_pink{
     .tempo = 138,
+    .bass = WALKS,
     .form = "ABCDEFGHIJCD",
     .chords = {"A | F#7 | Bm7 | E7 | A | F#7 | Bm7 E7 | A |", "F#m | E | D | A E | A | D | Bm E | E |",
                "F#m | F#m | D | E | F#m | Bm | D | E |", "=A", "D | D | C#m7 | F#7 | Bm7 | E7 | A | A7 |",

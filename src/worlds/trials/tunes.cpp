@@ -8,6 +8,7 @@ namespace {
 
 constexpr Song quiz_opening{
     .tempo = 140,
+    .level = 0.5,
     .form = "A",
     .bars = 4,
     .chords = {"Em"},
@@ -27,6 +28,7 @@ constexpr Song quiz_opening{
 // think, which a contestant fills with his own motif, and C the last seconds.
 constexpr Song quiz_show{
     .tempo = 140,
+    .bass = WALKS,
     .form = "ABEDFCAE",
     .chords = {"Em | Em | Em | Em | Am | Am | B7 | Em |", "Em | Em | D | D | Em | C | B7 | B7 |",
                "Em | Em | F | F | Em | F | B | B7 |", "=A", "G | Em | C | D | G | B7 | C | D7 |",
@@ -102,6 +104,8 @@ constexpr Song quiz_show{
 // the stomach, G the next course.
 constexpr Song hungry{
     .tempo = 172,
+    .level = 1,
+    .bass = DRIVES,
     .form = "ABCADEFGBE",
     .chords = {"Em | Em | Em | Em | Am | Am | Bm | B7 |", "Em | C | D | Bm | Em | C | B7 | Em |",
                "Em | Em | F | F | Em | Em | Bb | B7 |", "C | D | Em | Em | C | D | B7 | B7 |",
@@ -182,6 +186,8 @@ constexpr Song hungry{
 // what it once sang, is kept for the second half of the fight, and begins it.
 constexpr Song blue_demon{
     .tempo = 126,
+    .level = 1,
+    .bass = DRIVES,
     .form = "CABDECAB",
     .chords = {"Bm C | Bm C | Bm C | Em F# | Bm Dm | Bm C | Em Am | C F# |",
                "Bm C | Bm | C | F# | Bm | Em Bm | C F# | Bm |", "Bm | G | Em | F# | Bm | D | C | F#7 |",

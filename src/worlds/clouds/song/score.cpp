@@ -28,6 +28,7 @@ constexpr std::string_view words[song::lines][2] = {
 // B to E two verses, F and G the quiet part, H and I a tone higher, as the law of the stage demands.
 constexpr Song his_song{
     .tempo = 3600 / song::beat,
+    .bass = WALKS,
     .form = "ABCDEFGHI",
     .bars = 4,
     .chords = {"C G | C | F | G7 |", "C G | C | Dm7 | G/B |", "C G | Am | F G | C |", "Am E7 | Am | Dm7/F | G7 |",

@@ -17,6 +17,8 @@ constexpr const char* his_spoons =
 // he takes up the waltz himself.
 constexpr Song good_night{
     .tempo = 92,
+    .level = -3,
+    .bass = STAYS,
     .form = "ABCDBC",
     .chords = {"D | A7 | D | A | G | D | Em A7 | D |", "D | G | Bm | A | G | D | Em | A7 |",
                "D | G | A7 | D | Em | Bm | G A7 | D |", "=A"},

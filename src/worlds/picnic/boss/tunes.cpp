@@ -14,6 +14,7 @@ constexpr const char* whole_band =
 // the dark, F the whole band.
 constexpr Song curtain_up{
     .tempo = 132,
+    .level = -0.5,
     .form = "ABCADEBFDF",
     .chords = {"Dm | A7 | Dm | A | Gm | Dm | Gm | A |", "Dm | C7 | Dm | Am | Gm | Dm | A7 | Dm |",
                "Dm | Gm | A7 | Dm | Bb | F | E7 | A7 |", "F | C7 | F | Dm | Bb | F | Gm | A |",
@@ -102,6 +103,8 @@ constexpr const char* three_or_two =
 // whoever walks it does so to Vuntari's own motif. G falls off; H and I are the act again, a tone higher.
 constexpr Song circus{
     .tempo = 198,
+    .level = 1,
+    .bass = WALKS,
     .form = "ABDEJFGABCDHI",
     .chords = {"Dm | A7 | Dm | A | Gm | Dm | A7 | Dm |", "Dm | A7 | Gm | C7 | F | C7 | A7 | Dm |",
                "F | F | Bb | C | Dm | A | Dm | A7 |", "Dm | A | Dm | A | Gm | Dm | A7 | Dm |",

@@ -9,6 +9,7 @@ namespace {
 // What the cube takes for a drum roll.
 constexpr Song wrong_order{
     .tempo = 150,
+    .level = -1,
     .form = "A",
     .bars = 2,
     .chords = {"Em"},
@@ -19,6 +20,8 @@ constexpr Song wrong_order{
 // The quiz show's tune in the major, on a music box, with nobody to clap.
 constexpr Song after_the_show{
     .tempo = 76,
+    .level = -3,
+    .bass = STAYS,
     .form = "ABCB",
     .chords = {"E | E | C#m | A | A | E | B7 | E |", "A | B | G#m | C#m | A | Am | E | B7 |", "=A"},
     .parts = {{BELL,
