@@ -352,6 +352,13 @@ TEST_CASE("a theme is as loud as its song wants, a jump is level with most, a hi
     }
 }
 
+TEST_CASE("what is heard all the time has several takes, all of one length") {
+    std::set<Samples> takes;
+    for (int i = 0; i < 6; ++i) takes.insert(middle_of(heard(*snd_damage.open(), 1)));
+    CHECK(takes.size() == 3);
+    for (const Samples& take : takes) CHECK(take.size() == samples_in(snd_damage.seconds));
+}
+
 TEST_CASE("whoever talks fast does not drown the music") {
     constexpr double letters_a_second = 35;
     int voices = 0;

@@ -39,7 +39,18 @@ EFFECT(snd_snowballhit, 160, quiet, mix(glass(ms), splat(ms, 1.5, 0), 0, 1.5));
 SIGNAL(snd_cameraflash, 250, normal, mix(glass(220, 1.6, 0), tick(20, 1500), 225, 2));
 EFFECT(snd_icebossvanish, 900, normal, glass(ms, 0.35, 0.5));
 
-EFFECT(snd_damage, 160, hard, mix(splat(ms), thud(70, 260, 100), 0, 0.8));
+// Heard more often than anything else, so there are three takes of it.
+static Samples hits() {
+    using namespace music;
+    constexpr double ms = 160;
+    const Samples takes[] = {mix(splat(ms), thud(70, 260, 100), 0, 0.8),
+                             mix(splat(ms, 0.7, 1.2), thud(80, 220, 90), 8, 0.9),
+                             mix(mix(splat(ms, 1.4, 0.8), splat(90, 2, 0), 50, 0.5), thud(60, 300, 120), 0, 0.7)};
+    Samples all;
+    for (const Samples& take : takes) std::ranges::copy(finished(take, ms, hard), std::back_inserter(all));
+    return all;
+}
+const Sound snd_damage("snd_damage", 0.16, hits, Sound::effect, music::slightly_varied);
 EFFECT(snd_headball, 220, hard, splat(ms, 0.8, 1.3));
 EFFECT(snd_cloudimpact, 200, normal, splat(ms, 2.2, 0.2));
 EFFECT(snd_poofaloofdead, 350, hard, mix(splat(ms), raspberry(ms), 0, 2));

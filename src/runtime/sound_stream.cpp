@@ -1,4 +1,5 @@
 // Effects as streams, and the shelf that keeps those heard last.
+#include <atomic>
 #include <mutex>
 
 #include "runtime/sound_output.h"
@@ -11,12 +12,13 @@ using Tape = std::shared_ptr<const std::vector<int16_t>>;
 
 class Playback : public Stream {
 public:
-    Playback(Tape tape, bool looped) : tape(std::move(tape)), looped(looped) {}
+    Playback(Tape tape, size_t from, size_t length, bool looped)
+        : tape(std::move(tape)), from(from), end(from + length), looped(looped), at(from) {}
 
     size_t read(std::span<Stereo> piece) override {
         for (size_t i = 0; i < piece.size(); ++i) {
-            if (looped && at == tape->size()) at = 0;
-            if (at == tape->size()) return i;
+            if (looped && at == end) at = from;
+            if (at == end) return i;
             piece[i].left = piece[i].right = (*tape)[at++] / 32767.0f;
         }
         return piece.size();
@@ -26,8 +28,9 @@ public:
 
 private:
     Tape tape;
+    size_t from, end;
     bool looped;
-    size_t at = 0;
+    size_t at;
 };
 
 class Shelf {
@@ -79,5 +82,9 @@ std::unique_ptr<Stream> Sound::open(bool looped) const {
         tape = taped(make());
         shelf.keep(this, tape);
     }
-    return std::make_unique<Playback>(tape, looped);
+    // A longer tape holds several takes, which are played in turn.
+    static std::atomic<size_t> turn = 0;
+    const auto length = std::min(tape->size(), static_cast<size_t>(std::lround(seconds * sample_rate)));
+    const size_t takes = length > 0 ? tape->size() / length : 1;
+    return std::make_unique<Playback>(tape, takes > 1 ? turn++ % takes * length : 0, length, looped);
 }

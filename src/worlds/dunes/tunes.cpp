@@ -15,11 +15,12 @@ constexpr const char* heat_answer =
     "C5 Bb4/C5/Bb4 A4 - . D5/Eb5 F#5 G5 | A5 - G5/A5/G5 F#5 - Eb5 F#5 A5 | Bb5 - - A5 G5 - D5 - |"
     "Eb5/F#5 G5 F#5 . Eb5/D5 C5 A4 C5 | D5 - . A4 . D5 . . |";
 
-// A to D the tune, E and F a caravan passes, G night, H his motif as an oasis, I and J the charmer has the tune.
+// A to D the tune, E and F a caravan passes, I the charmer has the tune, G night, H his motif as an oasis, J the
+// charmer again.
 constexpr Song holiday_heat{
     .tempo = 108,
     .bass = WALKS,
-    .form = "ABCDEFGHIJ",
+    .form = "ABCDEFIGHJ",
     .chords = {"D | D | D | D | Gm | Cm | D Cm | D |", "D | Cm | Cm Gm | D | D | Gm | D7 | D |",
                "Gm | D | Gm Cm | D | Gm | D | Cm | D |", "D | D | D | Gm | Gm D | Cm | D Cm | D |",
                "Gm | Gm | F | F | Eb | Cm | D | D |", "Cm | F7 | Bb | Eb | Am7b5 | D7 | Gm Eb | D |",
@@ -38,7 +39,8 @@ constexpr Song holiday_heat{
                 "- - . . |"
                 "Bb4 - D5 G5 - - F#5 G5 | - - F#5 - Eb5 D5/Eb5/D5 C5 D5 | Eb5 - - D5 C5 - Bb4 C5 | D5 - - - - - . . |",
                 "", "", "", "", "", heat_haze, heat_answer},
-               1.15},
+               1.25,
+               -1},
               {LEAD,
                {"", "", "", "",
                 "G4 . Bb4 D5 - D5 Eb5/D5 C5 | G5 - - D5 - Bb4 C5 D5 | C5 . A4 C5 - C5 D5/C5 Bb4 |"

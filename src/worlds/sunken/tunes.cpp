@@ -6,11 +6,12 @@ using namespace music;
 
 namespace {
 
-// A to C the tune, D market day, E the drowned belfry, F somebody at a window with his six notes, G the way home.
+// A to C the tune, with market day in D before it comes back, E the drowned belfry, F somebody at a window with his six
+// notes, G the way home.
 constexpr Song slow_town{
     .tempo = 80,
     .level = -1.5,
-    .form = "ABCDEFG",
+    .form = "ABDCEFG",
     .chords = {"F | G/F | F | G | Am | Em | F G | F |", "F | G | Am | F | G | Am | Em | F |",
                "F | G/F | F | G | Am | Em | F G | F |", "Dm7 | G7 | Cmaj7 | Fmaj7 | Bm7b5 | E7 | Am7 | D7 |",
                "Am | Fmaj7 | Am | Em | Dm7 | Bbmaj7 | Gsus4 | G |", "F Em | F | Am Em | F | G | F | Em/G C/G | F |",
@@ -23,7 +24,7 @@ constexpr Song slow_town{
                 "C5 - - B4/C5 A4 - F4 - | G4 - - - - . A4 C5 | F5 - - E5/F5 C5 - A4 C5 | B4 - - A4/B4 D5 - - B4 |"
                 "E5 - - D5/E5 G5 - - E5 | - D5/E5 D5 - B4 - G4 - | A4 - C5 F5 - D5 B4 D5 | C5 - - - A4 - . . |",
                 "", "", "",
-                "A4 - - G4/A4 F4 - D4 - | B4 - - - G4 - E4 G4 | C5 - - B4/C5 A4 - F4 A4 | D5 - - - B4 - . B4 |"
+                "A4 - - G4/A4 F4 - D4 - | B4 - - - G4 - E4 G4 | C5 - - B4/C5 A4 - F4 - | G4 - - - - . A4 B4 |"
                 "E5 - - D5/E5 G5 - - E5 | - D5 - - B4 - G4 B4 | C5 - - B4/C5 E5 - - D5/C5 | G4 - - - . G4 A4 B4 |"}},
               {MALLET,
                {"", "", "",
