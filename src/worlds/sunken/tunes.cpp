@@ -13,7 +13,7 @@ constexpr Song slow_town{
     .level = -1.5,
     .form = "ABDCEFG",
     .chords = {"F | G/F | F | G | Am | Em | F G | F |", "F | G | Am | F | G | Am | Em | F |",
-               "F | G/F | F | G | Am | Em | F G | F |", "Dm7 | G7 | Cmaj7 | Fmaj7 | Bm7b5 | E7 | Am7 | D7 |",
+               "F | G/F | F | G | Am | Em | F G | F |", "Dm7 | G7 | Cmaj7 | Fmaj7 | Bm7b5 | E7 | Am7 | G7 |",
                "Am | Fmaj7 | Am | Em | Dm7 | Bbmaj7 | Gsus4 | G |", "F Em | F | Am Em | F | G | F | Em/G C/G | F |",
                "Dm7 | Em7 | Fmaj7 | G | Am7 | G/B | Cmaj7 | C |"},
     .parts = {{ORGAN,
@@ -30,7 +30,7 @@ constexpr Song slow_town{
                {"", "", "",
                 "A4/D5 F5 . E5/F5 E5 D5 A4 . | B4/D5 G5 . F5/G5 F5 D5 B4 . | G4/C5 E5 . D5/E5 D5 C5 G4 . |"
                 "A4/C5 F5 . E5/F5 E5 . C5 . | F5 . D5 B4 A4 . B4/D5 F5 | E5 . B4 G#4 D5/C5 B4 . G#4 |"
-                "C5/E5 A5 . G5/A5 G5 E5 C5 . | F#5 . D5 . A4/C5 D5 F#5 . |",
+                "C5/E5 A5 . G5/A5 G5 E5 C5 . | F5 . D5 . B4/D5 F5 G5 . |",
                 ""},
                1.3},
               {BELL,
