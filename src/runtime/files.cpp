@@ -147,6 +147,7 @@ public:
 
     void has_read(const std::string& path, bool successfully) {
         std::lock_guard lock(mutex);
+        failed.erase(path);
         if (successfully)
             known.insert(path);
         else
