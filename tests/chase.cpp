@@ -231,17 +231,26 @@ TEST_CASE("each follower is where the player was ten frames more ago, through ju
     CHECK(worst <= 2);  // each keeps his own fractions of a pixel
 }
 
-TEST_CASE("a clue holds the detective up for a second try at the wall, and then he makes up for it") {
+TEST_CASE("a clue holds the detective up for a second try at the wall, and then he makes up for it, step by step") {
     auto lead = [] { return first<objPlayer_run>()->x - mimic_get_id(0)->x; };
     for (bool kicks : {false, true}) {
         CAPTURE(kicks);
         Chase chase({roomRichesReef_run});
         run(to_the_wall);
         CHECK(std::abs(lead() - 30) < 3);
+        Point place = mimic_get_id(0)->place();
+        double longest_step = 0;
+        make<objTeller>("watcher").on["begin_step"] = [&](objTeller&) {
+            const objChest_run* detective = mimic_get_id(0);
+            if (!detective) return;
+            longest_step = std::max(longest_step, distance(place, detective->place()));
+            place = detective->place();
+        };
         if (kicks) {
             run(over_the_crags);
             run({to_the_fork[0], to_the_fork[1]});
             CHECK(std::abs(lead() - 30) < 3);
+            CHECK(longest_step < 16);
         } else {
             frames_until([] { return first<objPlayer_run>()->vx == 0; });
             CHECK(frames_until([] { return !exists<objPlayer_run>(); }) > 70);

@@ -149,12 +149,9 @@ void mark_road(RoomPlan& room) {
         room.place<Clue>(x, row * tile_size, [number](Clue& it) { it.frame = number - 1; });
     };
     clue(lawn.x(77), 8, 1);
-    clue(lawn.x(80), 8, 2);
     clue(keep.x(11), 14, 1);
-    clue(keep.x(30), 10, 1);
-    clue(keep.x(33), 10, 2);
+    clue(keep.x(30), 10, 2);
     clue(keep.x(64), 12, 1);
-    clue(keep.x(67), 12, 2);
 
     // The sea of cloud jumps where canvas and walls hide it.
     line<objParallaxChangeRR>(room, marquee.x(28));

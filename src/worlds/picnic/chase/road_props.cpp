@@ -92,16 +92,22 @@ OBJECT(Clue, Instance).sprite(sprClue).depth(15);
 
 void Clue::begin_step() {
     objChest_run* detective = mimic_get_id(0);
-    if (!detective || time > study + hurry) return;
+    if (!detective || time >= study + hurry) return;
     if (time == 0 && (detective->x < x || !detective->ground)) return;  // he has not come to it yet
+    if (time > study && !detective->is_active) return;                  // he looks at the next one
+    // What he has to do waits as well, and what he is yet to see done comes as much later.
+    auto fall_behind = [&](double frames) {
+        detective->action_timer -= frames;
+        detective->target_delay += frames;
+    };
     if (time++ < study) {
         detective->is_active = false;
         detective->sprite = &sprSheriff_clue;
-        detective->action_timer -= detective->speed_modifier;  // what he has to do waits as well
+        fall_behind(detective->speed_modifier);
         return;
     }
     if (time == study + 1) detective->is_active = true;
-    detective->action_timer += double(study) / hurry;
+    fall_behind(-double(study) / hurry);
 }
 
 OBJECT(ChaseSign, Instance).depth(205);
