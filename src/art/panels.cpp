@@ -126,4 +126,4 @@ std::string_view first_words(std::string_view text, int count) {
     return text.substr(0, end);
 }
 
-int reading_time(int words) { return 60 + 20 * words; }
+int reading_time(int words) { return 60 + 15 * words; }

@@ -35,4 +35,4 @@ void draw_hints(Picture& picture, Point middle, const std::vector<Hint>& hints, 
 // What is said or thought in a bubble grows by a word a frame.
 int words_in(std::string_view text);
 std::string_view first_words(std::string_view text, int count);
-int reading_time(int words);  // frames: a second to notice it, and a third of one for each word
+int reading_time(int words);  // frames: a second to notice it, and a quarter of one for each word
