@@ -71,7 +71,10 @@ TEST_CASE("no held note is foreign to its chord, and no choir stands on two neig
                     const bool other_third = chord.tones[0] == (note.pitch + 9) % 12 && in(chord, note.pitch + 1);
                     const bool rubs = in(chord, note.pitch - 1) || other_third;
                     const bool slips_on = next.pitch != note.pitch && std::abs(next.pitch - note.pitch) <= 2;
-                    const bool walks = part.instrument == BASS && slips_on && held <= 2;
+                    const bool steps_over_its_tone =
+                        std::abs(next.pitch - note.pitch) == 2 && in(chord, (note.pitch + next.pitch) / 2);
+                    const bool walks =
+                        part.instrument == BASS && slips_on && held <= 2 && !other_third && !steps_over_its_tone;
                     if ((note.of_chord && !walks) || (held >= 3 && rubs && !slips_on)) note_down(note, from);
                 }
             }

@@ -70,10 +70,15 @@ private:
         }
     }
 
-    // The next tone of the scale that is heard there; nothing where it would rub, or be a leap.
+    // The next tone of the scale that is heard there, above all that of the chord, whose leading note may be raised;
+    // nothing where it would rub, or be a leap.
     int beside(int pitch, int side, const Note& note, const Harmony& chord) const {
         const int half = pitch + side, whole = pitch + 2 * side;
-        const bool prefers_half = heard(half, note.start) > heard(whole, note.start);
+        const auto belongs = [&](int choice) {
+            return std::ranges::any_of(chord.tones, [&](int tone) { return (tone - choice) % 12 == 0; });
+        };
+        const bool prefers_half =
+            std::pair(belongs(half), heard(half, note.start)) > std::pair(belongs(whole), heard(whole, note.start));
         for (const int choice : {prefers_half ? half : whole, prefers_half ? whole : half})
             if (heard(choice, note.start) > 0 && std::abs(choice - note.pitch) <= 7 && !rubs(choice, note, chord))
                 return choice;
@@ -95,11 +100,12 @@ private:
         return sum;
     }
 
-    // A semitone under what others hold: on a heavy beat under the chord as well.
+    // A semitone under what others hold: under the chord's major third, and on a heavy beat under all of it.
     bool rubs(int pitch, const Note& note, const Harmony& chord) const {
         const auto above = [&](int other) { return (other - pitch + 120) % 12 == 1; };
         const double end = note.start + note.length;
-        return (std::fmod(note.start, 4) == 0 && std::ranges::any_of(chord.tones, above)) ||
+        const bool minor_in_major = (pitch - chord.tones[0] + 120) % 12 == 3 && above(chord.tones[1]);
+        return minor_in_major || (std::fmod(note.start, 4) == 0 && std::ranges::any_of(chord.tones, above)) ||
                std::ranges::any_of(tune, [&](const Note& other) {
                    return above(other.pitch) &&
                           std::min(other.start + other.length, end) - std::max(other.start, note.start) > together;
