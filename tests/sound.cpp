@@ -288,6 +288,12 @@ TEST_CASE("music that is stopped begins no more notes and rings out, unless it w
     for (size_t i = 0; i < 100; ++i) CHECK(samples[i] == doctest::Approx(read[samples_in(0.9) + i]).epsilon(0.01));
     samples.resize(samples_in(1));
     check(samples);
+
+    // Stopped before its first sound, not even the room answers what was read ahead.
+    const auto unheard = snd_mainmenu.open(true);
+    heard(*unheard, 0.3);
+    REQUIRE(unheard->ring_out(samples_in(0.3)));
+    CHECK(is_silent(middle_of(heard(*unheard, 1)), 0));
 }
 
 TEST_CASE("too much at once is turned down, not clipped") {

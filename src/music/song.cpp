@@ -108,6 +108,7 @@ public:
     explicit Delay(size_t length) : air(length) {}
 
     float heard() const { return air[at]; }
+    void hush() { std::ranges::fill(air, 0.0f); }
     void put(float sample) {
         air[at] = sample;
         if (++at == air.size()) at = 0;
@@ -136,6 +137,13 @@ public:
         const float spread = scatter.heard() - 0.6f * out;
         scatter.put(out + 0.6f * spread);
         return spread;
+    }
+
+    void hush() {
+        for (Delay& wall : walls) wall.hush();
+        scatter.hush();
+        std::ranges::fill(dull, 0.0f);
+        rumble = 0;
     }
 
 private:
@@ -184,6 +192,8 @@ public:
         const auto next = std::ranges::lower_bound(entries, now % length, {}, &Entry::start);
         begun = now / length * entries.size() + static_cast<size_t>(next - entries.begin());
         sounding.clear();
+        for (Delay* side : {&echo_left, &echo_right}) side->hush();  // of what must not come
+        for (Room* side : {&room_left, &room_right}) side->hush();
         for (Stereo again; now < released && read({&again, 1}) == 1;) {
         }
         return true;
@@ -243,8 +253,8 @@ private:
 
     float left_at(size_t sample) const {
         if (sample < released) return 1;
-        const float left = 1 - static_cast<float>(sample - released) / ring_time;
-        return std::max(0.0f, left * left);
+        const float left = std::max(0.0f, 1 - static_cast<float>(sample - released) / ring_time);
+        return left * left;
     }
 
     size_t length, two_bars;
