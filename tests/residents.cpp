@@ -262,17 +262,17 @@ TEST_CASE("whoever flies rises no farther than he can be reached, and comes back
     for (int row = 0; row < 12; row++) create<objSolidBlock>(100, 16 * row);
     for (int column = 0; column < 22; column++) create<objSolidBlock>(16 * column, -16);
     create<objSolidBlock>(200, 150);
-    objPlayer1& player = create<objPlayer1>(60, 192);
+    const Ref<objPlayer1> player = create<objPlayer1>(60, 192);
     objEnemy& bird = place("objPotatoBird_attack", 160, 80);
     objEnemy& observer = place("objWingedObserver", 206, 184);
     observer.move_speed = 0;
-    const double healthy = player.hp;
-    for (int frame = 0; frame < 1200; frame++) {
+    const double healthy = player->hp;
+    for (int frame = 0; frame < 1200 && player; frame++) {
         play();
         REQUIRE(bird.box().top >= 0);
         REQUIRE(observer.box().top >= 166);
     }
-    CHECK(player.hp < healthy);
+    CHECK((!player || player->hp < healthy));
 }
 
 TEST_CASE("a blow turns them white, but for the plain ones") {
