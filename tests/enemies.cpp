@@ -48,7 +48,7 @@ TEST_CASE("only what a player has struck counts as killed") {
         std::string_view place = "yard";
     };
     auto hurt = [](objVictim& it) { it.take_damage = it.hp; };
-    auto fall = [](objVictim& it) { it.y = 230; };
+    auto fall = [](objVictim& it) { it.y = 250; };
     const Case cases[] = {
         {"a blow", true, hurt, 1, 1},
         {"a blast", false, hurt, 0, 0},

@@ -4,16 +4,15 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "physics/terrain.h"
 #include "player/pickups.h"
 #include "player/weapons.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
 #include "samples.h"
 
-class objSolidBlock;
-class objSemiSolidBlock;
-class objDirtSlopeLeft;
-class objDirtSlopeRight;
+class objMovingPlatform;
+class objQuickSand_1;
 
 static const Land Bare = Land("bare ground")
                              .letter<objSolidBlock>('#')
@@ -264,6 +263,80 @@ TEST_CASE("an edge is caught by the topmost tile, whatever was built first") {
     course.hold({key_right, 'Z'}, 25);
     CHECK(him.y == 144);
     CHECK(him.state == objEntity::normal);
+}
+
+TEST_CASE("one press lifts him from an edge, out of quicksand too") {
+    for (bool sinks : {false, true}) {
+        CAPTURE(sinks);
+        Course course(plain, 100, 192);
+        objPlayer1& him = course.him;
+        for (double x = 160; x < 352; x += 16) create<objSolidBlock>(x, 144);
+        if (sinks) create(info<objQuickSand_1>, 0, 144).stretch = {10, 3};
+        him.x = 153;
+        him.y = 160;
+        course.hold({key_right}, 50);
+        REQUIRE(him.state == objEntity::ledge_grab);
+        course.hold({key_right, 'Z'}, 50);
+        CHECK(him.y == 144);
+    }
+}
+
+TEST_CASE("he holds on only where he has room, and can be seen") {
+    const struct {
+        const char* what;
+        double edge_y, floor_y;
+        bool holds;
+    } cases[] = {{"over a pit", 160, 300, true},
+                 {"his feet would be in the ground", 160, 181, false},
+                 {"below the picture", 208, 300, false}};
+    for (auto& c : cases) {
+        CAPTURE(c.what);
+        Course course("", 140, c.edge_y - 30);
+        create<objSolidBlock>(160, c.edge_y);
+        create<objSolidBlock>(144, c.floor_y);
+        bool held = false;
+        for (int frame = 0; frame < 60 && exists<objPlayer1>(); frame++) {
+            course.hold({key_right});
+            held |= course.him.state == objEntity::ledge_grab;
+        }
+        CHECK(held == c.holds);
+    }
+}
+
+TEST_CASE("whatever comes to where he stands, he is put out of it") {
+    Course course(plain, 100, 192);
+    objPlayer1& him = course.him;
+    for (Point wall : {Point{90, 184}, {104, 170}, {92, 158}}) {
+        CAPTURE(wall);
+        him.x = 100;
+        him.y = 192;
+        objSolidBlock& grown = create<objSolidBlock>(wall.x, wall.y);
+        REQUIRE(him.meets<objSolid>());
+        course.hold({}, 2);
+        CHECK(!him.meets<objSolid>());
+        CHECK(distance(him.place(), {100, 192}) < 24);
+        grown.remove();
+    }
+}
+
+TEST_CASE("whoever hangs from a ferry that lands is never shut in") {
+    for (Point way : {Point{-1, 0}, {0, 1}, {-1, 1}}) {
+        CAPTURE(way);
+        Course course(plain, 100, 192);
+        objPlayer1& him = course.him;
+        for (double y : {176, 160, 144, 128, 112, 96, 80}) create<objSolidBlock>(32, y);
+        auto& ferry = static_cast<objBlock&>(create(info<objMovingPlatform>, 160, 100));
+        ferry.hsp = way.x;
+        ferry.vsp = way.y;
+        him.x = 148;
+        him.y = 112;
+        int inside = 0;
+        for (int frame = 0; frame < 300; frame++) {
+            course.hold({key_right});
+            inside += him.meets<objSolid>() != nullptr;
+        }
+        CHECK(inside == 0);
+    }
 }
 
 TEST_CASE("a hit costs health once, and then none for a second and a half") {

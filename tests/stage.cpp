@@ -24,7 +24,7 @@ TEST_CASE("the stage starts the game as a player does, and stops in the room tha
 
 TEST_CASE("who falls out of a room enters it again, unless a god holds him") {
     auto falls = [](const std::string& more) {
-        std::string printed = stage("empty --place objPlayer1,100,245 --frames 200 --global room" + more).printed;
+        std::string printed = stage("empty --place objPlayer1,100,280 --frames 200 --global room" + more).printed;
         return printed.find(" room=empty") != printed.rfind(" room=empty");
     };
     CHECK(falls(""));

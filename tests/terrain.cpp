@@ -155,9 +155,11 @@ TEST_CASE("a block that pins someone waits, or crushes him") {
         press.mask = &*info<objSolidBlock>.sprite.value();
         press.can_crush = crushes;
         press.vsp = 2;
+        auto& passenger = create<objRider>(100, 100);
         play(100);
-        CHECK(exists<objRider>() != crushes);
+        CHECK(rider.is_dead() == crushes);
         if (crushes) continue;
+        CHECK(passenger.y == press.box().top);  // it takes nobody along when it goes back
         CHECK(press.box().bottom <= floor_y - 24);
         CHECK(press.box().bottom > floor_y - 27);
         rider.x = 200;

@@ -39,6 +39,7 @@ void objEnemy::turn_grey(std::initializer_list<const Sprite**> looks) const {
 
 void objEnemy::end_step() {
     if (take_damage > 0) hurt();
+    if (about_this_room().residents > 0) leave_walls();  // in fights, fire and lightning stand in the ground
     objEntity::end_step();
 
     Box body = box();

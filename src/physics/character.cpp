@@ -205,7 +205,7 @@ void objEntity::act_ledge_grab() {
         move_x = 0;
     }
     if (std::exchange(move_jump, false)) {
-        vsp = -djump_height;
+        vsp = -djump_height / std::min(1.0, jump_factor);  // a liquid's hold on him would end it below the edge
         state = normal;
         return;
     }
@@ -218,15 +218,14 @@ void objEntity::act_ledge_grab() {
     Box column = box();
     column.top -= 1;
     column.bottom += 1;
-    if (first_in<objSolid>(Area(column).exact(), this)) {
-        state = normal;
-        x = previous.x;
-        y = previous.y;
-    } else {
-        facing = block->x < x ? -1 : 1;
-        x = block->x + ledge_grab_x;
-        y = block->y + ledge_grab_y;
-    }
+    const bool blocked = first_in<objSolid>(Area(column).exact(), this);
+    const Point next = blocked ? previous : Point{block->x + ledge_grab_x, block->y + ledge_grab_y};
+    const bool has_room = !meets<objSolid>(next.x, next.y);
+    if (!blocked) facing = block->x < x ? -1 : 1;
+    if (blocked || !has_room) state = normal;
+    if (!has_room) return;
+    x = next.x;
+    y = next.y;
 }
 
 void objEntity::grab_ledge() {
@@ -243,16 +242,35 @@ void objEntity::grab_ledge() {
     double corner_x = move_x < 0 ? block.right : block.left;
     if (std::abs(block.top - hand_y) >= 3 || std::abs(corner_x - hand_x) > 8 || meets<objSemiSolid>()) return;
 
+    const int reach = whole(body.width() / 2) + 2;
+    const Point hold{move_x < 0 ? block.right + reach : block.left - reach, block.top + body.height() - 2};
+    if (hold.y > room.height || meets<objSolid>(hold.x, hold.y)) return;  // nobody would see him there, or no room
+
     state = ledge_grab;
-    int reach = whole(body.width() / 2) + 2;
-    x = move_x < 0 ? block.right + reach : block.left - reach;
-    y = block.top + body.height() - 2;
+    x = hold.x;
+    y = hold.y;
     facing = move_x < 0 ? -1 : 1;
     hsp = vsp = move_x = move_y = 0;
     cling_left = cling_right = false;
     ledge_grab_x = x - edge->x;
     ledge_grab_y = y - edge->y;
     ledge_grab_block = static_cast<Instance*>(edge);
+}
+
+// Something has moved to where he stands, or was put there: he goes to the nearest place where he has room.
+void objEntity::leave_walls() {
+    constexpr int farthest = 64;
+    constexpr Point ways[] = {{0, -1}, {-1, 0}, {1, 0}, {0, 1}};
+    if (!collide || speed != 0 || !meets<objSolid>()) return;  // what flies may pass through on purpose
+    for (int away = 1; away <= farthest; away++)
+        for (Point way : ways) {
+            const Point there{x + away * way.x, y + away * way.y};
+            const Box body = box_at(there.x, there.y);
+            if (body.top < 0 || body.bottom > room.height || meets<objSolid>(there.x, there.y)) continue;
+            x = there.x;
+            y = there.y;
+            return;
+        }
 }
 
 void objEntity::fall_hard() {

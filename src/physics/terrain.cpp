@@ -116,9 +116,11 @@ void objBlock::gather(double dx, double dy) {
 void objBlock::carry() {
     double dx = x - previous.x, dy = y - previous.y;
     bool halted = false;
+    std::vector<std::pair<objEntity*, Point>> stood;
     for (std::size_t i = 0; i < on_top.size(); i++) {
         objEntity* rider = on_top[i].get();
         if (!rider) continue;
+        stood.emplace_back(rider, rider->place());
         auto free = [&](double by_x, double by_y) { return !rider->meets<objSolid>(rider->x + by_x, rider->y + by_y); };
         if (free(dx, dy)) {
             rider->x += dx;
@@ -139,6 +141,10 @@ void objBlock::carry() {
     if (halted) {
         x = previous.x;
         y = previous.y;
+        for (auto [rider, place] : stood) {
+            rider->x = place.x;
+            rider->y = place.y;
+        }
         return;
     }
     for (const Ref<Instance>& it : stuck) {

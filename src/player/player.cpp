@@ -202,6 +202,7 @@ void objPlayer::shoot_off() {
 }
 
 void objPlayer::move_body() {
+    leave_walls();
     objEntity::end_step();
     if (is_dead()) return;
     xscale = approach(xscale, 1, recovery);
