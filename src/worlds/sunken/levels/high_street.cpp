@@ -147,7 +147,7 @@ static void street(RoomPlan& room) {
         landmark(room, sprHouseFront, front.x, 12, front.y);
     for (double column : {157.4, 166.4, 175.4}) landmark(room, sprArcadeBay, column, 12);
     wall_behind(room, {46, 6, 52, 11}, '8');
-    nothing_behind(room, {152, 5, 180, 11});
+    for (const Tiles& open : {Tiles{62, 10, 62, 11}, {152, 5, 180, 11}}) nothing_behind(room, open);
     for (double column : {47.5, 49.5, 51.5, 154.0, 156.5, 159.0, 162.5, 165.5, 168.5, 172.0, 174.5, 177.0, 179.5})
         on_the_wall(room, sprWindowBox, column, 2.8, whole(column) % 5 == 4);
     on_the_wall(room, sprUmbrellaAdvert, 72.8, 8.2);
@@ -181,7 +181,7 @@ ROOM(roomWater_1_fixed, HighStreet) {
                                               8     8          ###############       5    f      5     8                                                            888   f  888                       #
                                                  j             ###############                         8                                                             j                 ###########     #
                  ###                                           ###############             o           8                                          ##                                   ###########     #
-                 ###                  f     ##                 ###############j   5555555555555555555558      ##      f                           ##        j                          #               #
+                 ###                  f     ##                ################j   5555555555555555555558      ##      f                           ##        j                          #               #
                  ###    f                   ##                       #########        5        f   5   8      ##                       f          ##                          j        #               #
          g  g   #######   g g    o  g  #######         g g * *   S C #########                             g  ##  g         g  g  #    o    #  g  ## g     ###  fg  ###  g   ### g     #  D   g   g  ###
 ##############################################################################              o            ###############################################################################################
