@@ -11,6 +11,8 @@
 class objActivation_FBWB2;
 class objbudbusta;
 class objChainHitBox;
+class objParaserver;
+class objPlatforminvis;
 
 static const Land Garden = Land("a garden").letter<objSolidBlock>('#');
 ROOM(lawn, Garden) {
@@ -27,7 +29,6 @@ ROOM(pen, Garden) {
 ######################
 )");
 }
-
 static objEnemy& place(std::string_view name, double x, double y) {
     const Type* type = find_type(name);
     REQUIRE(type);
@@ -174,6 +175,41 @@ TEST_CASE("a bat wakes for whoever strikes it, and for killers whom it sees") {
         play(10);
         CHECK((bat.x != 200) == c.wakes);
     }
+}
+
+TEST_CASE("a blow at any moment of a landing, or of the saw, counts one resident") {
+    for (const char* who : {"objParaserver", "objSkyParaserver", "object696", "objObserver_fall"})
+        for (bool saw : {false, true})
+            for (int moment = 0; moment < 100; moment++) {
+                CAPTURE(who);
+                CAPTURE(saw);
+                CAPTURE(moment);
+                Playground ground({"lawn"});
+                Console console;
+                kill_counter_set(0);
+                create<objPlatforminvis>(92, 176);
+                place(who, 100, 150);
+                auto go_on = [](int frames) {
+                    for (int i = 0; i < frames; i++) {
+                        play();
+                        wake<objParaserver>();  // he goes to sleep when he lands
+                    }
+                };
+                auto strike = [](bool saw) {
+                    for (objEnemy& it : all<objEnemy>()) {
+                        if (saw) it.sawn();
+                        it.is_attacked = true;
+                        it.take_damage = it.hp;
+                    }
+                };
+                go_on(moment);
+                strike(saw);
+                go_on(20);
+                strike(false);
+                go_on(2);
+                CHECK(!exists<objEnemy>());
+                REQUIRE(kill_counter_get() == 1);
+            }
 }
 
 TEST_CASE("bats go with their ceiling, and die with it uncounted") {

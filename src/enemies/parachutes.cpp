@@ -267,8 +267,8 @@ public:
 private:
     Script let_the_walker_out() {
         co_await after(8);
+        if (take_damage > 0) co_await after(1);  // a blow that has just landed comes first, and may be the last
         static_cast<objEntity&>(create(info<obj642>, x, y)).fall_damage = fall_damage;
-        co_await after(1);
         play(snd_damage);
         remove();  // nobody has died
     }

@@ -99,11 +99,11 @@ public:
 private:
     Script let_the_walker_out() {
         co_await after(8);
+        if (take_damage > 0) co_await after(1);  // a blow that has just landed comes first, and may be the last
         static_cast<objEntity&>(create(*walker, x, y)).fall_damage = fall_damage;
-        co_await after(1);
         leave();
     }
-    virtual void leave() { destroy(); }
+    virtual void leave() { remove(); }  // nobody has died
 };
 OBJECT(Arrival, objEnemy).sprite(sprParaserverDrop_sky);
 
@@ -129,10 +129,7 @@ public:
 };
 OBJECT(LightArrival, Arrival).touches<objPlatforminvis>(&Arrival::land);
 
-class objSkyParaserver : public LightArrival {
-    void leave() override { remove(); }  // nobody has died
-};
-OBJECT(objSkyParaserver, LightArrival);
+VARIANT(objSkyParaserver, LightArrival, {});
 
 // An inspector. He comes only for those who have killed, seen or unseen, and no blow gets through to him.
 class objSkyParasever_check : public LightArrival {
