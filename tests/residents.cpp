@@ -293,6 +293,28 @@ TEST_CASE("a potato bird stoops at the player, and leaves for good when he is go
     CHECK(!first(bird.type));
 }
 
+// From inside the ground it pressed him against a wall until he was dead.
+TEST_CASE("a potato bird lets go of whom it has struck in a corner") {
+    for (Point from : {Point{220, 50}, {230, 60}, {220, 90}, {215, 170}}) {
+        CAPTURE(from.x);
+        CAPTURE(from.y);
+        Playground ground({"pen"});
+        auto& player = create<objPlayer1>(220, 192);
+        player.can_damage = false;
+        place("objPotatoBird_attack", from.x, from.y);
+        input::key(key_right, true);
+        int blows = 0, at_once = 0;
+        for (int frame = 0; frame < 1000; frame++) {
+            play();
+            const bool strikes = std::exchange(player.take_damage, 0) > 0;
+            at_once = strikes ? at_once + 1 : 0;
+            blows += strikes;
+            REQUIRE(at_once < 60);
+        }
+        CHECK(blows > 0);
+    }
+}
+
 TEST_CASE("whoever flies rises no farther than he can be reached, and comes back") {
     Playground ground({"lawn"});
     for (int row = 0; row < 12; row++) create<objSolidBlock>(100, 16 * row);

@@ -100,6 +100,8 @@ public:
         sprite = &sprPotatoBird_attack;
         objEnemy::touch(player);
         alarm[0] = rest;
+        digs_out = false;
+        if (meets<objSolid>()) hit_wall();  // the recoil has halted it, and it would press him from in there
     }
 
     void end_step() override {
