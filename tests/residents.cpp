@@ -5,12 +5,16 @@
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "samples.h"
+#include "state/about_room.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 
 class objActivation_FBWB2;
+class objActivation_RR;
+class objBigBlock;
 class objbudbusta;
 class objChainHitBox;
+class objPara;
 class objParaserver;
 class objPlatforminvis;
 
@@ -29,6 +33,15 @@ ROOM(pen, Garden) {
 ######################
 )");
 }
+ROOM(hamlet, Garden) {  // wider than the picture, with a pit, and the story counts who lives here
+    about(plan).residents = 1;
+    plan.map(R"(
+                                                            #
+##########      #############################################
+##########      #############################################
+)");
+}
+
 static objEnemy& place(std::string_view name, double x, double y) {
     const Type* type = find_type(name);
     REQUIRE(type);
@@ -174,6 +187,87 @@ TEST_CASE("a bat wakes for whoever strikes it, and for killers whom it sees") {
         }
         play(10);
         CHECK((bat.x != 200) == c.wakes);
+    }
+}
+
+// The third route needs every single one of them.
+TEST_CASE("whoever is lost without a blow comes back to his first place, once nobody can see it") {
+    enum Way { falls, is_crushed, falls_after_a_blow };
+    struct Case {
+        const char* who;
+        Way way = falls;
+        bool comes_back = true;
+        int counted = 1, residents = 1;
+    };
+    for (const Case& c : {Case{"objObserver2"},
+                          {"objSlime"},
+                          {"objSkyBat"},
+                          {"objWingedObserver"},
+                          {"objBigChestEnemy"},
+                          {"objPotatoBird_attack"},
+                          {"obj642"},
+                          {"objObserver_fall"},
+                          {"objObserver2", is_crushed},
+                          {"objObserver2", falls_after_a_blow, false},
+                          {"objObserver2", falls, false, 0, 0},
+                          {"objRunningSushi", falls, false, 0}}) {
+        CAPTURE(c.who);
+        CAPTURE(c.way);
+        CAPTURE(c.residents);
+        about(*find_room("hamlet")).residents = c.residents;
+        Playground ground({"hamlet"});
+        Console console;
+        kill_counter_set(1);  // a para stays only with killers
+        const Type& kind = *find_type(c.who);
+        const Point home{312, 184};
+        create<objPlayer1>(30, 192).can_damage = false;
+        create<objSolidBlock>(304, 152);  // for who hangs from it
+        objEnemy& it = place(c.who, home.x, kind.name == "objSkyBat" ? 169 : home.y);
+        it.hp = 1.5;
+        play(3);
+        const double height = it.start.y;
+        const int paras = count(info<objPara>);
+        it.is_attacked = c.way == falls_after_a_blow;
+        if (c.way == is_crushed) {
+            it.x = 952;
+            create<objBigBlock>(900, 160);
+        } else {
+            it.x = 208;
+            it.y = 224;
+            it.vsp = 10;
+        }
+        play(60);
+        CHECK(!first(kind));
+        view.x = 700;
+        play(2);
+        if (c.comes_back) {
+            wake_inside({0, 0, room.width, room.height});
+            REQUIRE(count(kind) == 1);
+            auto& back = static_cast<objEnemy&>(*first(kind));
+            CHECK(std::abs(back.x - home.x) <= 2);
+            CHECK(std::abs(back.y - height) <= 2);
+            CHECK(back.hp == 1.5);
+            CHECK(count(info<objPara>) <= paras);
+            back.is_attacked = true;
+            back.take_damage = 2;
+            play();
+        }
+        play(60);
+        CHECK(!first(kind));
+        CHECK(kill_counter_get() == 1 + c.counted);
+    }
+}
+
+// Nothing would ever wake him there.
+TEST_CASE("nobody is put to sleep just below the picture") {
+    for (double height = 180; height < 190; height++) {
+        CAPTURE(height);
+        Playground ground({"hamlet"});
+        create<objActivation_RR>(0, 0);
+        create<objPlayer1>(30, 192);
+        place("objSlime", 208, height);
+        play(60);
+        CHECK(std::ranges::all_of(info<objEnemy>.moving, &Instance::is_dead));
     }
 }
 

@@ -5,12 +5,15 @@
 #include "framework/hud.h"
 #include "physics/gaits.h"
 #include "physics/pieces.h"
+#include "physics/terrain.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/kills.h"
+#include "state/pause.h"
 
 class objChainHitBox;
 class objLevel;
@@ -19,7 +22,11 @@ class objShake;
 OBJECT(objEnemy, objEntity).touches(&objEnemy::touch).touches<objChainHitBox>(&objEnemy::sawn);
 OBJECT(Walker, objEnemy);
 
-static double kill_line() { return about_this_room().is_deep ? 500 : 235; }
+// What is small lies below the picture before it has fallen that far, and would be frozen there for good.
+static bool has_fallen_out(const Box& body) {
+    if (about_this_room().is_deep) return body.bottom > 500;
+    return body.bottom > 235 || body.top >= room.height;
+}
 
 // ---- Its life
 
@@ -45,7 +52,7 @@ void objEnemy::end_step() {
     Box body = box();
     if (body.left < 0) x -= body.left;
     if (body.right > room.width) x -= body.right - room.width;
-    if (destroy_out_of_bounds && body.bottom > kill_line()) destroy();
+    if (destroy_out_of_bounds && has_fallen_out(body)) destroy();
     wobble.step(xscale, yscale);
 }
 
@@ -76,12 +83,38 @@ static void leave(const objEnemy& it, const Remains& remains) {
     if (remains.soul) create(*remains.soul, it.x, it.y);
 }
 
-// Whoever dies without a player's doing is nobody's kill.
+// Whoever falls out of a level or is crushed in it is nobody's kill, and the story could never count everybody. So he
+// comes back to where he stood at first, as he was then, and nobody sees him come.
+class Vacancy : public Instance {
+    static constexpr double out_of_sight = 2 * tile_size;  // from his place to the picture
+
+public:
+    const Type* whose = nullptr;
+    double hp = 0, fall_damage = 0;
+
+    void step() override {
+        if (view.box().grown(out_of_sight).contains(place())) return;
+        objEnemy::comes_back = true;
+        auto& he = static_cast<objEnemy&>(create(*whose, x, y));
+        objEnemy::comes_back = false;
+        if (hp > 0) he.hp = hp;
+        he.fall_damage = fall_damage;
+        remove();
+    }
+};
+OBJECT(Vacancy, Instance).no_sprite();
+STANDS_STILL(Vacancy);
+
 void objEnemy::destroyed() {
     if (is_attacked) {
         dust_burst(*this, sprDustred);
         for (objHUD& hud : all<objHUD>()) hud.kill_count++;
         if (!in_chrome()) kill_counter_increment();
+    } else if (!is_tallied && about_this_room().residents > 0 && (has_fallen_out(box()) || meets<objSolid>())) {
+        auto& place = create<Vacancy>(start.x, start.y);
+        place.whose = &type;
+        place.hp = hp;
+        place.fall_damage = fall_damage;
     }
     if (remains) leave(*this, *remains);
 }
@@ -89,10 +122,10 @@ void objEnemy::destroyed() {
 void objEnemy::sawn() {
     if (chainsaw == finishes && !is_attacked) return;
     if (chainsaw == kills) is_attacked = true;
-    bool tallied = !is_attacked && (chainsaw == tallies || chainsaw == tallies_ever);
-    if (global.hardcore && (chainsaw == finishes || (tallied && chainsaw == tallies)))
+    is_tallied = !is_attacked && (chainsaw == tallies || chainsaw == tallies_ever);
+    if (global.hardcore && (chainsaw == finishes || (is_tallied && chainsaw == tallies)))
         kill_counter_increment_hc();
-    else if (tallied)
+    else if (is_tallied)
         kill_counter_increment();
     destroy();
 }

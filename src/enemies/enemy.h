@@ -85,6 +85,9 @@ public:
         removes,       // kills it, and nobody counts
     } chainsaw = finishes;
 
+    // While created() runs for somebody who was here before.
+    static inline bool comes_back = false;
+
     objEnemy() { animation_speed = 0.1; }
     void created() override;
     void end_step() override;
@@ -106,6 +109,7 @@ public:
 
 private:
     Wobble wobble;
+    bool is_tallied = false;
 };
 
 // 1 or -1: toward the player, or without one toward the room's level object; `otherwise` when it stands right there.

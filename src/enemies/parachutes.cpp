@@ -194,6 +194,14 @@ class Skydiver : public Observer {
         if (const Type* freed = std::exchange(parachute, nullptr)) create(*freed, x, y);
     }
 
+    void find_his_feet() {
+        start = place();
+        grav = 0.18;
+        walking = on_foot;
+        looks.bump = bump_on_foot;
+        sprite = bumped ? looks.bump : walking;
+    }
+
 public:
     const Type* parachute = nullptr;  // until it has let go
     const Sprite *on_foot = nullptr, *bump_on_foot = nullptr;
@@ -206,15 +214,15 @@ public:
     void created() override {
         turn_grey({&on_foot, &bump_on_foot});
         Observer::created();
+        if (!comes_back || !ground) return;
+        parachute = nullptr;  // it has long gone
+        find_his_feet();
     }
 
     void end_step() override {
         Observer::end_step();
         if (!ground || !parachute) return;
-        grav = 0.18;
-        walking = on_foot;
-        looks.bump = bump_on_foot;
-        sprite = bumped ? looks.bump : walking;
+        find_his_feet();
         let_go();
     }
 

@@ -77,6 +77,7 @@ public:
     void created() override {
         objEnemy::created();
         alarm[0] = first_rest;
+        if (comes_back) freeze(*this);  // or it would set out from there before anybody has seen it
     }
 
     // It aims once; whoever has moved on by then is safe.

@@ -22,7 +22,7 @@ public:
     }
     void created() override {
         Walker::created();
-        create(*parachute, x, y);
+        if (!comes_back) create(*parachute, x, y);
     }
 };
 OBJECT(Landed, Walker);
