@@ -104,14 +104,10 @@ std::string walk(std::string_view name, const Wishes& wishes, const std::string&
     if (!pilot->is_out()) fail(pilot->why_not_out());
 
     append(pressed, {});  // the next room's first frame
-    std::string keys = as_text(pressed);
-    keys.pop_back();
-    for (std::size_t at; (at = keys.find('\n')) != keys.npos;) keys.replace(at, 1, ", ");
-    int before = whole(kills_before(name, *wishes.route));
     char report[100];
     std::snprintf(report, sizeof report, "out after %.1f s with %d kills. ", length(pressed) / 60.0,
-                  whole(kill_counter_get()) - before);
-    return report + (before > 0 ? "--set kill_counter=" + std::to_string(before) + ' ' : "") + "--keys \"" + keys + '"';
+                  whole(kill_counter_get() - kills_before(name, *wishes.route)));
+    return report + for_the_stage(name, *wishes.route, pressed);
 }
 
 }

@@ -22,15 +22,6 @@ constexpr double worth_of_a_frame = 2;               // ... while there is nothi
 constexpr double worth_of_a_frame_in_a_fight = 0.2;  // a foe who is out of reach now may come down later
 constexpr double backward_bias = 0.7;                // those behind him come first, since some roads do not lead back
 
-// Those out of sight are frozen, but they are there.
-std::vector<Instance*> even_asleep(const Type& kind) {
-    std::vector<Instance*> found;
-    for (const auto* list : {&kind.moving, &kind.resting})
-        for (Instance* it : *list)
-            if (it->is_awake() || it->state_of_being == Instance::frozen) found.push_back(it);
-    return found;
-}
-
 double health_of(const Instance& it) { return static_cast<const objEntity&>(it).hp; }
 
 // No blow kills a sky chest.
@@ -70,6 +61,14 @@ Point feet_of(const Instance& it) {
     Box box = it.box();
     if (box.top < room.height && box.bottom > room.height + tile_size) return it.place();  // it grows out of the floor
     return box.empty() ? it.place() : Point{box.middle().x, box.bottom - std::min(8.0, box.height() / 2)};
+}
+
+std::vector<Instance*> even_asleep(const Type& kind) {
+    std::vector<Instance*> found;
+    for (const auto* list : {&kind.moving, &kind.resting})
+        for (Instance* it : *list)
+            if (it->is_awake() || it->state_of_being == Instance::frozen) found.push_back(it);
+    return found;
 }
 
 std::string told(const Aim& aim) {

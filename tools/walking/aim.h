@@ -13,6 +13,7 @@
 std::uint64_t mixed(std::initializer_list<double> values, std::uint64_t with = 0);
 
 Point feet_of(const Instance& it);
+std::vector<Instance*> even_asleep(const Type& kind);  // those out of sight are frozen, but they are there
 
 struct Aim {
     enum Kind { waypoint, foe, resident, way_out, time } kind = time;

@@ -144,6 +144,14 @@ void Pilot::follow(const Keys& way) {
 
 std::string Pilot::why_not_out() const { return trouble ? trouble : "the keys end before the room does"; }
 
+std::string for_the_stage(std::string_view name, const Route& route, const Keys& pressed) {
+    std::string keys = as_text(pressed);
+    keys.pop_back();
+    for (std::size_t at; (at = keys.find('\n')) != keys.npos;) keys.replace(at, 1, ", ");
+    const int kills = whole(kills_before(name, route));
+    return (kills > 0 ? "--set kill_counter=" + std::to_string(kills) + ' ' : "") + "--keys \"" + keys + '"';
+}
+
 Answer try_out(Pilot& pilot, const std::function<std::string()>& trial) {
     return in_a_copy([&] {
         pilot.run.draws = false;

@@ -48,5 +48,8 @@ private:
     bool falls_as_told = false;  // the story needs his death now
 };
 
+// What the stage needs to play the same room.
+std::string for_the_stage(std::string_view room, const Route& route, const Keys& pressed);
+
 // In a copy of the game, which is neither drawn nor watched.
 Answer try_out(Pilot& pilot, const std::function<std::string()>& trial);

@@ -6,6 +6,7 @@
 
 #include "playing/text.h"
 #include "runtime/game.h"
+#include "runtime/room.h"
 
 namespace {
 
@@ -64,6 +65,18 @@ Way way_through(Pilot& pilot, int patience, bool anew) {
 
 void store(const Way& way, const Pilot& pilot, const std::string& variant) {
     write_text(file_for(pilot, variant), first_frame + as_text(way.keys));
+}
+
+std::vector<StoredWay> stored_ways() {
+    std::vector<StoredWay> ways;
+    for (std::string_view room : room_order())
+        for (const Route& route : all_routes())
+            for (const char* only : {"", "-only"}) {
+                std::string file = ways_folder() + '/' + std::string(room) + '.' + route.name + only + ".keys";
+                if (!std::filesystem::exists(file)) continue;
+                ways.push_back({room, route, read_keys(read_text(file).substr(first_frame.size()))});
+            }
+    return ways;
 }
 
 std::vector<std::string> stored_rooms(const Route& route) { return split(read_text(file_for(route)), '\n'); }

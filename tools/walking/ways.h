@@ -15,5 +15,12 @@ constexpr int only_stored_ways = 0;
 Way way_through(Pilot& pilot, int patience = usual_patience, bool anew = false);
 void store(const Way& way, const Pilot& pilot, const std::string& variant = "");
 
+struct StoredWay {
+    std::string_view room;
+    const Route& route;
+    Keys keys;
+};
+std::vector<StoredWay> stored_ways();  // all of them, whether they still work or not
+
 std::vector<std::string> stored_rooms(const Route& route);
 void store_rooms(const Route& route, const std::vector<std::string_view>& rooms);
