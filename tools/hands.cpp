@@ -5,8 +5,9 @@
 //
 // Along each stored way begin N lives. After half a minute he must still be able to move, unless he has died or left,
 // or a scene has taken over. In each level there are N brawls: nothing hurts him, and he is put beside one resident
-// after another. In the end the rest is struck down, and the count must be the level's. What it prints repeats a
-// failure.
+// after another. In the end the rest is struck down, and the count must be the level's.
+//
+// What it prints repeats a failure.
 #include <unistd.h>
 
 #include <algorithm>
@@ -33,8 +34,10 @@ namespace {
 
 // All in frames
 constexpr int life = 30 * 60, brawl = 150 * 60;
-constexpr int struggle = 60 * 60;  // without getting anywhere, until he is given up
-constexpr int last_blows = 60;     // whoever is struck may leave another behind
+constexpr int struggle = 60 * 60;   // without getting anywhere, until he is given up
+constexpr int last_blows = 5 * 60;  // with him at either end of the level
+
+constexpr double far_out = 100;  // pixels from there
 
 struct Wishes {
     std::vector<std::string_view> rooms;
@@ -147,7 +150,11 @@ public:
             }
             play(hands.next());
         }
-        for (int frame = 0; frame < last_blows; frame++) {
+        for (int frame = 0; frame < 2 * last_blows; frame++) {  // whoever was lost comes back where nobody looks
+            if (objPlayer* he = first<objPlayer>()) {
+                he->x = frame < last_blows ? far_out : room.width - far_out;
+                he->y = he->vsp = 0;
+            }
             for (Instance* it : even_asleep(info<objEnemy>)) {
                 static_cast<objEnemy*>(it)->is_attacked = true;
                 it->destroy();
