@@ -222,7 +222,7 @@ TEST_CASE("whoever is lost without a blow comes back to his first place, once no
         const Point home{312, 184};
         create<objPlayer1>(30, 192).can_damage = false;
         create<objSolidBlock>(304, 152);  // for who hangs from it
-        objEnemy& it = place(c.who, home.x, kind.name == "objSkyBat" ? 169 : home.y);
+        objEnemy& it = place(c.who, home.x, kind.name == "objSkyBat" ? 176 : home.y);
         it.hp = 1.5;
         play(3);
         const double height = it.start.y;
