@@ -22,6 +22,8 @@ class objShake;
 OBJECT(objEnemy, objEntity).touches(&objEnemy::touch).touches<objChainHitBox>(&objEnemy::sawn);
 OBJECT(Walker, objEnemy);
 
+static bool everybody_counts() { return about_this_room().residents > 0; }
+
 // What is small lies below the picture before it has fallen that far, and would be frozen there for good.
 static bool has_fallen_out(const Box& body) {
     if (about_this_room().is_deep) return body.bottom > 500;
@@ -46,7 +48,7 @@ void objEnemy::turn_grey(std::initializer_list<const Sprite**> looks) const {
 
 void objEnemy::end_step() {
     if (take_damage > 0) hurt();
-    if (about_this_room().residents > 0) leave_walls();  // in fights, fire and lightning stand in the ground
+    if (everybody_counts()) leave_walls();  // in fights, fire and lightning stand in the ground
     objEntity::end_step();
 
     Box body = box();
@@ -110,7 +112,7 @@ void objEnemy::destroyed() {
         dust_burst(*this, sprDustred);
         for (objHUD& hud : all<objHUD>()) hud.kill_count++;
         if (!in_chrome()) kill_counter_increment();
-    } else if (!is_tallied && about_this_room().residents > 0 && (has_fallen_out(box()) || meets<objSolid>())) {
+    } else if (!is_tallied && everybody_counts() && (has_fallen_out(box()) || meets<objSolid>())) {
         auto& place = create<Vacancy>(start.x, start.y);
         place.whose = &type;
         place.hp = hp;
