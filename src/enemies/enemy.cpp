@@ -24,10 +24,10 @@ OBJECT(Walker, objEnemy);
 
 static bool everybody_counts() { return about_this_room().residents > 0; }
 
-// What is small lies below the picture before it has fallen that far, and would be frozen there for good.
+// What is small lies below the picture before it has fallen that far, and in a level it would be frozen there for good.
 static bool has_fallen_out(const Box& body) {
     if (about_this_room().is_deep) return body.bottom > 500;
-    return body.bottom > 235 || body.top >= room.height;
+    return body.bottom > 235 || (everybody_counts() && body.top >= room.height);
 }
 
 // ---- Its life
@@ -48,7 +48,7 @@ void objEnemy::turn_grey(std::initializer_list<const Sprite**> looks) const {
 
 void objEnemy::end_step() {
     if (take_damage > 0) hurt();
-    if (everybody_counts()) leave_walls();  // in fights, fire and lightning stand in the ground
+    if (everybody_counts() || in_chrome()) leave_walls();  // in fights, fire and lightning stand in the ground
     objEntity::end_step();
 
     Box body = box();
@@ -112,7 +112,7 @@ void objEnemy::destroyed() {
         dust_burst(*this, sprDustred);
         for (objHUD& hud : all<objHUD>()) hud.kill_count++;
         if (!in_chrome()) kill_counter_increment();
-    } else if (!is_tallied && everybody_counts() && (has_fallen_out(box()) || meets<objSolid>())) {
+    } else if (!is_sawn && everybody_counts() && (has_fallen_out(box()) || meets<objSolid>())) {
         auto& place = create<Vacancy>(start.x, start.y);
         place.whose = &type;
         place.hp = hp;
@@ -124,10 +124,11 @@ void objEnemy::destroyed() {
 void objEnemy::sawn() {
     if (chainsaw == finishes && !is_attacked) return;
     if (chainsaw == kills) is_attacked = true;
-    is_tallied = !is_attacked && (chainsaw == tallies || chainsaw == tallies_ever);
-    if (global.hardcore && (chainsaw == finishes || (is_tallied && chainsaw == tallies)))
+    is_sawn = true;
+    bool tallied = !is_attacked && (chainsaw == tallies || chainsaw == tallies_ever);
+    if (global.hardcore && (chainsaw == finishes || (tallied && chainsaw == tallies)))
         kill_counter_increment_hc();
-    else if (is_tallied)
+    else if (tallied)
         kill_counter_increment();
     destroy();
 }

@@ -109,7 +109,7 @@ public:
 
 private:
     Wobble wobble;
-    bool is_tallied = false;
+    bool is_sawn = false;
 };
 
 // 1 or -1: toward the player, or without one toward the room's level object; `otherwise` when it stands right there.
