@@ -286,13 +286,15 @@ TEST_CASE("he holds on only where he has room, and can be seen") {
         const char* what;
         double edge_y, floor_y;
         bool holds;
+        double dips = 0;
     } cases[] = {{"over a pit", 160, 300, true},
                  {"his feet would be in the ground", 160, 181, false},
-                 {"below the picture", 208, 300, false}};
+                 {"below the picture", 208, 300, false},
+                 {"from a floe that comes up again", 200, 300, true, 8}};
     for (auto& c : cases) {
         CAPTURE(c.what);
-        Course course("", 140, c.edge_y - 30);
-        create<objSolidBlock>(160, c.edge_y);
+        Course course("", 140, c.edge_y + c.dips - 30);
+        create<objSolidBlock>(160, c.edge_y).y += c.dips;
         create<objSolidBlock>(144, c.floor_y);
         bool held = false;
         for (int frame = 0; frame < 60 && exists<objPlayer1>(); frame++) {

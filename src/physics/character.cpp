@@ -244,7 +244,9 @@ void objEntity::grab_ledge() {
 
     const int reach = whole(body.width() / 2) + 2;
     const Point hold{move_x < 0 ? block.right + reach : block.left - reach, block.top + body.height() - 2};
-    if (hold.y > room.height || meets<objSolid>(hold.x, hold.y)) return;  // nobody would see him there, or no room
+    // From an edge that rests below the picture nobody could see him hang; a floe that has dipped comes up again.
+    const double in_calm = hold.y + edge->start.y - edge->y;
+    if (in_calm > room.height || meets<objSolid>(hold.x, hold.y)) return;
 
     state = ledge_grab;
     x = hold.x;

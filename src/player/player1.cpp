@@ -180,7 +180,8 @@ void objPlayer1::step() {
     if (passive) {
         x = 240;
         y = 215;
-        can_move = can_attack = can_dash = false;  // or his keys would stir the sea above him
+        hsp = vsp = 0;
+        collide = can_move = can_attack = can_dash = false;  // or his keys would stir the sea above him
     }
     grav = global.para ? parachute_gravity : usual_gravity;
 
