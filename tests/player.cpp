@@ -299,7 +299,7 @@ TEST_CASE("he holds on only where he has room, and can be seen") {
         bool held = false;
         for (int frame = 0; frame < 60 && exists<objPlayer1>(); frame++) {
             course.hold({key_right});
-            held |= course.him.state == objEntity::ledge_grab;
+            held |= exists<objPlayer1>() && course.him.state == objEntity::ledge_grab;
         }
         CHECK(held == c.holds);
     }

@@ -223,7 +223,6 @@ TEST_CASE("whoever is lost without a blow comes back to his first place, once no
         create<objPlayer1>(30, 192).can_damage = false;
         create<objSolidBlock>(304, 152);  // for who hangs from it
         objEnemy& it = place(c.who, home.x, kind.name == "objSkyBat" ? 176 : home.y);
-        it.hp = 1.5;
         play(3);
         const double height = it.start.y;
         const int paras = count(info<objPara>);
@@ -246,10 +245,9 @@ TEST_CASE("whoever is lost without a blow comes back to his first place, once no
             auto& back = static_cast<objEnemy&>(*first(kind));
             CHECK(std::abs(back.x - home.x) <= 2);
             CHECK(std::abs(back.y - height) <= 2);
-            CHECK(back.hp == 1.5);
             CHECK(count(info<objPara>) <= paras);
             back.is_attacked = true;
-            back.take_damage = 2;
+            back.take_damage = back.hp;
             play();
         }
         play(60);

@@ -4,6 +4,7 @@
 #include "player/player1.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_names.h"
 
 class objDemonicEye;
 class objDemonicEye_death_left;
@@ -126,6 +127,10 @@ TEST_CASE("an eye in the floor counts once, when what came up of it dies") {
     REQUIRE(exists<objDemonicEye_long_left>());
     auto& tall = static_cast<objEntity&>(*first(info<objDemonicEye_long_left>));
     CHECK(tall.box().bottom == floor_line);
+    room.name = roomWater_5_fixed;
+    create<objSolidBlock>(192, floor_line - 16);
+    play(2);
+    CHECK(tall.x == 200);  // it stands in the floor, which puts all others out
     CHECK(kill_counter_get() == 0);
     strike(tall, 6);
     play();

@@ -92,14 +92,13 @@ class Vacancy : public Instance {
 
 public:
     const Type* whose = nullptr;
-    double hp = 0, fall_damage = 0;
+    double fall_damage = 0;
 
     void step() override {
         if (view.box().grown(out_of_sight).contains(place())) return;
         objEnemy::comes_back = true;
         auto& he = static_cast<objEnemy&>(create(*whose, x, y));
         objEnemy::comes_back = false;
-        if (hp > 0) he.hp = hp;
         he.fall_damage = fall_damage;
         remove();
     }
@@ -115,7 +114,6 @@ void objEnemy::destroyed() {
     } else if (!is_sawn && everybody_counts() && (has_fallen_out(box()) || meets<objSolid>())) {
         auto& place = create<Vacancy>(start.x, start.y);
         place.whose = &type;
-        place.hp = hp;
         place.fall_damage = fall_damage;
     }
     if (remains) leave(*this, *remains);

@@ -99,7 +99,7 @@ protected:
     void stay_put();         // weighs nothing, and takes any push at once
     void feel_every_fall();  // from a lower height than others, but not as badly
 
-    void leave_walls();  // for whoever must never be held in one
+    virtual void leave_walls();  // for whoever must never be held in one
 
 private:
     double acc = 0, frict = 0;

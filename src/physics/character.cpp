@@ -263,7 +263,9 @@ void objEntity::grab_ledge() {
 void objEntity::leave_walls() {
     constexpr int farthest = 64;
     constexpr Point ways[] = {{0, -1}, {-1, 0}, {1, 0}, {0, 1}};
-    if (!collide || speed != 0 || !meets<objSolid>()) return;  // what flies may pass through on purpose
+    if (!collide || speed != 0) return;  // what flies may pass through on purpose
+    const objSolid* wall = meets<objSolid>();
+    if (!wall || (wall->spares && is(*wall->spares))) return;
     for (int away = 1; away <= farthest; away++)
         for (Point way : ways) {
             const Point there{x + away * way.x, y + away * way.y};

@@ -147,6 +147,7 @@ public:
         act(rise());
     }
     void step() override { knocks(); }
+    void leave_walls() override {}  // it stands in the floor
     void draw(Canvas& canvas) override { draw_above(canvas, *this, floor(), {.silhouette = white > 0}); }
     void destroyed() override {
         FloorEye::destroyed();
