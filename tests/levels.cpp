@@ -199,10 +199,9 @@ TEST_CASE("nobody dies of being run into") {
         Level visit(*level);
         if (!exists<objPlayer1>()) play(400);  // a scene brings him
         REQUIRE(exists<objPlayer1>());
-        for (const char* deadly :
-             {"objPowerup", "objPirateCannon_idle", "objBigBlock", "objCrushingBrain", "CirclingPlatform",
-              "objSpikes_water", "objSpikesbottom_water", "objSpikesleft_water", "objSpikesright_water",
-              "objdrowningtimer"})
+        for (const char* deadly : {"objPowerup", "objPirateCannon_idle", "objBigBlock", "objCrushingBrain",
+                                   "CirclingPlatform", "objSpikes_water", "objSpikesbottom_water",
+                                   "objSpikesleft_water", "objSpikesright_water", "objdrowningtimer"})
             destroy_all(*find_type(deadly));
         wake_inside({0, 0, room.width, room.height});
         for (int frame = 0; frame < 600 && exists<objParaserver>(); frame++) {  // they land, and become somebody else

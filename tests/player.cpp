@@ -338,6 +338,9 @@ TEST_CASE("whoever hangs from a ferry that lands is never shut in") {
             inside += him.meets<objSolid>() != nullptr;
         }
         CHECK(inside == 0);
+        const Point landed = him.place();
+        course.hold({key_right, 'Z'}, 60);
+        CHECK(distance(him.place(), landed) > tile_size);
     }
 }
 

@@ -13,6 +13,8 @@
 OBJECT(objEntity, objObject);
 STANDS_STILL(objEntity);
 
+constexpr int ledge_gap = 2;  // between an edge and whoever hangs from it; a ferry that lands may close it
+
 // The same character with its own voice: silent in the air, other sounds when hurt.
 class objEntity_1 : public objEntity {
     const Sound& hurt_sound() const override { return snd_damage; }
@@ -219,13 +221,13 @@ void objEntity::act_ledge_grab() {
     column.top -= 1;
     column.bottom += 1;
     const bool blocked = first_in<objSolid>(Area(column).exact(), this);
-    const Point next = blocked ? previous : Point{block->x + ledge_grab_x, block->y + ledge_grab_y};
-    const bool has_room = !meets<objSolid>(next.x, next.y);
     if (!blocked) facing = block->x < x ? -1 : 1;
-    if (blocked || !has_room) state = normal;
-    if (!has_room) return;
-    x = next.x;
-    y = next.y;
+    const Point hold = blocked ? previous : Point{block->x + ledge_grab_x, block->y + ledge_grab_y};
+    if (!meets<objSolid>(hold.x, hold.y)) {
+        x = hold.x;
+        y = hold.y;
+    }
+    if (blocked || distance(place(), hold) > ledge_gap) state = normal;
 }
 
 void objEntity::grab_ledge() {
@@ -242,7 +244,7 @@ void objEntity::grab_ledge() {
     double corner_x = move_x < 0 ? block.right : block.left;
     if (std::abs(block.top - hand_y) >= 3 || std::abs(corner_x - hand_x) > 8 || meets<objSemiSolid>()) return;
 
-    const int reach = whole(body.width() / 2) + 2;
+    const int reach = whole(body.width() / 2) + ledge_gap;
     const Point hold{move_x < 0 ? block.right + reach : block.left - reach, block.top + body.height() - 2};
     // From an edge that rests below the picture nobody could see him hang; a floe that has dipped comes up again.
     const double in_calm = hold.y + edge->start.y - edge->y;

@@ -46,6 +46,7 @@ public:
     Outcast();
     void created() override;
     void alarm10() override { chargenow = true; }
+    void leave_walls() override {}  // he may stop in the middle of a step
     void end_step() override;
     void touch(objPlayer& touched) override;
     virtual void meet_marker(Instance&) {}
