@@ -156,8 +156,9 @@ TEST_CASE("a block that pins someone waits, or crushes him") {
         press.can_crush = crushes;
         press.vsp = 2;
         auto& passenger = create<objRider>(100, 100);
+        const Ref<objRider> still_there = rider;
         play(100);
-        CHECK(rider.is_dead() == crushes);
+        CHECK(!still_there == crushes);
         if (crushes) continue;
         CHECK(passenger.y == press.box().top);  // it takes nobody along when it goes back
         CHECK(press.box().bottom <= floor_y - 24);
