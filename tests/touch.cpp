@@ -5,8 +5,9 @@
 
 #include "runtime/files.h"
 #include "runtime/window.h"
-#include "samples.h"
+#include "state/room_names.h"
 #include "state/touch_layout.h"
+#include "visit.h"
 
 class objMainControl;
 class obj_mobilecontrols;
@@ -122,6 +123,94 @@ TEST_CASE("a damaged layout is as good as it can be") {
     CHECK(layout.cy == 100);
 }
 
+// A page of the game, held in both hands. Places are those of the controls' layer, as it is or will be.
+class Page : Saves, public Visit {
+public:
+    explicit Page(std::string_view name) : Visit(known(name)) {
+        input::key('Z', false);  // the last to be used was the keyboard
+        go_on(10);
+    }
+    void finger(int finger, Point at, bool down = true) {
+        input::finger(finger, {at.x * screen_layer.width / 740, at.y * screen_layer.height / 480}, down);
+        go_on();
+    }
+    void tap(Point at, int finger = 1) {
+        for (bool down : {true, false}) {
+            this->finger(finger, at, down);
+            go_on(3);
+        }
+    }
+    void call_controls() {
+        tap({400, 20});
+        REQUIRE(exists<obj_mobilecontrols>());
+    }
+
+private:
+    std::string_view known(std::string_view name) const {
+        put("kaizomenuintro.ini", "[KaizoMenuGame]");  // no talk on the challenges' page
+        return name;
+    }
+};
+
+TEST_CASE("the first finger touches what it sees, and none of the controls that it brings") {
+    constexpr Point logo{370, 110}, wardrobe{110, 440}, challenges{425, 400}, on_x{600, 320};
+    const struct {
+        std::string_view page;
+        Point at;
+        std::string_view leads_to;
+    } cases[] = {
+        {roomMainMenu_clean, logo, roomMainMenu_clean},        {roomMainMenu_clean, wardrobe, roomCostumes},
+        {roomMainMenu_clean, challenges, roomChallengeLevels}, {roomChallengeLevels, on_z, roomSushiClicker},
+        {roomLevel_1_fixed, on_x, roomLevel_1_fixed},          {roomLevel_1_fixed, {60, 60}, roomLevel_1_fixed},
+    };
+    for (const auto& it : cases) {
+        CAPTURE(it.page);
+        CAPTURE(it.at.x);
+        Page page(it.page);
+        for (int frame = 0; frame < 90; frame++) {
+            page.finger(1, it.at);
+            REQUIRE(held() == "");
+        }
+        CHECK(exists<obj_mobilecontrols>());
+        page.finger(1, it.at, false);
+        page.go_on(30);
+        CHECK_FALSE(game::ended());
+        CHECK(room.name == it.leads_to);
+    }
+}
+
+TEST_CASE("a finger on a control clicks nothing beneath it, and one beside them does") {
+    constexpr Point as_it_was{370, 424}, stick_on_wardrobe{100, 395}, wardrobe{110, 440}, sushi{500, 320};
+    {
+        Page page(roomMainMenu_clean);
+        page.call_controls();
+        page.tap(stick_on_wardrobe);
+        page.tap(on_cog);
+        page.tap(as_it_was);  // over the way to the challenges
+        page.go_on(30);
+        CHECK(room.name == roomMainMenu_clean);
+        page.tap(on_cog);
+        page.tap(on_cog);
+        page.finger(1, {20, 330});  // the other hand still holds the stick
+        page.tap(wardrobe, 2);
+        CHECK(room.name == roomCostumes);
+    }
+    Page page(roomChallengeLevels);
+    page.call_controls();
+    click(on_z);  // by mouse
+    page.finger(1, sushi);
+    page.finger(1, on_z);  // it slides away
+    page.finger(1, on_z, false);
+    page.go_on(60);
+    CHECK(room.name == roomChallengeLevels);
+    page.tap(on_z);
+    CHECK(room.name == roomMainMenu_clean);
+    go_to(roomChallengeLevels);
+    page.go_on(10);
+    page.tap(sushi);
+    CHECK(room.name == roomSushiClicker);
+}
+
 TEST_CASE("the first finger on the window brings the controls, and a key sends them away") {
     Playground ground({"touch_table"});
     create<objMainControl>(0, 0);
@@ -147,6 +236,7 @@ TEST_CASE("the first finger on the window brings the controls, and a key sends t
     frame();
     frame();
     CHECK(exists<obj_mobilecontrols>());
+    CHECK(whole(mouse_in_room().x) == 190);  // it has clicked there, whatever the mouse itself says
 
     finger(SDL_FINGERDOWN, 8, on_stick);
     finger(SDL_FINGERDOWN, 9, on_z);

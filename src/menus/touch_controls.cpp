@@ -67,10 +67,14 @@ public:
     int edit = 0;  // 1 and 2: the page is open
 
     void created() override {
-        screen_layer = Picture(740, 480);
+        resize_screen_layer(740, 480);
+        is_control = [this](Point at) { return shows_at(at); };
         scr_add_keys();
     }
-    ~obj_mobilecontrols() override { screen_layer = Picture(352, 224); }
+    ~obj_mobilecontrols() override {
+        is_control = {};
+        resize_screen_layer(352, 224);
+    }
     void step() override;
     void draw_over(Canvas& canvas) override;
 
@@ -84,9 +88,11 @@ private:
 
     Box button_box(const Control& button) const;
     Box corner_box(double x, double y) const;
+    Box cog_box() const;
     Box stick_box() const;
     Box stick_reach() const;
     Point knob_at_rest() const;
+    bool shows_at(Point place) const;
 
     void scr_add_keys();
     void follow_finger();
@@ -110,6 +116,11 @@ Box obj_mobilecontrols::corner_box(double x, double y) const {
     return {x, y, x + size, y + size};
 }
 
+Box obj_mobilecontrols::cog_box() const {
+    const double size = cog_size * layout.button_scale;
+    return {cog.x, cog.y, cog.x + size, cog.y + size};
+}
+
 Box obj_mobilecontrols::stick_box() const {
     const double x = layout.analog_posx, y = layout.analog_posy, size = stick_size * layout.analog_scale;
     return {x, y, x + size, y + size};
@@ -120,6 +131,13 @@ Box obj_mobilecontrols::stick_reach() const { return stick_box().grown(reach * l
 Point obj_mobilecontrols::knob_at_rest() const {
     const double aside = (stick_size - knob_size) / 2 * layout.analog_scale;
     return {layout.analog_posx + aside, layout.analog_posy + aside};
+}
+
+// Without the stick's reach and the like: what can be seen through them can also be touched.
+bool obj_mobilecontrols::shows_at(Point place) const {
+    const Box base = stick_box();
+    return edit > 0 || distance(place, base.middle()) < base.width() / 2 || cog_box().contains(place) ||
+           std::ranges::any_of(buttons, [&](const Control& it) { return button_box(it).contains(place); });
 }
 
 // Escape and Enter have no picture of their own. Where something lies over them that has one, that is what is meant:
@@ -173,10 +191,9 @@ void obj_mobilecontrols::follow_finger() {
 
 // A finger that comes and soon goes again. One that stays is on Escape.
 bool obj_mobilecontrols::cog_tapped() {
-    const double size = cog_size * layout.button_scale;
     bool stays = false;
     for (const Touch& touch : touches()) {
-        if (touch.begins && Box{cog.x, cog.y, cog.x + size, cog.y + size}.contains(touch.at)) {
+        if (touch.begins && cog_box().contains(touch.at)) {
             on_cog = touch.finger;
             time_on_cog = 0;
         }

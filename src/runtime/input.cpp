@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <bitset>
 #include <cmath>
+#include <optional>
 #include <utility>
 
 #include "runtime/game.h"
@@ -56,9 +57,11 @@ Pad pads[pad_count];
 Point mouse, latest_mouse;
 
 struct Finger : Touch {
-    bool lifted = false;  // sooner than any frame has seen it: it counts for one
+    bool lifted = false;    // sooner than any frame has seen it: it counts for one
+    bool outdated = false;  // it has touched what is no longer there
 };
 std::vector<Finger> fingers;
+std::optional<std::int64_t> pointing;  // the finger that is the mouse
 std::vector<Touch> seen_touches;
 std::vector<const TouchKey*> touch_keys;
 bool fingers_were_last = false;
@@ -70,11 +73,41 @@ const Pad& pad_at(int pad) {
     return pad >= 0 && pad < pad_count ? pads[pad] : none;
 }
 
+bool on_control(Point at) { return is_control && is_control(at); }
+
+void point_with_finger() {
+    constexpr Point nowhere{-1000, -1000};
+    bool stays = false;
+    for (const Finger& finger : fingers) {
+        const bool points = finger.outdated || !on_control(finger.at);
+        if (finger.begins && points && !pointing) {
+            pointing = finger.finger;
+            mouse_buttons[mouse_left].set(true);
+        }
+        if (pointing != finger.finger) continue;
+        latest_mouse = points ? finger.at : nowhere;  // who slides onto a control clicks nothing
+        stays = points && !finger.lifted;
+    }
+    if (stays || !pointing) return;
+    pointing.reset();
+    mouse_buttons[mouse_left].set(false);
+}
+
+// What the mouse itself presses on a control is no click either.
+void spare_what_lies_beneath() {
+    static bool spared = false;
+    Button& left = mouse_buttons[mouse_left];
+    if (left.pressed) spared = on_control(mouse);
+    if (spared) left.held = left.pressed = left.released = false;
+}
+
 void look_for_touches() {
-    seen_touches.assign(fingers.begin(), fingers.end());
+    seen_touches.clear();
+    for (const Finger& finger : fingers)
+        if (!finger.outdated) seen_touches.push_back(finger);
     std::erase_if(fingers, [](const Finger& finger) { return finger.lifted; });
     for (Finger& finger : fingers) finger.begins = false;
-    if (seen_touches.empty() && mouse_held()) seen_touches.push_back({-1, mouse, mouse_pressed()});
+    if (seen_touches.empty() && !pointing && mouse_held()) seen_touches.push_back({-1, mouse, mouse_pressed()});
 
     std::bitset<key_count> before = std::exchange(touched, {});
     for (const TouchKey* area : touch_keys) touched[area->key] = touched[area->key] || area->touched();
@@ -119,6 +152,16 @@ bool TouchKey::touched() const {
         auto holds = [&](const Box& box) { return box.contains(touch.at); };
         return holds(area) && std::ranges::none_of(but_not, holds);
     });
+}
+
+void resize_screen_layer(int width, int height) {
+    const double across = double(width) / screen_layer.width, down = double(height) / screen_layer.height;
+    for (Point* at : {&mouse, &latest_mouse}) *at = {at->x * across, at->y * down};
+    for (Finger& finger : fingers) {
+        finger.at = {finger.at.x * across, finger.at.y * down};
+        finger.outdated = true;
+    }
+    screen_layer = Picture(width, height);
 }
 
 // Starts from 0 at the edge of the dead zone, so that a figure can also walk slowly.
@@ -174,9 +217,11 @@ void pad_trigger(int pad, PadButton trigger, double value) {
 }
 
 void begin_frame() {
+    point_with_finger();
     for (Button& button : mouse_buttons) button.begin_frame();
     mouse = latest_mouse;
     look_for_touches();
+    spare_what_lies_beneath();
     for (Button& key : keys) key.begin_frame();
     for (Pad& pad : pads) {
         pad.connected = pad.still_connected;
@@ -189,6 +234,7 @@ void release_all() {
     for (Button& key : keys) key.set(false);
     typed.reset();
     fingers.clear();
+    pointing.reset();
     for (Button& button : mouse_buttons) button.set(false);
     for (Pad& pad : pads) pad.let_go();
 }

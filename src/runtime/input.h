@@ -1,6 +1,7 @@
 #pragma once
 // Keys, mouse and pads, as they stand in this frame. A press shorter than a frame counts as pressed and released in it.
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 #include "runtime/geometry.h"
@@ -39,6 +40,7 @@ bool key_pressed(int key);
 bool key_released(int key);
 bool any_key_pressed();
 
+// A finger is the mouse, too, until it lifts or gets onto a control.
 enum MouseButton { mouse_left, mouse_middle, mouse_right };
 bool mouse_held(MouseButton button = mouse_left);
 bool mouse_pressed(MouseButton button = mouse_left);
@@ -71,6 +73,13 @@ private:
     const Box area;
     const std::vector<Box> but_not;
 };
+
+// Whether a control lies there: touches on it are for the control alone, and click nothing beneath it.
+inline std::function<bool(Point on_screen_layer)> is_control;
+
+// The mouse stays where it is on the screen. A finger that is down meanwhile has touched what was there before, and is
+// only seen again when it comes anew.
+void resize_screen_layer(int width, int height);
 
 // The four face buttons come first, the d-pad last: some screens ask for any button but the d-pad.
 enum PadButton {

@@ -10,6 +10,7 @@
 #include <thread>
 #include <utility>
 
+#include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/screen.h"
 
@@ -18,7 +19,7 @@ namespace {
 SDL_Window* on_desktop = nullptr;
 std::unique_ptr<Screen> screen;
 SDL_Rect shown_area{0, 0, 1, 1};  // where the pictures lie in the window
-int layer_width = 1, layer_height = 1;
+bool mouse_points = true;         // and no finger
 
 Window applied;  // what the window on the desktop already follows
 bool visible = false;
@@ -196,8 +197,8 @@ bool is_touchpad(SDL_TouchID device) {
 
 Point share_on_screen_layer(Point share_of_window) {
     auto [pixels_across, pixels_down] = screen->size();
-    return {(share_of_window.x * pixels_across - shown_area.x) * layer_width / shown_area.w,
-            (share_of_window.y * pixels_down - shown_area.y) * layer_height / shown_area.h};
+    return {(share_of_window.x * pixels_across - shown_area.x) * screen_layer.width / shown_area.w,
+            (share_of_window.y * pixels_down - shown_area.y) * screen_layer.height / shown_area.h};
 }
 
 // The window may count in larger units than the screen's pixels.
@@ -214,6 +215,7 @@ namespace desktop {
 bool open() {
     // Only where somebody can see it: left alone, SDL would also draw into the void.
     SDL_SetHint(SDL_HINT_VIDEODRIVER, std::getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // the input knows better what a finger clicks
     Uint32 flags = SDL_WINDOW_HIDDEN | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     if (SDL_Init(SDL_INIT_VIDEO) == 0 &&
         (on_desktop = SDL_CreateWindow(window.caption.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
@@ -255,8 +257,10 @@ bool read_events() {
             case SDL_WINDOWEVENT: window_changed(event.window); break;
             case SDL_KEYDOWN:
             case SDL_KEYUP: input::key(key_of(event.key.keysym), event.type == SDL_KEYDOWN); break;
+            case SDL_MOUSEMOTION: mouse_points = true; break;
             case SDL_MOUSEBUTTONDOWN:
             case SDL_MOUSEBUTTONUP:
+                mouse_points = true;
                 if (event.button.button > SDL_BUTTON_RIGHT) break;
                 input::mouse_button(mouse_button_of(event.button.button), event.type == SDL_MOUSEBUTTONDOWN);
                 break;
@@ -264,6 +268,7 @@ bool read_events() {
             case SDL_FINGERMOTION:
             case SDL_FINGERUP:
                 if (is_touchpad(event.tfinger.touchId)) break;
+                mouse_points = false;
                 input::finger(event.tfinger.fingerId, share_on_screen_layer({event.tfinger.x, event.tfinger.y}),
                               event.type != SDL_FINGERUP);
                 break;
@@ -282,9 +287,11 @@ bool read_events() {
         }
     }
     // Asked for each frame, since the picture can also move under a resting mouse.
-    int x = 0, y = 0;
-    SDL_GetMouseState(&x, &y);
-    input::mouse_moved(on_screen_layer(x, y));
+    if (mouse_points) {
+        int x = 0, y = 0;
+        SDL_GetMouseState(&x, &y);
+        input::mouse_moved(on_screen_layer(x, y));
+    }
     return goes_on;
 }
 
@@ -305,8 +312,6 @@ void show(const Picture& view, const Picture& screen_layer) {
     shown_area.h = std::max(1, static_cast<int>(std::lround(view.height * scale)));
     shown_area.x = (width - shown_area.w) / 2;
     shown_area.y = (height - shown_area.h) / 2;
-    layer_width = std::max(1, screen_layer.width);
-    layer_height = std::max(1, screen_layer.height);
 
     screen->show(view, screen_layer, shown_area);
     last_picture = Clock::now();
