@@ -101,6 +101,10 @@ TEST_CASE("a layout is dragged, kept and put back") {
     for (Point place : {on_cog, Point{320, 424}, on_cog, on_cog}) tablet.tap(place);
     CHECK(saved_layout().zx == 510);
     CHECK(saved_layout().eny == 400);
+    tablet.touch({{600, 450}});  // beside Z, where nobody sees a button
+    CHECK(held() == "");
+    tablet.touch({{650, 70}});
+    CHECK(held() == "enter ");
 }
 
 TEST_CASE("a damaged layout is as good as it can be") {

@@ -141,7 +141,7 @@ bool obj_mobilecontrols::shows_at(Point place) const {
 }
 
 // Escape and Enter have no picture of their own. Where something lies over them that has one, that is what is meant:
-// nobody who climbs a ladder wants to leave the game.
+// nobody who climbs a ladder wants to leave the game. And without its button, nobody would know where Enter lies.
 void obj_mobilecontrols::scr_add_keys() {
     areas.clear();
     if (edit > 0) return;
@@ -159,7 +159,8 @@ void obj_mobilecontrols::scr_add_keys() {
         if (button.shown_key != button.key) areas.emplace_back(button.shown_key, seen.back());
     }
     areas.emplace_back(key_escape, corner_box(layout.ex, layout.ey), seen);
-    areas.emplace_back(key_enter, corner_box(layout.enx, layout.eny), seen);
+    const Box enter = corner_box(layout.enx, layout.eny);
+    if (enter.contains({layout.rx, layout.ry})) areas.emplace_back(key_enter, enter, seen);
 }
 
 // ---- Playing
