@@ -192,6 +192,22 @@ TEST_CASE("letters come by the clock, however fast the frames are") {
     }
 }
 
+TEST_CASE("a slow line slows no other, whether it is read or hurried through") {
+    for (bool is_hurried : {false, true}) {
+        CAPTURE(is_hurried);
+        Talk talk;
+        textbox_queue_dialog("Oh.^1 Oh no.");
+        textbox_queue_dialog("abcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstuvwxyz");
+        talk.wait(10);
+        if (is_hurried) talk.tap('X');
+        talk.wait(60);
+        REQUIRE(talk.full());
+        talk.tap('Z');
+        talk.wait(60);
+        CHECK_MESSAGE(talk.text().size() >= 29, "the line after a slow one is slow, too");
+    }
+}
+
 TEST_CASE("Z turns only what has been read, X hurries, and nothing is skipped") {
     Talk talk;
     std::string_view long_text =

@@ -11,6 +11,7 @@
 #include "music/sounds.h"
 #include "player/doors.h"
 #include "player/player1.h"
+#include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/sound.h"
 #include "runtime/window.h"
@@ -347,6 +348,22 @@ TEST_CASE("the hearts flash for four frames, empty at a death, and go in through
     run.hold({key_up}, 2);
     CHECK_FALSE(exists<objPlayer1>());
     CHECK(heart() == black);  // nothing stands behind it here
+}
+
+TEST_CASE("the hearts show all the health that he has, and no more") {
+    Run run;
+    for (int health = 12; health > 0; health--) {
+        run.him().hp = health;
+        play(10);  // they flash first
+        const Picture seen = game::draw_frame();
+        for (int heart = 0; heart < 3; heart++) {
+            const int quarters = std::clamp(health - 4 * heart, 0, 4);
+            Picture painted_over = seen;
+            Canvas(painted_over).sprite(sprHeartIcon, 4 - quarters, 2 + heart * sprHeartIcon.width, 2);
+            CHECK_MESSAGE((painted_over.pixels == seen.pixels), "with a health of ", health, ", heart ", heart + 1,
+                          " does not show ", quarters, " quarters");
+        }
+    }
 }
 
 TEST_CASE("a door lets in who may go in, and leads where it says") {

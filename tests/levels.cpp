@@ -298,3 +298,36 @@ TEST_CASE("under the pause nothing wakes him") {
         CHECK(!exists<objPlayer1>());
     }
 }
+
+TEST_CASE("wherever he is in a room, the picture shows him and what lies around him") {
+    int rooms = 0;
+    for (std::string_view name : room_order()) {
+        if (name == roomIllusion_runaway) continue;  // it moves on by itself, and he has to keep up
+        Visit visit(name);
+        play();
+        for (int frame = 0; frame < 400 && room.name == name && !exists<objPlayer>(); frame++) {
+            read_on(frame);
+            visit.go_on();
+        }
+        input::release_all();
+        if (room.name != name || !exists<objPlayer>()) continue;
+        rooms++;
+        for (double share : {0.05, 0.5, 0.95}) {  // of the way from the room's upper left to its lower right
+            for (int frame = 0; frame < 15 && exists<objPlayer>(); frame++) {
+                objPlayer& he = *first<objPlayer>();
+                he.x = room.width * share;
+                he.y = room.height * share;
+                he.hsp = he.vsp = 0;
+                he.invincible = 10;
+                play();
+            }
+            if (!exists<objPlayer>()) break;  // a scene has him
+            const Point he = first<objPlayer>()->place(),
+                        upper_left{std::max(0.0, he.x - 120), std::max(0.0, he.y - 80)},
+                        lower_right{std::min(room.width - 1, he.x + 120), std::min(room.height - 1, he.y + 80)};
+            CHECK_MESSAGE((view.box().contains(upper_left) && view.box().contains(lower_right)), "in ", name,
+                          " he is at ", he, ", but the picture shows the ", view.box());
+        }
+    }
+    CHECK(rooms > 80);
+}

@@ -6,6 +6,7 @@
 
 #include "cast/vuntari.h"
 #include "menus/pointer.h"
+#include "music/sounds.h"
 #include "physics/body.h"
 #include "runtime/files.h"
 #include "runtime/window.h"
@@ -15,6 +16,7 @@
 #include "state/saves.h"
 
 class CutOfMarzipan;
+class obj_menu_costumes;
 class obj_menu_options;
 class obj_pausewindow_2;
 class obj_pausearrow;
@@ -24,6 +26,7 @@ class objActivation_RR;
 class objPressStart;
 class objONEPLAY;
 class objPlayer1;
+class objDressingRoom;
 class objWardrobe;
 class objvunt_walk3;
 class objvunt_walk3_p;
@@ -223,6 +226,41 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
     }
 }
 
+TEST_CASE("what was heard before a pause is silent during it, and heard again afterwards") {
+    for (const Sound* sound : {&snd_rroverworld, &snd_seawaves}) {
+        const std::string file = std::filesystem::temp_directory_path() / "pause.wav";
+        constexpr int second = 60;
+        sound_system::record(file);
+        {
+            Evening evening;
+            auto pass = [&](int frames) {
+                for (int frame = 0; frame < frames; frame++) {
+                    play();
+                    sound_system::advance(1.0 / second);
+                }
+            };
+            loop(*sound);
+            pass(second);
+            create<obj_pausewindow_2>(176, 112);
+            pass(2 * second);
+            destroy_all<obj_pausewindow_2, obj_pausearrow>();
+            pass(second);
+        }
+        sound_system::close();
+        std::ifstream recording(file, std::ios::binary);
+        auto is_heard_in = [&](double from, double to) {  // seconds
+            const auto byte = [](double seconds) { return 44 + 4 * std::lround(seconds * sample_rate); };
+            std::string part(byte(to) - byte(from), 0);
+            recording.seekg(byte(from));
+            REQUIRE(recording.read(part.data(), part.size()));
+            return part.find_first_not_of('\0') != part.npos;
+        };
+        CHECK_MESSAGE(is_heard_in(0.5, 1), sound->name, " is not heard before the pause");
+        CHECK_MESSAGE(!is_heard_in(2, 3), sound->name, " goes on under the pause");  // whose own sound is over by then
+        CHECK_MESSAGE(is_heard_in(3.5, 4), sound->name, " stays silent after the pause");
+    }
+}
+
 // ---- The wardrobe
 
 static void press(PadButton button) {
@@ -251,6 +289,43 @@ TEST_CASE("a costume is worn only with its key, and then all the way into a leve
         evening.hold({}, 200);
         REQUIRE(first(info<objPlayer1>));
         CHECK((first(info<objPlayer1>)->sprite == &sprPlayerIdle_geno) == fits);
+    }
+}
+
+TEST_CASE("DEFAULT takes each costume off, before the mirror and in the level") {
+    for (int row = 0; row < 3; row++) {
+        CAPTURE(row);
+        Evening evening;
+        IniFile("keycostume" + std::to_string(row + 1) + ".ini").set("Unlock", "Costume", 1.0);
+        auto before_the_mirror = [] {
+            first(info<objDressingRoom>)->frame = 0;
+            const Picture& seen = game::draw_frame();
+            std::vector<Colour> figure;
+            for (int y = 186; y < 211; y++) figure.insert(figure.end(), seen.row(y) + 40, seen.row(y) + 60);
+            return figure;
+        };
+        auto choose = [&](int wanted) {
+            reinterpret_cast<ListMenu&>(*first(info<obj_menu_costumes>)).mpos = wanted;
+            evening.tap('Z');
+        };
+        auto in_a_level = [&] {
+            go_to(roomLevel_1_fixed);
+            evening.hold({}, 5);
+            REQUIRE(first(info<objPlayer1>));
+            const Sprite* figure = first(info<objPlayer1>)->sprite;
+            go_to(roomCostumes);
+            evening.hold({}, 2);
+            return figure;
+        };
+        go_to(roomCostumes);
+        evening.hold({}, 2);
+        const auto plain = before_the_mirror();
+        choose(row);
+        CHECK((before_the_mirror() != plain));
+        CHECK(in_a_level() != &sprPlayerIdle);
+        choose(3);
+        CHECK_MESSAGE((before_the_mirror() == plain), "he still wears it before the mirror");
+        CHECK_MESSAGE(in_a_level() == &sprPlayerIdle, "he still wears it in the level");
     }
 }
 

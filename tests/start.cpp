@@ -11,6 +11,7 @@
 #include "samples.h"
 #include "state/room_names.h"
 
+class obj_menu_options;
 class obj_pausewindow_2;
 
 namespace {
@@ -38,6 +39,10 @@ public:
             desktop::show(game::draw_frame(), screen_layer);
             sound_system::advance(1 / game_speed);
         }
+    }
+    static void press(Uint32 type, SDL_Keycode key) {
+        SDL_Event event{.key = {.type = type, .keysym = {.sym = key}}};
+        SDL_PushEvent(&event);
     }
 
 private:
@@ -74,6 +79,41 @@ TEST_CASE("the game starts with the options that were stored, and without any in
             std::any_of(std::istreambuf_iterator<char>(file), {}, [](char byte) { return byte != 0; });
         CHECK(is_heard == (it.volume > 0));
     }
+}
+
+TEST_CASE("WINDOW MODE and FULLSCREEN do what they say") {
+    Desktop desktop("[Options]\nVolume = 0\nFullscreen = 1\n");
+    go_to(roomOptions);
+    desktop.go_on(3);
+    SDL_Window* on_desktop = SDL_GetWindowFromID(1);
+    REQUIRE(on_desktop);
+    auto is_full_screen = [&] { return (SDL_GetWindowFlags(on_desktop) & SDL_WINDOW_FULLSCREEN) != 0; };
+    CHECK(is_full_screen());
+    for (bool full_screen : {false, true, false}) {
+        reinterpret_cast<ListMenu&>(*first(info<obj_menu_options>)).mpos = full_screen ? 1 : 2;
+        for (Uint32 type : {SDL_KEYDOWN, SDL_KEYUP}) {
+            desktop.press(type, SDLK_z);
+            desktop.go_on(2);
+        }
+        CHECK_MESSAGE(is_full_screen() == full_screen, "after ", full_screen ? "FULLSCREEN" : "WINDOW MODE");
+    }
+    SDL_Point size;
+    SDL_GetWindowSize(on_desktop, &size.x, &size.y);
+    CHECK_MESSAGE(size.x == Window{}.width, "the window is not as wide as it was");
+    CHECK(size.y == Window{}.height);
+}
+
+TEST_CASE("whoever turns to another window in the middle of a run leaves him standing") {
+    Desktop desktop;
+    go_to(roomLevel_1_fixed);
+    desktop.go_on(60);
+    desktop.press(SDL_KEYDOWN, SDLK_RIGHT);
+    desktop.go_on(10);
+    REQUIRE(first<objPlayer1>()->hsp > 0);
+    SDL_Event turns_away{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+    SDL_PushEvent(&turns_away);
+    desktop.go_on(30);
+    CHECK_MESSAGE(first<objPlayer1>()->hsp == 0, "he runs on while nobody looks");
 }
 
 TEST_CASE("each button of a pad does what the table of controls says") {
