@@ -101,23 +101,18 @@ TEST_CASE("the moon joins the end card after 1320 frames") {
 }
 
 TEST_CASE("YES forgets the run and all bad endings but not the costume; NO only closes the game") {
-    const struct {
-        std::string_view room;
-        int down, confirm;
-    } questions[] = {
-        {roomGenoEmpty, key_down, 'Z'}, {roomCredits_Grave, 'S', key_space}, {roomCredits_Space, key_down, 'Z'}};
-    for (const auto& question : questions)
+    for (std::string_view question : {roomGenoEmpty, roomCredits_Grave, roomCredits_Space})
         for (bool yes : {false, true}) {
-            INFO(question.room, " yes: ", yes);
-            Ending ending(question.room);
+            INFO(question, " yes: ", yes);
+            Ending ending(question);
             remember_genocide();
             remember_suicide();
             unlock_third_costume();
             IniFile("failedpacifist.ini").set("savefailedpacifist", "currentfailedpacifist", 1.0);
             IniFile("save.ini").set("SaveData", "kill_counter", 428.0);
             play(90);
-            if (!yes) tap(question.down);
-            tap(question.confirm);
+            if (!yes) tap(key_down);
+            tap('Z');
             play();
             CHECK(game::ended() == !yes);
             for (const char* file : {"welcometohell.ini", "welcometothegrave.ini", "failedpacifist.ini", "save.ini"})
@@ -129,25 +124,25 @@ TEST_CASE("YES forgets the run and all bad endings but not the costume; NO only 
 TEST_CASE("keys that are still going from the splash erase nothing; the question comes when they rest") {
     const struct {
         std::string_view room;
-        int key, down, up;  // frames
-    } hands[] = {{roomGenoEmpty, 'Z', 1, 1},
-                 {roomGenoEmpty, 'Z', 6, 54},
-                 {roomGenoEmpty, 'Z', 300, 1},
-                 {roomCredits_Grave, key_space, 4, 12},
-                 {roomCredits_Grave, key_shift, 300, 1}};
+        int down, up;  // frames
+    } hands[] = {{roomGenoEmpty, 1, 1},
+                 {roomGenoEmpty, 6, 54},
+                 {roomGenoEmpty, 300, 1},
+                 {roomCredits_Grave, 4, 12},
+                 {roomCredits_Grave, 300, 1}};
     for (const auto& hand : hands) {
         INFO(hand.room, " down: ", hand.down, " up: ", hand.up);
         Ending ending(hand.room);
         remember_genocide();
         for (int frame = 0; frame < 600; frame += hand.down + hand.up) {
-            input::key(hand.key, true);
+            input::key('Z', true);
             play(hand.down);
-            input::key(hand.key, false);
+            input::key('Z', false);
             play(hand.up);
         }
         play(90);
         REQUIRE(file_exists("welcometohell.ini"));
-        tap(hand.key);
+        tap('Z');
         CHECK_FALSE(file_exists("welcometohell.ini"));
     }
 }

@@ -71,7 +71,7 @@ TEST_CASE("codes that are no key are never held") {
 
 TEST_CASE("a pad rests at exactly 0, starts softly and ends when it is unplugged") {
     settle();
-    input::pad(1, true);
+    for (int pad : {0, 1}) input::pad(pad, true);
     CHECK_FALSE(pad_connected(1));  // only the next frame knows
     auto axis = [](double value) {
         input::pad_axis(1, left_stick_x, value);
@@ -97,6 +97,7 @@ TEST_CASE("a pad rests at exactly 0, starts softly and ends when it is unplugged
     CHECK(pad_axis(1, left_stick_x) == 0);
     CHECK_FALSE(pad_connected(4));
     CHECK_FALSE(pad_held(-1, pad_bottom));
+    input::pad(0, false);
 }
 
 TEST_CASE("the mouse points into the room, whatever the screen layer's size") {

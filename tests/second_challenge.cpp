@@ -121,21 +121,22 @@ TEST_CASE("each door opens to one of his forms alone") {
         }
 }
 
-TEST_CASE("with juice only keys make him dash") {
-    for (bool by_pad : {false, true}) {
-        CAPTURE(by_pad);
+TEST_CASE("with juice a key or the d-pad makes him dash, but no shoulder button") {
+    for (PadButton button : {pad_button_count, pad_right, pad_right_shoulder}) {
+        CAPTURE(button);
+        const bool by_key = button == pad_button_count;
         ChallengeVisit visit(roomkaizo_dungeon);
-        if (by_pad) input::pad(0, true);
+        if (!by_key) input::pad(0, true);
         objPlayer& him = visit.with_juice({60, 192});
         visit.go_on(3);
         for (bool down : {true, false, true}) {
-            if (by_pad)
-                input::pad_button(0, pad_right, down);
-            else
+            if (by_key)
                 input::key(key_right, down);
+            else
+                input::pad_button(0, button, down);
             visit.go_on(3);
         }
-        CHECK((him.move_speed == 2.5) == !by_pad);
+        CHECK((him.move_speed == 2.5) == (button != pad_right_shoulder));
         input::pad(0, false);
     }
 }

@@ -5,6 +5,7 @@
 #include "art/fonts.h"
 #include "art/interface_pictures.h"
 #include "art/palette.h"
+#include "art/panels.h"
 #include "framework/speech.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
@@ -245,8 +246,8 @@ void obj_textbox_system::close_line() {
 }
 
 void obj_textbox_system::answer() {
-    if (key_pressed(key_left)) question_choice++;
-    if (key_pressed(key_right)) question_choice--;
+    question_choice += key_pressed(key_left) + pad_pressed(0, pad_left);
+    question_choice -= key_pressed(key_right) + pad_pressed(0, pad_right);
     double stick = pad_axis(0, left_stick_x);
     bool was_left = std::exchange(stick_moved_left, stick < -0.5);
     bool was_right = std::exchange(stick_moved_right, stick > 0.5);
@@ -284,6 +285,9 @@ void obj_textbox_system::paint() {
                        : question_choice == 0 ? width / 2
                                               : width - 66 - text_size("LEAVE", leave).width;
         c.sprite(sprMenuArrow, 0, arrow, height / 2);
+        draw_key(surface, 22, 31, "LEFT");
+        draw_key(surface, 264, 31, "RIGHT");
+        c.sprite(sprChooseHint, pad_connected(0), width / 2, 56, {.opacity = question_choice == 0 ? 0.5 : 1});
         return;
     }
     double left = margin;

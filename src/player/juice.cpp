@@ -62,7 +62,7 @@ public:
         forget_contacts();
         watch_pad();
         if (global.chainsawsprite) move_speed = chainsaw_speed;
-        dash(stick_alone);
+        dash(directions);
         switch_momentum();
     }
 

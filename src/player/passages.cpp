@@ -98,7 +98,7 @@ void objPlayer::dash(PadButtons by) {
         last_press_time = now;
     };
     auto pad = [by](PadButton cross, PadButton shoulder, bool (*asks)(int, PadButton)) {
-        return by != stick_alone && (asks(0, cross) || asks(0, shoulder));
+        return asks(0, cross) || (by != directions && asks(0, shoulder));
     };
     press(to_left,
           key_pressed(key_left) || pad(pad_left, pad_left_shoulder, pad_pressed) || (stick_left && !stick_was_left));

@@ -58,6 +58,8 @@ objPlayer::objPlayer() : sprAxe(&sprPlayerAxe), sprWhip(&sprDrink) {
 
 void objPlayer::created() {
     objEntity::created();
+    player_id = 0;
+    for (objPlayer& player : all<objPlayer>()) player_id += player.id <= id;  // those after him have yet to wake
     share_pads();
     if (player_id > 1) tint = fellow_players;
 
@@ -71,14 +73,12 @@ void objPlayer::created() {
     if (about_this_room().when_he_appears) about_this_room().when_he_appears(*this);
 }
 
-// With fewer pads than players, the first player has the keyboard alone.
+// Pads come and go while he plays. With fewer of them than players, the first player has the keyboard alone.
 void objPlayer::share_pads() {
     std::vector<int> pads;
     for (int pad = pad_count - 1; pad >= 0; pad--)
         if (pad_connected(pad)) pads.push_back(pad);
-    player_id = 0;
-    for (objPlayer& player : all<objPlayer>()) player_id += player.id <= id;  // those after him have yet to wake
-    bool keyboard_only = static_cast<int>(pads.size()) < player_id;
+    bool keyboard_only = static_cast<int>(pads.size()) < count<objPlayer>();
     for (objPlayer& player : all<objPlayer>()) {
         if (std::exchange(keyboard_only, false)) {
             player.gamepad_id = -1;
@@ -92,7 +92,7 @@ void objPlayer::share_pads() {
 // ---- A frame: first the body does what was asked of it, then the controls ask for the next one
 
 struct objPlayer::Wishes {
-    bool left, right, climb, drop, door, jump, let_go;  // let go: of the jump
+    bool left, right, up, down, jump, let_go;  // let go: of the jump
 };
 
 void objPlayer::end_step() {
@@ -102,10 +102,11 @@ void objPlayer::end_step() {
     if (is_dead()) return;
     if (!stood && ground && std::max(stopped_fall, std::abs(previous_vsp)) > hard_landing) land();
 
+    share_pads();
     const Wishes wishes = read_controls();
     steer(wishes);
     swing();
-    if (wishes.door && state != ladder) open_doors();
+    if (wishes.up && state != ladder) open_doors();
     if (is_dead()) return;
 
     stop_smiling();
@@ -139,9 +140,8 @@ objPlayer::Wishes objPlayer::read_controls() const {
     }
     return {.left = left || pad_held(0, pad_left),
             .right = right || pad_held(0, pad_right),
-            .climb = up || pad_held(0, pad_up),
-            .drop = down || pad_held(0, pad_down),
-            .door = up || pad_pressed(0, pad_up),
+            .up = up || pad_held(0, pad_up),
+            .down = down || pad_held(0, pad_down),
             .jump = (keyboard && key_pressed(jump_key)) || pad_pressed(gamepad_id, pad_bottom),
             .let_go = (keyboard && key_released(jump_key)) || pad_released(gamepad_id, pad_bottom)};
 }
@@ -155,9 +155,9 @@ void objPlayer::steer(const Wishes& wishes) {
     if (wishes.left != wishes.right) move_x = wishes.left ? -1 : 1;  // both at once: he goes on as before
     if (!wishes.left && !wishes.right) move_x = 0;
     if (state == normal && move_x != 0) facing = sign(move_x);
-    fallthrough = wishes.drop;
-    climb_up = wishes.climb && !wishes.drop;
-    climb_down = wishes.drop && !wishes.climb;
+    fallthrough = wishes.down;
+    climb_up = wishes.up && !wishes.down;
+    climb_down = wishes.down && !wishes.up;
 
     if (wishes.jump && !too_ill_to_jump()) {
         move_jump = true;

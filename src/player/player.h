@@ -55,7 +55,7 @@ protected:
     void bear_the_story();
     void drag_along(double speed);
     void forget_contacts();
-    enum PadButtons { stick_alone, sides, sides_and_face };
+    enum PadButtons { directions, sides, sides_and_face };
     void dash(PadButtons by = sides_and_face);
     void switch_momentum(bool by_key_too = true);
 

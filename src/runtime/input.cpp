@@ -54,6 +54,7 @@ struct Pad {
 Button keys[key_count], mouse_buttons[3];
 std::bitset<key_count> typed, touched;  // what holds the keys down
 Pad pads[pad_count];
+int leading = 0;  // which of them the game knows as pad 0
 Point mouse, latest_mouse;
 
 struct Finger : Touch {
@@ -68,9 +69,22 @@ bool fingers_were_last = false;
 
 // What lies beyond the ends was never pressed.
 const Button& key_at(int key) { return keys[key > no_key && key < key_count ? key : no_key]; }
+int place_of(int pad) { return pad == 0 ? leading : pad == leading ? 0 : pad; }
 const Pad& pad_at(int pad) {
     static const Pad none;
-    return pad >= 0 && pad < pad_count ? pads[pad] : none;
+    return pad >= 0 && pad < pad_count ? pads[place_of(pad)] : none;
+}
+
+// The next one takes over a frame late, so that the loss is noticed. Whoever wakes the old one leads again with its
+// first press.
+void choose_leading_pad(bool was_lost) {
+    const bool is_lost = was_lost && !pads[leading].connected;
+    auto takes_over = [&](const Pad& pad) {
+        const bool is_earlier = &pad < &pads[leading];
+        return pad.connected && (is_lost || (is_earlier && std::ranges::any_of(pad.buttons, &Button::pressed)));
+    };
+    if (const Pad* next = std::ranges::find_if(pads, takes_over); next != std::end(pads))
+        leading = static_cast<int>(next - pads);
 }
 
 bool on_control(Point at) { return is_control && is_control(at); }
@@ -172,10 +186,10 @@ double pad_axis(int pad, PadAxis axis) {
 }
 
 void set_dead_zone(int pad, double share) {
-    if (pad >= 0 && pad < pad_count) pads[pad].dead_zone = std::clamp(share, 0.0, 0.99);
+    if (pad >= 0 && pad < pad_count) pads[place_of(pad)].dead_zone = std::clamp(share, 0.0, 0.99);
 }
 void set_button_threshold(int pad, double share) {
-    if (pad >= 0 && pad < pad_count) pads[pad].threshold = share;
+    if (pad >= 0 && pad < pad_count) pads[place_of(pad)].threshold = share;
 }
 
 namespace input {
@@ -223,11 +237,13 @@ void begin_frame() {
     look_for_touches();
     spare_what_lies_beneath();
     for (Button& key : keys) key.begin_frame();
+    const bool was_lost = !pads[leading].connected;
     for (Pad& pad : pads) {
         pad.connected = pad.still_connected;
         for (Button& button : pad.buttons) button.begin_frame();
         std::copy(std::begin(pad.latest_axes), std::end(pad.latest_axes), pad.axes);
     }
+    choose_leading_pad(was_lost);
 }
 
 void release_all() {

@@ -104,7 +104,7 @@ enum PadButton {
 enum PadAxis { left_stick_x, left_stick_y, right_stick_x, right_stick_y, pad_axis_count };
 
 constexpr int pad_count = 4;
-bool pad_connected(int pad);  // a pad keeps its number until it is unplugged
+bool pad_connected(int pad);  // the game listens to pad 0; when that is unplugged, the next one becomes it
 bool pad_held(int pad, PadButton button);
 bool pad_pressed(int pad, PadButton button);
 bool pad_released(int pad, PadButton button);

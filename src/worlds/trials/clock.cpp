@@ -64,7 +64,8 @@ STANDS_STILL(obj_demoncube_timer);
 class obj_demonpause : public Instance {
 public:
     void keys() override {
-        if (key_pressed(key_enter) && !global.cantpause) create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+        const bool pressed = key_pressed(key_enter) || pad_pressed(0, pad_start);
+        if (pressed && !global.cantpause) create<obj_pausewindow_2>(view.middle().x, view.middle().y);
     }
 };
 OBJECT(obj_demonpause, Instance).no_sprite();

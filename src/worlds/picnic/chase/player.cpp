@@ -45,7 +45,6 @@ MARKER(obj_desync_player);
 // What the three players share.
 class RunningVuntari : public objPlayer_run {
 public:
-    bool drops_by_dpad = false;
     int press = -1, fall = 0;  // frames of a touch so far, and of a swipe's drop still to come
     double press_y = 0;
     bool gamepad_was_connected = false;
@@ -104,7 +103,7 @@ RunSignals RunningVuntari::read_signals() {
         mobile ? read_gestures() : RunSignals{key_pressed(jump_key), key_released(jump_key), key_held(key_down)};
     signals.jump |= pad_pressed(0, pad_bottom);
     signals.release |= pad_released(0, pad_bottom);
-    signals.down |= pad_axis(0, left_stick_y) > 0 || (drops_by_dpad && pad_held(0, pad_down));
+    signals.down |= pad_axis(0, left_stick_y) > 0 || pad_held(0, pad_down);
     return signals;
 }
 
@@ -170,7 +169,6 @@ public:
     bool collided_with_changespeed = false;
 
     objVuntari_run() {
-        drops_by_dpad = true;
         sprindx_run = &sprPlayerRun_dash;
         sprindx_idle = &sprVuntariIdle;
         sprindx_slide = &sprVuntariSlide;
