@@ -5,9 +5,9 @@
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
-#include "runtime/input.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "story/endings/panels.h"
 #include "worlds/prison/cell/booking_pictures.h"
 
 class objTransition;
@@ -86,21 +86,11 @@ class objContinue : public Instance {
 public:
     void step() override {
         if (room.name != roomNewsPaper) return;
-        if (any_key_pressed() || first_pad_is_pressed()) go_to(roomPrison_conclusion2);
+        if (anything_pressed()) go_to(roomPrison_conclusion2);
     }
     void draw(Canvas& canvas) override {
         canvas.box({x - 48, y - 7, x + 48, y + 7}, print);
         canvas.text("PRESS ANY KEY", x, y, {.font = &fontButtons, .colour = Cream, .across = 0.5, .down = 0.5});
-    }
-
-private:
-    static bool first_pad_is_pressed() {
-        int pad = 0;
-        while (pad < pad_count && !pad_connected(pad)) pad++;
-        if (pad == pad_count) return false;
-        for (int button = 0; button < pad_button_count; button++)
-            if (pad_pressed(pad, static_cast<PadButton>(button))) return true;
-        return false;
     }
 };
 OBJECT(objContinue, Instance).no_sprite().depth(-1);
