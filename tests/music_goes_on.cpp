@@ -6,8 +6,10 @@
 #include "state/room_names.h"
 #include "visit.h"
 
+class objHead_multishot;
 class objPlayer1;
 class objPowerup;
+class objclay_head6;
 
 TEST_CASE("a death interrupts a world's music, and does not change it") {
     const struct {
@@ -37,6 +39,27 @@ TEST_CASE("a death interrupts a world's music, and does not change it") {
                 CHECK(playing(music));
                 CHECK(playing(place.theme) != nobody_is_left);
             }
+}
+
+TEST_CASE("no music begins over his corpse") {
+    const struct {
+        std::string_view where;
+        const Type& head;
+        const Sound& music;
+        int begins;  // frames after she or he has come
+    } fights[] = {{roomLevel_Head_Boss, info<objHead_multishot>, snd_jesterbattle, 0},
+                  {roomPasFinale_phase6, info<objclay_head6>, snd_heartbeat, 150}};
+    for (auto& fight : fights)
+        for (bool dies : {false, true}) {
+            CAPTURE(fight.where);
+            CAPTURE(dies);
+            Visit visit(fight.where, 1);
+            play(10);
+            if (dies) first(info<objPlayer1>)->destroy();
+            create(fight.head, 176, 112);
+            play(fight.begins + 1);
+            CHECK(playing(fight.music) != dies);
+        }
 }
 
 TEST_CASE("the chainsaw's music takes the place of the world's, and gives it back unless nobody is left") {

@@ -2,6 +2,7 @@
 #include "art/fonts.h"
 #include "cast/portraits.h"
 #include "music/sounds.h"
+#include "player/death.h"
 #include "runtime/canvas.h"
 #include "runtime/clock.h"
 #include "runtime/game.h"
@@ -15,8 +16,6 @@
 #include "state/save_files.h"
 #include "state/saves.h"
 
-class obj_deadnew;
-class crushdeathtimer;
 class obj_mobilecontrols;
 
 class objMainControl : public Instance {
@@ -123,7 +122,7 @@ void objMainControl::hold_to_quit() {
 void objMainControl::room_end() {
     if (requested_room().empty()) return;
     bool moves_on = requested_room() != room.name;
-    if (global.is_room_reset && (exists<obj_deadnew>() || exists<crushdeathtimer>()))
+    if (global.is_room_reset && he_is_dead())
         restore_level_entry();
     else if (moves_on)
         write_level_entry();

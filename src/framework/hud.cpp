@@ -3,6 +3,7 @@
 #include "art/fonts.h"
 #include "art/interface_pictures.h"
 #include "framework/dialogue.h"
+#include "player/death.h"
 #include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
@@ -11,9 +12,7 @@
 #include "state/about_room.h"
 #include "state/globals.h"
 
-class obj_deadnew;
 class obj_mobilecontrols;
-class crushdeathtimer;
 class obj_pausewindow_2;
 
 OBJECT(objHUD, Instance).no_sprite().depth(-1e6);
@@ -73,8 +72,7 @@ void objHUD::end_step() {
 }
 
 void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
-    bool dying = exists<obj_deadnew>() || exists<crushdeathtimer>();
-    if (!in_play() && !dying) return;  // he went through a door, or a scene has him
+    if (!in_play() && !he_is_dead()) return;  // he went through a door, or a scene has him
 
     const double left = exists<obj_mobilecontrols>() ? 34 : 2;  // their cog lies in this corner
     for (std::size_t i = 0; i < players.size(); i++)

@@ -35,6 +35,8 @@ void hide_notices() {
 
 }
 
+bool he_is_dead() { return exists<obj_deadnew>() || exists<crushdeathtimer>(); }
+
 void take_player_away() { destroy_all<objPlayer1, obj_deadnew, crushdeathtimer, objImdonefor>(); }
 
 void spare_the_winner() {

@@ -2,6 +2,8 @@
 // A death under way.
 #include "physics/tumbler.h"
 
+bool he_is_dead();  // and his room has yet to begin again: no music begins over him
+
 // He is gone for good, and the room does not restart as it does after a death.
 void take_player_away();
 

@@ -167,7 +167,7 @@ private:
     // Whom a scene has taken comes back without the saw. After a death the room's end sees to that.
     void go_with_him() {
         destroy();
-        if (!collision || exists<obj_deadnew>() || exists<crushdeathtimer>()) return;
+        if (!collision || he_is_dead()) return;
         if (Instance* he = him.even_asleep()) he->alarm[0] = -1;
         lose_chainsaw();
     }

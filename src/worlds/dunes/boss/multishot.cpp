@@ -4,6 +4,7 @@
 #include "effects/effects.h"
 #include "effects/fades.h"
 #include "music/recipes.h"
+#include "player/death.h"
 #include "runtime/chance.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
@@ -136,6 +137,7 @@ protected:
         co_await after(1 + fade_frames);
     }
     static void strike_up_the_battle() {
+        if (he_is_dead()) return;
         stop(snd_jesterstart);
         loop(snd_jesterbattle);
     }

@@ -1,6 +1,7 @@
 // What each of the six heads does in its phase.
 #include "framework/dialogue.h"
 #include "music/sounds.h"
+#include "player/death.h"
 #include "runtime/canvas.h"
 #include "state/globals.h"
 #include "worlds/mind/clay/head_pictures.h"
@@ -243,7 +244,7 @@ protected:
     void strain() override { loop(snd_bloodclot); }
     void spit() override {
         play(snd_spitup);
-        loop(snd_heartbeat);
+        if (!he_is_dead()) loop(snd_heartbeat);
         stop(snd_bloodclot);
     }
 };
