@@ -92,17 +92,20 @@ private:
 
 }
 
-TEST_CASE("the chainsaw kills whom it touches, ends on time, and leaves him plain") {
+TEST_CASE("the chainsaw kills whom it touches, ends on time, and leaves him his own look") {
     const struct {
         std::string name;
         Named<bool>*costume, &look;
+        const Sprite& own;
     } wardrobe[] = {
-        {"as he is", nullptr, global.chainsawsprite},
-        {"summertime", &global.costume1, global.chainsawspritecostume1},
-        {"observer", &global.costume2, global.chainsawspritecostume2},
-        {"genocide", &global.costume3, global.chainsawspritecostume3},
+        {"as he is", nullptr, global.chainsawsprite, sprPlayerRun},
+        {"blushing", &global.pinksprite, global.chainsawsprite, sprPlayerRun_4},
+        {"red", &global.genocide, global.chainsawsprite, sprPlayerRun_geno},
+        {"summertime", &global.costume1, global.chainsawspritecostume1, sprPlayerRun_pac},
+        {"observer", &global.costume2, global.chainsawspritecostume2, sprObserver_run_cos},
+        {"genocide", &global.costume3, global.chainsawspritecostume3, sprPlayerRun_geno},
     };
-    for (auto& [name, costume, look] : wardrobe) {
+    for (auto& [name, costume, look, own] : wardrobe) {
         CAPTURE(name);
         Walk walk;
         if (costume) *costume = true;
@@ -129,7 +132,10 @@ TEST_CASE("the chainsaw kills whom it touches, ends on time, and leaves him plai
         play(30);
         CHECK(!exists<objChainHitBox>());
         CHECK(walk.him().move_speed == 2);
-        CHECK(walk.him().sprite == &sprPlayerIdle);  // whatever he wore
+        input::key(key_right, true);  // who stands may smile
+        play(2);
+        CHECK(walk.him().sprite == &own);
+        input::release_all();
     }
 }
 

@@ -41,11 +41,9 @@ constexpr int power_lingers = 10, power_fades = 20;  // ... and after its end, u
 constexpr double drunk_speed = 3, drunk_jump = 5.5;
 constexpr int drunk_jumps = 2;
 
-// What a power leaves him with for the rest of the room, over whatever else he wears. None of them knows a dash.
+// What the drink leaves him with for the rest of the room, over whatever else he wears. Neither knows a dash.
 constexpr Looks plain{&sprPlayerLedgeGrab, &sprPlayerClimb, &sprPlayerSlide, &sprPlayerRun,
                       &sprPlayerRun,       &sprPlayerIdle,  &sprPlayerJump,  &sprPlayerJump};
-constexpr Looks halo{&sprPlayerLedgeGrab_W, &sprPlayerClimb,  &sprPlayerSlide_W, &sprPlayerRun_W,
-                     &sprPlayerRun_W,       &sprPlayerIdle_W, &sprPlayerJump_W,  &sprPlayerJump_W};
 constexpr Looks pink{&sprPlayerLedgeGrab, &sprPlayerClimb,  &sprPlayerSlide,  &sprPlayerRun_4,
                      &sprPlayerRun_4,     &sprPlayerIdle_4, &sprPlayerJump_4, &sprPlayerJump_4};
 
@@ -138,7 +136,6 @@ public:
         else
             alarm[0] = 1;  // a pause has him, and the saw's reach with him
     }
-    void end_step() override { dress_him(global.heavensprite ? halo : plain); }
 };
 OBJECT(objPlayer_PowerupOver, Instance).no_sprite();
 
