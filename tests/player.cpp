@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "music/sounds.h"
 #include "physics/terrain.h"
 #include "player/pickups.h"
 #include "player/weapons.h"
@@ -400,9 +401,10 @@ TEST_CASE("a scene may take him in mid-swing, with the next blow already asked f
     course.hold({'X'});
     objAxe& axe = *first<objAxe>();
     REQUIRE(axe.attacking);
+    while (axe.attack < 11) play();  // it is about to be heard
     axe.press = true;
     put_away(course.him);
-    play(60);
+    for (int frame = 0; frame < 60; frame++, play()) CHECK_FALSE(playing(snd_outcast_throw));
     CHECK(axe.attacking);
     bring_back(course.him);
     play(60);

@@ -80,7 +80,7 @@ void objAxe::user0() {
 
 void objAxe::end_step() {
     if (attacking && global.keepMomentum && parent) parent->can_move = true;
-    if (attacking && attack == blow_falls - whoosh_leads) play(snd_outcast_throw, {.gain = 0.6});
+    if (attacking && parent && attack == blow_falls - whoosh_leads) play(snd_outcast_throw, {.gain = 0.6});
     Swung::end_step();
 }
 
