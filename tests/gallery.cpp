@@ -1,4 +1,5 @@
 // The cast behind glass, and the pictures that lead into worlds.
+#include "music/sounds.h"
 #include "physics/body.h"
 #include "runtime/window.h"
 #include "samples.h"
@@ -126,8 +127,10 @@ TEST_CASE("touching the exhibits has its price, but counts as nobody's death") {
 TEST_CASE("whoever touches the bomb is shown the door, and let in again after a while") {
     Tour tour;
     point_and_click(first(info<objvuntbomb_cast>)->box().middle());
+    loop(snd_rroverworld);
     play();
     CHECK(room.name == roomDenied);
+    CHECK_FALSE(playing(snd_rroverworld));
     CHECK(window.caption == "illegal instruction");
     play(1001);
     CHECK(room.name == roomEnemyNames);  // the first room of this game

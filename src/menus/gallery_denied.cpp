@@ -96,9 +96,8 @@ class objdenied : public Instance {
 public:
     void created() override {
         animation_speed = 0;
+        stop_all_sounds();
         loop(snd_heartbeat);
-        stop(snd_seawaves);
-        stop(snd_demonhaze);
         alarm[0] = 1000;
     }
     void alarm0() override { restart_game(); }
