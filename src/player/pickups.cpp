@@ -69,6 +69,19 @@ class objSoul_heart : public objPickup {
 class objYUM : public objEffect {
 public:
     objYUM() { animation_speed = sprites_own; }
+    void hang_over(objPlayer& him) {
+        eater = him;
+        height = him.sprite->origin.y + 5;  // his frame ends above his ears, also where he rides
+    }
+    void end_step() override {
+        if (!eater) return;
+        x = eater->x;
+        y = eater->y - height;
+    }
+
+private:
+    Ref<objPlayer> eater;
+    double height = 0;
 };
 
 class objSushi : public objPickup {
@@ -77,7 +90,7 @@ public:
     void user0() override {
         heal(food);
         play(snd_extraheart);
-        create<objYUM>(x, y);
+        create<objYUM>(x, y).hang_over(*picker);
     }
 
 protected:
