@@ -221,8 +221,9 @@ TEST_CASE("from 104 kills on she still waves, but brings nothing") {
         Playground ground({"empty"});
         Console console;
         kill_counter_set(kills);
-        create<objTwo_fall>(120, 192);
+        create<objTwo_fall>(120, 100);
         CHECK(exists<objTwo_fallidle>() == (kills == 104));
+        if (kills == 104) CHECK(first(info<objTwo_fallidle>)->y == 192);
         play(140);
         CHECK(exists<objSushi2>() == (kills == 103));
     }

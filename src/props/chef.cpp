@@ -113,7 +113,10 @@ public:
         frame = 20;
         destroy();
     }
-    void destroyed() override { create(*stays, x, y).depth = depth; }
+    void destroyed() override {
+        while (!on_ground() && y < room.height) y++;  // she may be gone in mid-air
+        create(*stays, x, y).depth = depth;
+    }
 };
 OBJECT(ZidFall, objEntity).sprite(sprTwo_fall).depth(301);
 
