@@ -6,6 +6,7 @@
 #include "state/room_names.h"
 #include "state/saves.h"
 
+class objBox_intro;
 class objMouth_vunt;
 class objVunt_Dtransfer;
 class obj_iceencounter_intro;
@@ -62,6 +63,7 @@ TEST_CASE("both arrivals in the desert end on firm ground, also after a death") 
         for (int life = 0; life < 2; life++) {
             CHECK(exists<obj_iceencounter_intro>() == (kills == 0));
             REQUIRE(gets_control_within(205));
+            CHECK_FALSE(exists<objBox_intro>());  // he has fallen on it, or it was never there
             play(30);
             REQUIRE(count<objPlayer1>() == 1);
             CHECK(first<objPlayer1>()->y == 128);

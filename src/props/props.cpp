@@ -101,13 +101,10 @@ OBJECT(Crate, Prop).sprite(sprBox).depth(1);
 
 KIND(objBox, Crate, sprBox, { pieces = &sprBoxPiecebrown; });
 
-class objBox_intro : public Crate {  // crumbles to dust
+class objBox_intro : public Crate {  // crumbles to dust under whoever falls on it
 public:
     void step() override {
-        if (exists<obj_iceencounter_intro>()) {  // out of sight of that scene
-            x = -50;
-            y = 40;
-        }
+        if (exists<obj_iceencounter_intro>()) return remove();  // he comes on foot
         Crate::step();
     }
     void destroyed() override {

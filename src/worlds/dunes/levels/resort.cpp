@@ -115,7 +115,7 @@ SPRITE(sprSandTower, standing(48, 88, 2), [](Figure& f, int tall) {
 // He brings the level with him when he has landed.
 static void arrival(RoomPlan& room) {
     std::erase_if(room.placements, [](const Placement& it) { return it.type == &info<objLevel>; });
-    room.place<obj_mouthvunt_fallLevel2>(160, 16).place<objBox_intro>(80, 120).place<GOOEYJUMP>(72, 96).stretched(1, 2);
+    room.place<obj_mouthvunt_fallLevel2>(160, 24).place<objBox_intro>(80, 120).place<GOOEYJUMP>(72, 96).stretched(1, 2);
 }
 
 ROOM(roomLevel_2_FIXED, Dunes) {
