@@ -12,6 +12,7 @@
 class objhaloitem;
 class objTalkingbutterfly_white;
 class objEnemyActivation_CTH_2_obsevers;
+class object1200;
 
 static constexpr Ramp pearl{0xfff4f4, 0xf0cce0, 0xb8a0d8, 0x7c74b4};
 
@@ -139,6 +140,7 @@ ROOM(roomCloudLevel_1, Reception) {
         .place<objEnemyActivation_CTH_2_obsevers>(0, 0)
         .place<objhaloitem>(182, 105)
         .place<objTalkingbutterfly_white>(160, 116)
+        .place<object1200>(488, 106)  // the first to be passed: only here can he tell who has missed nobody
         .like(furnish_the_floors);
     keep_in_view(plan);
     nothing_behind(plan, {17, 6, 49, 11});
