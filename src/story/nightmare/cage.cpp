@@ -10,6 +10,36 @@
 #include "runtime/game.h"
 
 // Drawn by somebody who would not stop.
+constexpr Point cage_top{240, 66};
+constexpr double cage_height = 126;
+
+static double swell(double down) { return std::sin(std::min(down * 2.2 / cage_height, 1.0) * 1.57); }
+
+static void draw_bars(Canvas& canvas, std::initializer_list<int> bars, Colour colour, double hoops_sag) {
+    for (int bar : bars)
+        for (double stroke : {-0.8, 0.0, 0.9}) {  // each line drawn three times, and never on the same spot
+            Point last = cage_top;
+            for (int step = 1; step <= 14; step++) {
+                const double down = cage_height * step / 14;
+                const Point next =
+                    cage_top +
+                    Point{(bar + stroke * 0.2) * 13 * swell(down) + stroke * brush::scatter(step, bar + 9) * 2, down};
+                canvas.line(last, next, colour, 0.5);
+                last = next;
+            }
+        }
+    for (double down : {28, 84, 124})
+        for (double stroke : {-1, 1}) {
+            Point last = cage_top + Point{-54 * swell(down), down + stroke};
+            for (double across = -0.75; across <= 1; across += 0.25) {
+                const Point next = cage_top + Point{54 * across * swell(down),
+                                                    down - stroke * across + hoops_sag * (1 - across * across)};
+                canvas.line(last, next, colour, 0.5);
+                last = next;
+            }
+        }
+}
+
 SPRITE(sprCageOfLines, brush::whole_view(), [](Picture& whole_picture, int) {
     constexpr Colour gloom[] = {0x07060f, 0x17112c, 0x3c1438, 0x7a1030};
     constexpr Point head{240, 150};
@@ -21,24 +51,18 @@ SPRITE(sprCageOfLines, brush::whole_view(), [](Picture& whole_picture, int) {
             picture.at(x, y) = brush::shade(gloom, 0.75 * std::exp(-out / 90) + 0.3 * ray * std::exp(-out / 220), x, y);
         }
     Canvas canvas(picture);
-    for (int bar = -4; bar <= 4; bar++)
-        for (double stroke : {-0.8, 0.0, 0.9}) {  // each line drawn three times, and never on the same spot
-            Point last{head.x, 66};
-            for (int down = 1; down <= 14; down++) {
-                const double share = down / 14.0, swell = std::sin(std::min(share * 2.2, 1.0) * 1.57);
-                const Point next{
-                    head.x + (bar + stroke * 0.2) * 13 * swell + stroke * brush::scatter(down, bar + 9) * 2,
-                    66 + 126 * share};
-                canvas.line(last, next, Bone[3], 0.5);
-                last = next;
-            }
-        }
-    for (double y : {94, 150, 190})
-        for (double stroke : {-1, 1}) canvas.line({head.x - 54, y + stroke}, {head.x + 54, y - stroke}, Bone[3], 0.5);
+    draw_bars(canvas, {-2, 0, 2}, Bone[4], -3);
     canvas.ring({head.x, 62}, 5, Bone[2]);
     whole_picture = brush::with_margin(picture);
 });
 KIND(CageOfLines, Instance, sprCageOfLines, {}).depth(500);
+
+// The half of it that she looks out through.
+SPRITE(sprHerBars, {.width = 120, .height = 140, .origin = {60, 134}}, [](Picture& picture, int) {
+    Canvas canvas(picture, 180, 58);
+    draw_bars(canvas, {-4, -3, -1, 1, 3, 4}, Bone[2], 3);
+});
+KIND(HerBars, Instance, sprHerBars, {}).depth(before_her);
 
 // What she left with. It did not help.
 SPRITE(sprBittenDoor, {.width = 34, .height = 38, .origin = {17, 36}}, [](Picture& picture, int) {

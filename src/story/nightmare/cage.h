@@ -3,7 +3,9 @@
 #include "runtime/instance.h"
 
 constexpr double cage_floor = 192;
+constexpr double her_depth = 20, before_her = 10;  // and he stands before both
 
+class HerBars;
 class CageOfLines;
 class BittenDoor;
 

@@ -119,7 +119,7 @@ private:
         sprite = pangs < 2 ? &passhead_idle : pangs < 4 ? &passhead_peckish : &passhead_starved;
     }
 };
-OBJECT(objimageofdeath_head, objEntity).sprite(passhead_idle);
+OBJECT(objimageofdeath_head, objEntity).sprite(passhead_idle).depth(her_depth);
 
 static void rise() {
     for (Instance& head : all(info<objimageofdeath_idle>)) {
@@ -184,7 +184,7 @@ private:
                 he.sprite = line == shattering ? &sprPlayerSub_cover : &sprPlayerSub_cover2;
     }
 };
-OBJECT(objimageofdeath_idle, Instance).sprite(passhead_starved);
+OBJECT(objimageofdeath_idle, Instance).sprite(passhead_starved).depth(her_depth);
 
 class HoleInTheFloor : public Instance {
 public:
@@ -233,7 +233,7 @@ private:
         destroy();
     }
 };
-OBJECT(objimageofdeath_rise, Instance).sprite(passhead_look);
+OBJECT(objimageofdeath_rise, Instance).sprite(passhead_look).depth(her_depth);
 
 // ---- The room
 
@@ -246,6 +246,7 @@ ROOM(roomNightmare, Mind) {
 )")
         .like(shore_room)
         .place<CageOfLines>(0, 0)
+        .place<HerBars>(240, cage_floor)
         .place<BittenDoor>(280, cage_floor)
         .place<HisPicture>(136, 134)
         .place<Candle>(168, cage_floor)
