@@ -144,6 +144,18 @@ TEST_CASE("the cube's stars sweep the old ones away, and leave when told") {
     CHECK(!exists<objLayer_demonstars_cube>());
 }
 
+TEST_CASE("the cube's stars still sweep the old ones away when they are told to leave as they come") {
+    Playground ground({"wide_open"});
+    create<objIceStar>(100, 50);
+    Instance& stars = reinterpret_cast<Instance&>(create<objLayer_demonstars_cube>(0, 0));
+    play(95);
+    stars.alarm[2] = 1;
+    play(7);
+    CHECK((exists<objLayer_demonstars_cube>() && !exists<objIceStar>()));
+    play();
+    CHECK(!exists<objLayer_demonstars_cube>());
+}
+
 TEST_CASE("all that stands behind a land exists") {
     for (const Land* land : {&Picnic, &Dunes, &Cellars, &Frost, &Tombs, &Sunken, &Sweets, &Turned, &Clouds, &Prison,
                              &Mind, &Trials, &Trials_blue}) {

@@ -127,26 +127,21 @@ BACKDROP_LAYER(objLayer_demonstars_blue, background145_blue, 0.4, 0, -0.7);
 class CubeStars : public BackdropLayer {
 public:
     using BackdropLayer::BackdropLayer;
-    void created() override { act(come()); }
-    void alarm2() override { act(leave()); }
-
-protected:
-    virtual void appear() { visible = true; }
-
-private:
-    Script come() {
+    void created() override {
         opacity = 0.1;
         visible = false;
-        co_await after(100);
-        appear();
-        co_await after(7);
-        opacity = 0.5;
+        alarm[0] = 100;
     }
-    Script leave() {
+    void alarm0() override {
+        visible = true;
+        alarm[1] = 7;
+    }
+    void alarm1() override { opacity = 0.5; }
+    void alarm2() override {  // also while they are still to come
         opacity = 0.1;
-        co_await after(7);
-        destroy();
+        alarm[3] = 7;
     }
+    void alarm3() override { destroy(); }
 };
 BACKDROP_LAYER_LIKE(CubeStars, objLayer_demonstars_cube2, Kind{background145_cube2, 0.4, 0, 0.9});
 BACKDROP_LAYER_LIKE(CubeStars, objLayer_demonstars_cube3, Kind{background145_cube3, 0.4, 0, -0.9});
@@ -161,10 +156,8 @@ class objStar_3;
 class objLayer_demonstars_cube : public CubeStars {  // the first, which sweeps away the stars that were there
 public:
     objLayer_demonstars_cube() : CubeStars({background145_cube, 0.4, 0, -1}) {}
-
-private:
-    void appear() override {
-        CubeStars::appear();
+    void alarm0() override {
+        CubeStars::alarm0();
         create<objStar_1>(x, y);
         create<objStar_2>(x, y);
         create<objStar_3>(x, y);
