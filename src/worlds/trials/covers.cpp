@@ -2,6 +2,7 @@
 #include "art/brush.h"
 #include "art/lettering.h"
 #include "music/sounds.h"
+#include "player/death.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "state/room_names.h"
@@ -104,6 +105,9 @@ public:
         heading = 180;
         sound = &snd_doodadleave;
         leads_to = roomIllusion_retry;
+    }
+    void step() override {
+        for (objImdonefor& notice : all<objImdonefor>()) notice.depth = depth + 1;  // it has words of its own
     }
     void alarm1() override {
         stop(yellowdevilbossbattle);
