@@ -26,6 +26,7 @@ class objcreditsfade_3;
 namespace {
 
 constexpr int width = 352, rod = 7, giant = 100;  // who is taller goes on through the ceiling
+constexpr double edge = 3;                        // stays free beside the outermost names
 
 struct Place {
     const Resident& who;
@@ -81,7 +82,8 @@ private:
                 if (who.picture.height < giant) tallest = std::max(tallest, who.picture.height);
             tiles += tallest > 60 ? 4 : tallest > 36 ? 3 : 2;
             for (std::size_t i = 0; i < row.size(); i++)
-                places.push_back({row[i], width * (i + 0.5) / row.size(), height + tiles * double(tile_size)});
+                places.push_back({row[i], std::lerp(edge, width - edge, (i + 0.5) / row.size()),
+                                  height + tiles * double(tile_size)});
             storey.floors.push_back(tiles++);
         }
         TileMap map(width / tile_size, tiles);

@@ -114,7 +114,7 @@ std::span<const Neighbourhood> neighbourhoods() {
     static const Neighbourhood all[] = {
         {"Zadave Vazu",
          picnic_look,
-         {{met<objObserver>("Saw everything"), met<objSlime>("Still hopeful"), met<objJoker>("Tries so hard"),
+         {{met<objObserver>("Saw it all"), met<objSlime>("Still hopeful"), met<objJoker>("Tries so hard"),
            met<objBat>("Night light"), met<objGreenVuntari>("Not Vuntari"), met<objObserver_fast>("Saw it first")},
           {met<objBigChestEnemy>("The butler"), met<objRunningSushi>("Fast food"), met<objCrab_run>("Table for two"),
            met<objTalkingbutterfly_blue>("Gossips")},
