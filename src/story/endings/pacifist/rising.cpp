@@ -112,7 +112,7 @@ public:
     void step() override {
         age++;
         bleed(place(), 1);
-        dust_burst(*this, sprHellFirePart, 0.1);
+        if (box().bottom < start.y - mouth_height) dust_burst(*this, sprHellFirePart, 0.1);  // not in his lap
     }
     void alarm0() override {
         bleed(place(), 200);
