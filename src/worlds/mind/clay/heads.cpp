@@ -9,6 +9,7 @@
 #include "worlds/mind/clay/pieces.h"
 #include "worlds/mind/thorns.h"
 
+class LastShot;
 class objBloodHole3;
 class objBloodHole3_2;
 class objBloodHole3_3;
@@ -229,7 +230,7 @@ private:
         has_spat = true;
         spit();
         co_await after(200);
-        while (true) {
+        while (!exists<LastShot>()) {  // with her heart the fight ends
             create_two<objGunFire_Spawnerslow>(before_left_eye, before_right_eye);
             co_await after(300);
             destroy_all<objGunFire_Spawnerslow>();
