@@ -302,8 +302,8 @@ void obj_textbox_system::paint() {
     }
     bool thought = formatted.starts_with(U'(');
     c.text(page(), left, margin, {.font = &font(), .colour = thought ? Lilac[1] : white});
-    if (can_flip_page && !about_this_room().talk_flows_by)
-        c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
+    const bool stays = key_next == no_key || global.textbox_input_disabled || about_this_room().talk_flows_by;
+    if (can_flip_page && !stays) c.sprite(sprPageFull, milliseconds() / 300, width - 16, height - 14);
 }
 
 void obj_textbox_system::draw(Canvas& canvas) {
