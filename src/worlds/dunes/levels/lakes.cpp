@@ -193,10 +193,10 @@ ROOM(roomLevel3_2_FIXED, Lakes) {
     nothing_behind(plan, {87, 2, 93, 8});
     wall_behind(plan, {98, 2, 134, 5}, '5');
     wall_behind(plan, {98, 6, 134, 8}, '6');
-    for (double column : {99.4, 105.0, 113.0, 119.0, 125.0, 131.0}) hang(plan, sprBathWindow, column, 2.8);
+    for (double column : {101.5, 105.7, 114.9, 119.0, 125.0, 131.0}) hang(plan, sprBathWindow, column, 2.8);
     conceal(plan, {124, 11, 129, 12}, '5');
     for (int rule = 0; rule < 4; rule++)
-        hang(plan, sprBathRules, std::array{99.8, 103.4, 107.2, 112.2}[rule], 5.8, rule);
+        hang(plan, sprBathRules, std::array{99.5, 103.6, 107.7, 112.5}[rule], 4.1, rule);
     lamps(plan, washing_line, 126.5, 2, 8);
     landmark(plan, sprBatherArm, 12.5, 10);
     landmark(plan, sprBatherHead, 33.6, 9.05);
