@@ -64,16 +64,20 @@ public:
     }
     void step() override {
         jiggle(*this);
-        if (is_interrupted())
-            for (Instance& bubble : all(info<Message>)) bubble.remove();
+        if (is_interrupted()) hush();
     }
     void clicked() override {
         poke(*this);
         if (click_count == 5) create<objTalkingbutterfly_blankbubble_STOP>(x, y);
-        if (click_count == 10) follow(bird, 2);
+        if (click_count != 10) return;
+        hush();
+        follow(bird, 2);
     }
 
 private:
+    static void hush() {
+        for (Instance& bubble : all(info<Message>)) bubble.remove();
+    }
     static bool is_interrupted() { return !exists<objPressStart>(); }  // by the panel, which comes in front of it
 };
 OBJECT(TitleButterfly, Instance);

@@ -24,18 +24,21 @@ struct Talkative {
     bool welcomemessage = true;  // still has something to say
 };
 
-// Near the edge of the view a bubble makes room for its words; one whose speaker is left behind rises out of the way
-// of the next, and steps aside for the hearts as it comes up to them. Whoever jumps up behind it shines through.
+// Near the edge of the view a bubble makes room for its words, and beside the hearts for them, as far as its tail still
+// reaches its speaker: it leaves with him. Whoever jumps up behind it shines through.
 void draw_in_view(const Instance& it, double words, Canvas& canvas) {
     constexpr Size hearts{56, 44};
     Box seen = canvas.view();
-    double left_behind = std::max(seen.left - it.x, it.x - seen.right);
-    double y = std::max(it.y - std::clamp(left_behind, 0.0, 40.0), seen.top + it.sprite->height);
+    double y = std::max(it.y, seen.top + it.sprite->height);
     double too_high = exists<objHUD>() ? seen.top + hearts.height - (y - it.sprite->height) : 0;
     double half = it.sprite->width / 2.0, x = it.x, leftmost = seen.left + std::clamp(8 * too_high, 0.0, hearts.width);
     if (seen.right - leftmost > 2 * half) x = std::clamp(x, leftmost + half, seen.right - half);
+    const double reach = half - 20;
+    x = std::clamp(x, it.x - reach, it.x + reach);
     const Box paper{x - half + 10, y - it.sprite->height, x + half - 10, y - 5};
-    canvas.sprite(*it.sprite, words, whole(x), whole(y), {.opacity = it.opacity * opacity_before_him(paper, 8)});
+    const double opacity = it.opacity * opacity_before_him(paper, 8);
+    canvas.sprite(*it.sprite, words, whole(x), whole(y), {.opacity = opacity});
+    canvas.sprite(sprBubbleTail, 0, whole(it.x), whole(y), {.opacity = opacity});
 }
 
 }

@@ -32,8 +32,8 @@ auto butterfly(const Ramp& ramp, bool halo = false) {
 constexpr Sprite::Shape butterfly_shape{
     .width = 10, .height = 11, .origin = {5, 6}, .frames = 4, .body = {0, 2, 10, 11}};
 
-// A sheet of cream paper whose tail points down to the speaker. The origin is the tip of the tail.
-void draw_bubble(Canvas& c, double width, double height) {
+// A sheet of cream paper above its tail.
+void draw_paper(Canvas& c, double width, double height) {
     double middle = c.target.width / 2, bottom = c.target.height - 4;
     Box b{middle - std::floor(width / 2), bottom - height, middle + std::ceil(width / 2), bottom};
     c.box({b.left + 2, b.top, b.right - 2, b.bottom}, Ink);
@@ -41,6 +41,10 @@ void draw_bubble(Canvas& c, double width, double height) {
     c.box({b.left + 1, b.top + 1, b.right - 1, b.bottom - 1}, Ink);
     c.box({b.left + 2, b.top + 1, b.right - 2, b.bottom - 1}, Cream);
     c.box({b.left + 1, b.top + 2, b.right - 1, b.bottom - 2}, Cream);
+}
+
+void draw_tail(Canvas& c) {
+    double middle = c.target.width / 2, bottom = c.target.height - 4;
     for (int row = -1; row < 3; row++) {
         c.box({middle - 3 + row, bottom + row, middle + 3 - row, bottom + row + 1}, Ink);
         if (row < 2) c.box({middle - 2 + row, bottom + row, middle + 2 - row, bottom + row + 1}, Cream);
@@ -56,8 +60,11 @@ SPRITE(sprTalkingbutterfly_yellow, butterfly_shape, butterfly(Gold));
 SPRITE(sprTalkingbutterfly_white, butterfly_shape, butterfly({White, Bone[1], Bone[2], Bone[3]}, true));
 SPRITE(sprTalkingbutterfly_purple, butterfly_shape, butterfly(Lilac));
 SPRITE(sprTalkingbutterfly_red, butterfly_shape, butterfly(Blood));
-SPRITE(sprTalkingbutterfly_blankbubble, {.width = 24, .height = 18, .origin = {12, 18}},
-       [](Canvas& c, int) { draw_bubble(c, 20, 13); });
+SPRITE(sprTalkingbutterfly_blankbubble, {.width = 24, .height = 18, .origin = {12, 18}}, [](Canvas& c, int) {
+    draw_paper(c, 20, 13);
+    draw_tail(c);
+});
+SPRITE(sprBubbleTail, {.width = 8, .height = 5, .origin = {4, 5}}, [](Canvas& c, int) { draw_tail(c); });
 
 // Fonts sleep until the game runs, so the frame is a guess with room to spare.
 Sprite speech_bubble(const char* name, const char* text) {
@@ -70,7 +77,7 @@ Sprite speech_bubble(const char* name, const char* text) {
             [=](Canvas& c, int frame) {
                 Letters ink{.font = &fnt_options, .colour = Ink, .line = row};
                 Size size = text_size(text, ink);
-                draw_bubble(c, size.width + 2 * edge, count * row + 2 * edge - 2);
+                draw_paper(c, size.width + 2 * edge, count * row + 2 * edge - 2);
                 c.text(first_words(text, frame + 1), std::round(width / 2.0 - size.width / 2), edge - 1, ink);
             }};
 }
