@@ -1,7 +1,9 @@
 // Her heart is broken, and he has nobody's death on his hands. What comes of it is written down at once.
+#include "art/palette.h"
 #include "cast/vuntari.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
 #include "state/globals.h"
@@ -46,10 +48,15 @@ public:
                     objBoss_blade_7slow>();
         const Instance* heart = first(info<objclay_heartblue2>);
         facing = (heart ? heart->x : sun.x) < x ? -1 : 1;
+        if (alarm[1] > 0) night = std::max(0.0, 1 - alarm[1] / night_falls);
     }
+    void draw_over(Canvas& canvas) override { canvas.fill(Ink, night); }
     void alarm1() override { go_to(roomPrison_cell); }
 
 private:
+    static constexpr double night_falls = 30;  // frames; his cell is dark
+    double night = 0;
+
     Script look_on() {
         co_await after(350);
         talk({{"?!...!!", nullptr, &so_demonqueenchat}}, Closing{{cue<objsub_clayend>(1, 100), cue<LastShot>(0, 1)}});
