@@ -1,5 +1,6 @@
 // The clay head's fight from the intro to its outcome: how long each phase lasts, what ends it, and what a death does.
 #include "framework/dialogue.h"
+#include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
 #include "runtime/files.h"
@@ -344,6 +345,19 @@ TEST_CASE("where her fists have been the floor is lower, but still there") {
         play(60);
         CHECK(player.y == (x == 176 ? 192 : 208));
     }
+}
+
+TEST_CASE("once her heart is broken she throws no more knives") {
+    Fight fight(roomPasFinale_phase6);
+    const Type& heart = type_named("objclay_heartblue2");
+    create(heart, 176, 60);
+    bool has_thrown = false;
+    for (int frame = 0; frame < 1100; frame++) {  // its end, and two of her rounds
+        play();
+        has_thrown |= playing(snd_snowballhit);
+    }
+    CHECK(!first(heart));
+    CHECK(!has_thrown);
 }
 
 TEST_CASE("once her heart is broken she lets go of everything, and her words cover none of it") {

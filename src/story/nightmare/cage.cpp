@@ -9,31 +9,30 @@
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 
-// Drawn by somebody who would not stop.
 constexpr Point cage_top{240, 66};
-constexpr double cage_height = 126;
 
-static double swell(double down) { return std::sin(std::min(down * 2.2 / cage_height, 1.0) * 1.57); }
+static Point on_the_cage(double across, double down) {  // from -1 to 1, and in pixels
+    return cage_top + Point{53 * across * std::sin(std::min(down / 57, 1.0) * 1.57), down};
+}
 
+// By somebody who would not stop: each line is drawn again and again, and never on the same spot.
 static void draw_bars(Canvas& canvas, std::initializer_list<int> bars, Colour colour, double hoops_sag) {
     for (int bar : bars)
-        for (double stroke : {-0.8, 0.0, 0.9}) {  // each line drawn three times, and never on the same spot
+        for (double stroke : {-0.8, 0.0, 0.9}) {
             Point last = cage_top;
             for (int step = 1; step <= 14; step++) {
-                const double down = cage_height * step / 14;
-                const Point next =
-                    cage_top +
-                    Point{(bar + stroke * 0.2) * 13 * swell(down) + stroke * brush::scatter(step, bar + 9) * 2, down};
+                const Point slip{2 * stroke * brush::scatter(step, bar + 9), 0};
+                const Point next = on_the_cage((bar + 0.2 * stroke) / 4, 9 * step) + slip;
                 canvas.line(last, next, colour, 0.5);
                 last = next;
             }
         }
     for (double down : {28, 84, 124})
         for (double stroke : {-1, 1}) {
-            Point last = cage_top + Point{-54 * swell(down), down + stroke};
+            Point last = on_the_cage(-1, down + stroke);
             for (double across = -0.75; across <= 1; across += 0.25) {
-                const Point next = cage_top + Point{54 * across * swell(down),
-                                                    down - stroke * across + hoops_sag * (1 - across * across)};
+                const Point sag{0, hoops_sag * (1 - across * across) - stroke * across};
+                const Point next = on_the_cage(across, down) + sag;
                 canvas.line(last, next, colour, 0.5);
                 last = next;
             }
