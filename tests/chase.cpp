@@ -1,9 +1,12 @@
 // The runner, the police who copy him, and the road out of Zadave Vazu.
 #include "music/sounds.h"
+#include "physics/body.h"
 #include "runtime/sound.h"
 #include "samples.h"
+#include "state/globals.h"
 #include "state/kills.h"
 #include "state/room_names.h"
+#include "visit.h"
 #include "worlds/picnic/chase/followers.h"
 #include "worlds/picnic/chase/terrain.h"
 
@@ -20,6 +23,10 @@ class objAxe;
 class objCaught;
 class objWasted;
 class objEnemyPiece;
+class objHead;
+class obj_cranehand_havecube;
+class revedararuncred_1;
+class supervuntari;
 class objAlert_1;
 class objAlert2_DD;
 
@@ -132,6 +139,84 @@ TEST_CASE("the alert leads into the chase with one fresh controller, whether or 
         CHECK(first<objPlayer_run>()->ground);
         CHECK(playing(snd_running));
     }
+}
+
+TEST_CASE("R begins any room as he came to it, whatever its scene has done since") {
+    const struct {
+        std::string_view where;
+        const Type& actor;
+        const Named<bool>& sets;
+    } scenes[] = {{roomShadowLevel_neutralfinalboss_Final, info<supervuntari>, global.textbox_input_disabled},
+                  {roomIllusion_cranegame, info<obj_cranehand_havecube>, global.cantpause}};
+    for (const auto& [where, actor, sets] : scenes) {
+        CAPTURE(where);
+        Visit visit(where);
+        runner_control();
+        play(2);
+        create(actor, 100, 50);
+        play();
+        CHECK(sets);
+        tap('R');
+        CHECK(room.name == where);
+        CHECK_FALSE(sets);
+    }
+
+    SUBCASE("but as he came to it") {
+        Visit visit(roomShadowLevel_neutralfinalboss_Final);
+        runner_control();
+        global.textbox_input_disabled = true;
+        go_to(roomShadowLevel_neutralfinalboss_Final2);
+        play(2);
+        tap('R');
+        CHECK(global.textbox_input_disabled);
+    }
+    SUBCASE("to its own music") {
+        Visit visit(roomLevel_Head_Boss);
+        runner_control();
+        play(60);
+        stop(snd_jesterstart);
+        loop(snd_jesterbattle);
+        static_cast<objEntity&>(*first(info<objHead>)).take_damage = 1;
+        play();
+        CHECK(global.takedamage);
+        tap('R');
+        CHECK_FALSE(global.takedamage);
+        CHECK_FALSE(playing(snd_jesterbattle));
+        CHECK(playing(snd_jesterstart));
+    }
+    SUBCASE("to the world's music, with all who lived there") {
+        Visit visit(roomLevel3_1_fixed);
+        loop(snd_rroverworld);
+        runner_control();
+        play(60);
+        stop(snd_rroverworld);
+        loop(snd_genocide);
+        tap('R');
+        CHECK_FALSE(playing(snd_genocide));
+        CHECK(playing(snd_rroverworld));
+    }
+    SUBCASE("with one visitor at a time") {
+        Visit visit(roomPACCREDIT_8);
+        runner_control();
+        play(60);
+        tap('R');
+        CHECK(count<revedararuncred_1>() == 1);
+        CHECK(first(info<revedararuncred_1>)->x < -60);
+    }
+}
+
+TEST_CASE("the press that ends a pause does not cut a runner's jump") {
+    Chase chase;
+    objPlayer_run& runner = runner_at(100);
+    play(2);
+    hold('Z', 6);
+    const double rises = runner.vy;
+    tap(key_enter);
+    CHECK(!runner.is_awake());
+    tap('Z');
+    CHECK(runner.is_awake());
+    play();
+    CHECK(runner.vy == doctest::Approx(rises + 0.2));
 }
 
 TEST_CASE("alert signs have other words at their counts of the dead") {

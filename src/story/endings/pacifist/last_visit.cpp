@@ -22,6 +22,10 @@ public:
     void step() override {
         if (room.name == roomPACCREDIT1_temp) visible = false;
     }
+    // She is to call once, however often the library is entered.
+    void room_end() override {
+        if (requested_room() == roomPACCREDIT_8) remove();
+    }
 
 private:
     Script bring_news() {

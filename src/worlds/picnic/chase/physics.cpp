@@ -7,6 +7,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/saves.h"
+#include "state/themes.h"
 
 class objSolid_run;
 class objSemiSolid_run;
@@ -26,7 +27,14 @@ objControl_run& runner_control() {
     return control ? *control : create<objControl_run>(0, 0);
 }
 
+static std::vector<const Sound*> tunes_that_play() {
+    std::vector<const Sound*> tunes = all_sounds();
+    std::erase_if(tunes, [](const Sound* it) { return it->kind != Sound::theme || !playing(*it); });
+    return tunes;
+}
+
 void objControl_run::created() {
+    tunes = tunes_that_play();
     seed_chance(static_cast<std::uint64_t>(milliseconds()));
     mobile = check_mobile_run();
     if (in_a_start_room()) go_to_next_room();
@@ -35,13 +43,21 @@ void objControl_run::created() {
 void objControl_run::end_step() {
     game_speed = approach(game_speed, target_game_speed, speed_ease);
     if (mobile && key_pressed(key_backspace)) end_game();
-    if (key_pressed('R')) {
-        start_room_over();
-    }
+    if (key_pressed('R')) begin_room_anew();
+}
+
+// What its scene plays ends with it, and the world's music takes its place again.
+void objControl_run::begin_room_anew() {
+    start_room_over();
+    for (const Sound* tune : tunes_that_play())
+        if (!std::ranges::count(tunes, tune)) stop(*tune);
+    for (const Track& track : every_track)
+        if (std::ranges::count(tunes, &track.theme)) loop(track.theme);
 }
 
 // Each chase gets a fresh one, and so begins in slow motion.
 void objControl_run::room_start() {
+    tunes = tunes_that_play();
     if (!in_a_start_room()) return;
     destroy();
     create<objControl_run>(x, y);

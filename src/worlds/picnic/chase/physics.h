@@ -5,6 +5,7 @@
 
 #include "runtime/instance.h"
 #include "runtime/picture.h"
+#include "runtime/sound.h"
 
 // Lives on from the first chase until the game restarts; so does its key, R, which begins any room anew.
 class objControl_run : public Instance {
@@ -15,6 +16,10 @@ public:
     void created() override;
     void end_step() override;
     void room_start() override;
+
+private:
+    std::vector<const Sound*> tunes;  // with which the room began
+    void begin_room_anew();
 };
 objControl_run& runner_control();  // made when there is none, as after a continue
 
