@@ -15,14 +15,17 @@ class objHUD;
 class objiceblockbreak;
 class objiceblockbreak_2;
 class objPlayer1_boatleg;
+class obj_pausewindow_2;
 
 namespace {
 
 struct Ferry : Playground {
     int lines = 0;
     bool jumped = false;
+    int reads_with;
 
-    explicit Ferry(double kills, bool orb = false) : Playground({"playground", roomLegBoat}) {
+    explicit Ferry(double kills, bool orb = false, int reads_with = 'Z')
+        : Playground({"playground", roomLegBoat}), reads_with(reads_with) {
         global.orb1 = orb;
         global.kill_counter = kills;
         go_to(roomLegBoat);
@@ -33,7 +36,8 @@ struct Ferry : Playground {
         for (int frame = 0; frame < 4000 && !exists<objPlayer1_boatleg>(); frame++) {
             if (auto* box = first<obj_textbox_system>()) lines = std::max(lines, box->text_index);
             drive_clock(frame * 1000.0 / 60);
-            input::key('Z', is_textbox() && frame % 10 == 0);
+            input::key(reads_with, is_textbox() && frame % 10 == 0);
+            input::key(key_enter, is_textbox() && frame % 10 == 5);
             play();
             jumped |= playing(snd_jump);
         }
@@ -57,6 +61,14 @@ TEST_CASE("the foot talks to him, or the queen to the foot; then he rides it as 
         CHECK(ferry.rider().y == 160);
         CHECK(global.kill_counter == kills);
     }
+}
+
+TEST_CASE("nobody may pause while the foot talks, or the ride would begin without him") {
+    Ferry ferry(0, false, 'X');  // which turns pages, but ends no pause
+    CHECK_FALSE(exists<obj_pausewindow_2>());
+    CHECK(count<objPlayer>() == 1);
+    tap(key_enter);
+    CHECK(exists<obj_pausewindow_2>());
 }
 
 TEST_CASE("the foot has no axe and no dash, and leaps five tiles") {

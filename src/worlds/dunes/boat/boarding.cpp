@@ -50,6 +50,7 @@ public:
     void alarm4() override {
         // He has been held under the sea all this while; beside him the rider would be a second player.
         for (objPlayer1& held : all<objPlayer1>()) held.remove();
+        global.cantpause = false;
         destroy_all<objHUD, objCamera>();
         begin_play(place(), info<objLevel_boatleg>);
         create<objChainHitBox_legs>(x, y);
@@ -146,4 +147,7 @@ static void rides_off(objPlayer& him) {
     put_away<objPlayer1_boatleg>();
 }
 HE_MEETS(GOOEYJUMP, on_the_leg, rides_off);
-HE_MEETS(objDDRun_cinema, him_alone, [](objPlayer& him) { static_cast<objPlayer1&>(him).passive = true; });
+HE_MEETS(objDDRun_cinema, him_alone, [](objPlayer& him) {
+    static_cast<objPlayer1&>(him).passive = true;
+    global.cantpause = true;  // or the ride would begin under the pause, which hides him from the foot
+});
