@@ -334,6 +334,38 @@ TEST_CASE("under the pause his hearts stay, a giant holds still, and only the me
     CHECK(giant.is_awake());
 }
 
+TEST_CASE("the press that ends a pause belongs to the pause: his jump goes on as it was") {
+    for (const Type* form : {&info<objPlayer1>, &info<objOtherForm>})
+        for (bool by_pad : {false, true}) {
+            CAPTURE(form->name);
+            CAPTURE(by_pad);
+            Walk walk;
+            walk.him().remove();
+            input::pad(0, by_pad);
+            play();
+            objPlayer& he = static_cast<objPlayer&>(create(*form, 100, 192));
+            auto press = [by_pad](bool down) {
+                by_pad ? input::pad_button(0, pad_bottom, down) : input::key('Z', down);
+                play();
+            };
+            play(5);
+            press(true);
+            play(5);
+            const double rises = he.vsp;
+            REQUIRE(rises < -1);
+            tap(key_enter);
+            press(false);
+            press(true);
+            CHECK(!he.is_awake());
+            press(false);
+            CHECK(he.is_awake());
+            CHECK(he.vsp == rises);
+            play();
+            CHECK(he.vsp == doctest::Approx(rises + he.grav));
+            input::pad(0, false);
+        }
+}
+
 TEST_CASE("where he may not pause, his other forms still can with the pad's start button") {
     for (auto [form, pauses] : {std::pair{&info<objPlayer1>, false}, {&info<objOtherForm>, true}}) {
         Walk walk;

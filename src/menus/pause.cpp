@@ -36,6 +36,13 @@ public:
                     .marker_speed = 0.4,
                     .across = 0.5}) {}
 
+    void step() override {
+        if (has_opened()) move();
+    }
+    // Only when all who stand still have missed their turn: the press that ends the pause is not theirs.
+    void end_step() override {
+        if (has_opened()) confirm();
+    }
     void draw(Canvas& canvas) override {
         const double middle = x + space, row = y + space * mpos;
         canvas.box({middle - 64, row - 7, middle + 64, row + 7}, Lilac[4]);
@@ -59,6 +66,8 @@ protected:
         }
     };
     Press key{key_held('Z')}, button{pad_held(0, pad_bottom)};
+    const int opened = game::frames_played();
+    bool has_opened() const { return game::frames_played() > opened; }  // what is pressed together with Enter was his
 
     void confirm() override {
         bool by_key = key.confirms(key_held('Z'), key_pressed('Z'), key_released('Z'));
