@@ -249,7 +249,7 @@ TEST_CASE("whoever was there before a pause is there after it, where he was, wit
         "objLiquidPoint", "objParallaxLayer_CTH_Botclouds", "objSearingFlameWarlock_cast",
         "objSearingFlameWarlock_cast2", "objShake", "objShake_foot", "objSquare_opt_illusion", "objTeaDesk",
         "objWaterFloor", "obj_door", "obj_dot_bg_spawn2", "obj_head_bg_spawn1_1", "obj_light_spawner",
-        "obj_light_spawner2", "obj_light_spawner3", "obj_light_spawner4", "objdrinkme", "objhaloitem",
+        "obj_light_spawner2", "obj_light_spawner3", "obj_light_spawner4", "objhaloitem",
         "objwatergenerator"};
     // clang-format on
     auto as_it_stands = [](const Instance& it) {

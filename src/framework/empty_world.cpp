@@ -7,6 +7,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/game.h"
+#include "state/pause.h"
 
 class objPlayer1;
 
@@ -41,6 +42,7 @@ public:
     }
 };
 OBJECT(objthereisnothingleft, Instance).sprite(sprthereisnothingleft).depth(-500);
+STANDS_STILL(objthereisnothingleft);
 
 void GenocideMarker::end_step() {
     if (kill_counter_get() != total) return;

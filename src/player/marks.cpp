@@ -126,6 +126,7 @@ OBJECT(StatusMark, Instance);
 OBJECT(player1electric, StatusMark).sprite(sprplayer1electric);
 STANDS_STILL(player1electric);
 OBJECT(player1shocked, StatusMark).sprite(sprplayer1shocked);
+STANDS_STILL(player1shocked);
 OBJECT(player1lithium, StatusMark).sprite(sprPlayerLithium);
 STANDS_STILL(player1lithium);
 

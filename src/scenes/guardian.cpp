@@ -11,6 +11,7 @@
 #include "runtime/canvas.h"
 #include "runtime/room.h"
 #include "scenes/actors.h"
+#include "state/pause.h"
 
 class objCamera;
 class objDevReject;
@@ -122,6 +123,7 @@ private:
     Point middle() const { return {box().middle().x, box().bottom - sprite->height / 2.0}; }
 };
 OBJECT(objdrinkme, Instance).sprite(sprDrinkFirst).box(0, 0, 16, 16).depth(3);
+STANDS_STILL(objdrinkme);
 HE_MEETS(objdrinkme, him_or_leg, is_replaced_by<objDevReject_drinkme>);
 
 // ---- The trap: behind it nothing is painted at all. Whoever has seen that has seen the end of the show.

@@ -11,6 +11,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "state/pause.h"
 #include "state/room_names.h"
 #include "worlds/picnic/chase/pictures.h"
 #include "worlds/picnic/chase/road_pictures.h"
@@ -65,6 +66,7 @@ class obj_desync_crash_2 : public Instance {
     void alarm0() override { go_to(roomRunFalling); }
 };
 OBJECT(obj_desync_crash_2, Instance).no_sprite();
+STANDS_STILL(obj_desync_crash_2);
 
 class obj_desync_crash : public Instance {
     void destroyed() override {
