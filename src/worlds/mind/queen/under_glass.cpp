@@ -1,10 +1,12 @@
 // Where she keeps the souls that refused her: a row of cake stands under glass, and the nearest is free.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "art/panels.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "runtime/input.h"
 #include "worlds/mind/queen/loss.h"
 #include "worlds/mind/queen/sets.h"
 
@@ -131,6 +133,11 @@ SPRITE(sprGlassBell, {.width = 60, .height = 66, .origin = {30, 64}}, [](Picture
         for (int x = 0; x < picture.width; x++)
             picture.at(x, y) = Colour::with_opacity(0xffe0e4, whole(255 * shine({x + 0.5 - 30, y + 0.5 - 64})));
 });
+// Up and pressed, for the keyboard and for the pad.
+SPRITE(sprKnockKey, {.width = 13, .height = 15, .origin = {6.5, 15}, .frames = 4}, [](Picture& picture, int frame) {
+    const int sunk = 2 * (frame % 2);
+    frame < 2 ? draw_key(picture, 1, 2 + sunk, "Z") : draw_button(picture, 1, 2 + sunk, FaceButton::bottom);
+});
 SPRITE(sprGlassShard, {.width = 9, .height = 9, .origin = {4.5, 4.5}, .frames = 6}, [](Figure& f, int frame) {
     f.group({.at = {4.5, 4.5}, .tilt = 50.0 * frame}, [&] {
         f.flat({{-4, -1}, {3, -3}, {1, 3}}, frame % 2 ? White : Bone[2]).flat({{-1, -1}, {3, -3}, {1, 3}}, Sea[1]);
@@ -165,6 +172,8 @@ public:
             canvas.line({foot.x + 7 * side, view_top}, {foot.x + 1.5 * side, foot.y - 62}, Blood[3], 0.8);
         canvas.sprite(*sprite, 0, foot.x, foot.y);
         for (int crack = 0; crack < cracks; crack++) draw_crack(canvas, foot, crack);
+        if (const auto* test = first<BUTTONMASHCONTROLLER>())
+            canvas.sprite(sprKnockKey, 2 * pad_connected(0) + test->timer / 8 % 2, foot.x, foot.y + 12);
     }
 
 private:
