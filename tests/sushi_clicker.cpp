@@ -6,6 +6,7 @@
 #include "state/achievements.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/save_files.h"
 
 TEST_CASE("the sushi counts its clicks, and keeps them when it is left") {
     Playground playground({roomSushiClicker, "playground"});
@@ -19,6 +20,15 @@ TEST_CASE("the sushi counts its clicks, and keeps them when it is left") {
     go_to(roomSushiClicker);
     play(2);
     CHECK(global.sushiCount == 3);
+}
+
+TEST_CASE("the sushi keeps its clicks when the window is closed on it") {
+    Playground playground({roomSushiClicker});
+    play(2);
+    const double before = global.sushiCount;
+    for (int i = 0; i < 3; i++) click({176, 112});
+    game::end();
+    CHECK(saved::sushi.get() == before + 3);
 }
 
 TEST_CASE("a pad's button touches the sushi that it points at, and leads back from anywhere else") {

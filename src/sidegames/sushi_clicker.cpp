@@ -169,12 +169,8 @@ public:
     void room_start() override {
         take_count(saved::sushi.get(), saved::sushi_per_click.get(), saved::sushi_per_second.get());
     }
-    void room_end() override {
-        const IniFile at_once(saved::sushi.file);
-        saved::sushi.set(global.sushiCount);
-        saved::sushi_per_click.set(global.sushiPerClick);
-        saved::sushi_per_second.set(global.sushiPerSecond);
-    }
+    void room_end() override { keep_count(); }
+    void game_end() override { keep_count(); }
     void clicked() override { count_at(mouse_in_room()); }
     void step() override {
         let_the_pad_click();
@@ -212,6 +208,12 @@ private:
         if (over && pad_pressed(0, pad_bottom)) count_at(pointer->place());
     }
 
+    static void keep_count() {
+        const IniFile at_once(saved::sushi.file);
+        saved::sushi.set(global.sushiCount);
+        saved::sushi_per_click.set(global.sushiPerClick);
+        saved::sushi_per_second.set(global.sushiPerSecond);
+    }
     static void take_count(double count, double per_click, double per_second) {
         global.sushiCount = count;
         global.sushiPerClick = per_click;
