@@ -195,6 +195,14 @@ TEST_CASE("R begins any room as he came to it, whatever its scene has done since
         CHECK_FALSE(playing(snd_genocide));
         CHECK(playing(snd_rroverworld));
     }
+    SUBCASE("without what he took there") {
+        Visit visit(roomLevel3_1_fixed);
+        runner_control();
+        play(2);
+        global.poppy = global.poppy2 = global.para = true;
+        tap('R');
+        for (const Named<bool>* power : {&global.poppy, &global.poppy2, &global.para}) CHECK_FALSE(*power);
+    }
     SUBCASE("with one visitor at a time") {
         Visit visit(roomPACCREDIT_8);
         runner_control();

@@ -54,9 +54,7 @@ OBJECT(objImdonefor, Instance).sprite(sprImdonefor).depth(-1e8);
 void obj_deadnew::created() {
     Tumbler::created();
     hp = 1e21;
-    global.poppy = global.poppy2 = global.para = false;
     global.is_room_reset = false;
-    global.orb1_spawned = global.orb2_spawned = false;
     global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
     alarm[0] = 1;
 

@@ -27,6 +27,7 @@ void write_level_entry() {
 
 void restore_level_entry() {
     for (auto& it : set_on_the_way) it.flag = it.at_entry;
+    global.poppy = global.poppy2 = global.para = false;  // what gives him these lies there again
     global.kill_counter = saved::entry_kill_counter.get();
     global.orb1 = saved::entry_orb1.get();
     global.orb2 = saved::entry_orb2.get();
