@@ -12,11 +12,7 @@
 static struct {
     Named<bool>& flag;
     bool at_entry = false;
-} set_on_the_way[] = {{global.cantpause},
-                      {global.textbox_input_disabled},
-                      {global.takedamage},
-                      {global.orb1_spawned},
-                      {global.orb2_spawned}};
+} set_on_the_way[] = {{global.cantpause}, {global.textbox_input_disabled}, {global.takedamage}};
 
 void write_level_entry() {
     for (auto& it : set_on_the_way) it.at_entry = it.flag;
@@ -28,6 +24,7 @@ void write_level_entry() {
 void restore_level_entry() {
     for (auto& it : set_on_the_way) it.flag = it.at_entry;
     global.poppy = global.poppy2 = global.para = false;  // what gives him these lies there again
+    global.orb1_spawned = global.orb2_spawned = false;
     global.kill_counter = saved::entry_kill_counter.get();
     global.orb1 = saved::entry_orb1.get();
     global.orb2 = saved::entry_orb2.get();
