@@ -1,7 +1,7 @@
 // Plays the game from its start to one of its endings by keys alone: the proof that the story can be finished.
 //
 //   build/playthrough ENDING [--shots DIR] [--lines FILE] [--keys FILE] [--from ROOM] [--patience N] [--check]
-//   [--store]
+//   [--store] [--pad | --d-pad]
 //
 // ENDING is pacifist, failed-pacifist, neutral, lost-neutral, genocide or suicide. It prints each room that is entered,
 // and fails with the room and the reason. Stored ways are replayed; where none works, a new one is found and stored,
@@ -11,6 +11,7 @@
 // The rooms must be those that are stored for the ending, one after the other. --store takes them as they come now.
 // --shots writes a storyboard, --lines all that is said. --keys writes all presses: `build/stage roomStartUp --keys
 // @FILE` plays the same game.
+// --pad takes the stored ways on a pad, with its left stick; --d-pad with its d-pad alone.
 // --from begins in a room with what the route has gathered by then.
 #include <cstdio>
 #include <filesystem>
@@ -43,31 +44,39 @@ struct Wishes {
     std::string_view from = roomStartUp;
     int patience = usual_patience;
     bool stores = false;
+    Run::Controls controls = Run::keyboard;
 };
 
 Wishes read_wishes(const std::vector<std::string>& arguments) {
     if (arguments.empty()) fail("Which ending? For example: build/playthrough pacifist --shots storyboard");
     Wishes wishes{&route_named(arguments[0])};
-    for (std::size_t at = 1; at < arguments.size(); at++) {
-        const std::string& option = arguments[at];
-        if (option == "--check" || option == "--store") {
-            if (option == "--store") wishes.stores = true;
-            if (option == "--check") wishes.patience = only_stored_ways;
-            continue;
-        }
-        if (++at == arguments.size()) fail(option + " needs something after it.");
-        const std::string& value = arguments[at];
+    std::size_t at = 1;
+    auto next = [&] {
+        if (at >= arguments.size()) fail(arguments.back() + " needs something after it.");
+        return arguments[at++];
+    };
+    while (at < arguments.size()) {
+        std::string option = next();
         if (option == "--shots") {
-            wishes.shots = value;
-        } else if (option == "--keys") {
-            wishes.keys = value;
+            wishes.shots = next();
         } else if (option == "--lines") {
-            wishes.lines = value;
+            wishes.lines = next();
+        } else if (option == "--keys") {
+            wishes.keys = next();
         } else if (option == "--from") {
-            if (!find_room(value)) fail("There is no room " + value + ".");
-            wishes.from = find_room(value)->name;
+            std::string name = next();
+            if (!find_room(name)) fail("There is no room " + name + ".");
+            wishes.from = find_room(name)->name;
         } else if (option == "--patience") {
-            wishes.patience = whole_number(value, option);
+            wishes.patience = whole_number(next(), option);
+        } else if (option == "--check") {
+            wishes.patience = only_stored_ways;
+        } else if (option == "--store") {
+            wishes.stores = true;
+        } else if (option == "--pad") {
+            wishes.controls = Run::pad;
+        } else if (option == "--d-pad") {
+            wishes.controls = Run::d_pad;
         } else {
             fail("There is no option " + option + ".");
         }
@@ -80,7 +89,9 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
 class Sitting {
 public:
     Sitting(const Wishes& wishes, const std::string& saves)
-        : wishes(wishes), route(*wishes.route), pilot(*new Pilot(route, saves)) {}
+        : wishes(wishes), route(*wishes.route), pilot(*new Pilot(route, saves)) {
+        pilot.run.controls = wishes.controls;
+    }
 
     void play_the_story(const fs::path& desk);
     void go_on_from(const std::string& stood);
@@ -128,7 +139,7 @@ void Sitting::check_the_road(std::string_view next) const {
     const std::string comes(next.empty() ? "the end" : next), wanted = here < road.size() ? road[here] : "the end";
     if (comes != wanted)
         fail("after " + (here == 0 ? "the start" : std::string(visited[here - 1])) + " comes " + comes + ", not " +
-             wanted + ". If the road has changed, store the new one: build/playthrough " + route.name + " --store");
+             wanted + ". Only if that is meant, store the new road: build/playthrough " + route.name + " --store");
 }
 
 void Sitting::check_the_count() const {

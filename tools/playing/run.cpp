@@ -11,6 +11,11 @@
 #include "runtime/room.h"
 #include "runtime/sound.h"
 
+// What a pad has in place of the keys.
+constexpr std::pair<int, PadButton> pad_buttons[] = {
+    {key_left, pad_left}, {key_right, pad_right}, {key_up, pad_up},       {key_down, pad_down},    {'Z', pad_bottom},
+    {'X', pad_left_face}, {'C', pad_top},         {key_enter, pad_start}, {key_escape, pad_select}};
+
 Run::Run(std::uint64_t seed) {
     drive_clock(0);
     onlooker::entering = [this, seed](std::string_view name) {
@@ -22,6 +27,7 @@ Run::Run(std::uint64_t seed) {
 void Run::start(std::string_view name, const std::function<void()>& prepare) {
     bool from_the_first = name == room_order().front();
     entered.clear();
+    if (controls != keyboard) input::pad(0, true);
     game::start(from_the_first ? "" : name, [&] {
         if (!from_the_first) entered.clear();
         if (prepare) prepare();
@@ -30,9 +36,7 @@ void Run::start(std::string_view name, const std::function<void()>& prepare) {
 
 void Run::play(const Chord& chord, bool begins) {
     if (begins) {
-        if (chord.held != hands.held)
-            for (int key = 0; key < key_count; key++)
-                if (chord.held[key] != hands.held[key]) input::key(key, chord.held[key]);
+        if (chord.held != hands.held) hold(chord.held);
         if (hands.mouse == Chord::clicks) input::mouse_button(mouse_left, false);
         if (chord.mouse != Chord::rests)
             input::mouse_moved({chord.at.x * screen_layer.width / 352, chord.at.y * screen_layer.height / 224});
@@ -46,6 +50,24 @@ void Run::play(const Chord& chord, bool begins) {
     if (game::ended()) return;
     if (draws) draw();
     sound_system::advance(1.0 / 60);
+}
+
+void Run::hold(const std::bitset<key_count>& keys) {
+    if (controls == keyboard) {
+        for (int key = 0; key < key_count; key++)
+            if (keys[key] != hands.held[key]) input::key(key, keys[key]);
+        return;
+    }
+    if (controls == pad) {
+        input::pad_axis(0, left_stick_x, keys[key_right] - keys[key_left]);
+        input::pad_axis(0, left_stick_y, keys[key_down] - keys[key_up]);
+    }
+    std::bitset<key_count> others = keys;
+    for (auto [key, button] : pad_buttons) {
+        if (controls == d_pad || button < pad_up) input::pad_button(0, button, keys[key]);
+        others.reset(key);
+    }
+    if (others.any()) fail("a key is wanted that has no button on a pad");
 }
 
 void Run::draw() {

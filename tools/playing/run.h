@@ -19,11 +19,13 @@ public:
     Picture seen();                                     // the last frame with the screen layer over it
 
     bool draws = true;
+    enum Controls { keyboard, pad, d_pad } controls = keyboard;  // on a pad the left stick moves him, or the d-pad
     int frame = 0;
     std::vector<std::string_view> entered;  // the rooms that began in this frame; all but the last were never shown
 
 private:
     void draw();
+    void hold(const std::bitset<key_count>& keys);
     Chord hands;
     const Picture* picture = nullptr;
 };
