@@ -24,6 +24,7 @@ TEST_CASE("blind hopping gets nowhere near the door, even if nothing hurts") {
     for (std::string_view level : demanding_levels) {
         CAPTURE(level);
         Visit visit(level);
+        REQUIRE(exists<obj_door>());
         const Point door = first<obj_door>()->place();
         double at_first = 0, closest = 1e9;
         for (int frame = 0; frame < patience; frame++) {

@@ -52,11 +52,14 @@ Way way_through(Pilot& pilot, int patience, bool anew) {
         if (replay(pilot, stored).good) return {stored};
     }
     const std::string room(pilot.advice.room);
+    if (pilot.run.controls != Run::keyboard) fail("no stored way works on a pad. Does it by keys?");
+    const std::string search = "build/walker " + room + " --route " + pilot.route.name + " --anew --store";
     if (patience == only_stored_ways)
-        fail("no stored way works any more; this finds and stores a new one: build/walker " + room + " --route " +
-             pilot.route.name + " --anew --store");
+        fail("no stored way works any more. Has a move or the level broken? If that was meant, store a new way: " +
+             search);
     if (!files.empty() && !anew)
-        std::fprintf(stderr, "No stored way through %s works any more, so a new one is searched.\n", room.c_str());
+        std::fprintf(stderr, "No stored way through %s works any more. Has a move or the level broken? %s\n",
+                     room.c_str(), "In case that was meant, a new way is searched.");
     Keys found = search_way(pilot, patience);
     Answer confirmed = replay(pilot, found);
     if (!confirmed.good) fail("the way that was found fails when it is played again: " + confirmed.text);
