@@ -106,6 +106,16 @@ TEST_CASE("the high road loses the police, and the low road ends in a fall") {
     }
 }
 
+TEST_CASE("whoever does not wait for the end of his death hears the chase's music all the same") {
+    Chase chase({roomRichesReef_run});
+    loop(snd_running);
+    frames_until([] { return !exists<objPlayer_run>(); });
+    play(2);
+    tap('R');
+    CHECK(exists<objPlayer_run>());
+    CHECK(playing(snd_runningcut));
+}
+
 TEST_CASE("a death and a capture both begin the chase anew after 151 frames, at full speed") {
     for (bool jumps_the_crab : {false, true}) {
         CAPTURE(jumps_the_crab);

@@ -7,6 +7,8 @@
 #include "state/room_names.h"
 #include "worlds/trials/encounter/encounter.h"
 
+class obj_pausewindow_2;
+
 namespace {
 
 Instance* the(std::string_view name) { return first(type_named(name)); }
@@ -96,8 +98,11 @@ TEST_CASE("the crane's clock runs out, unless the claw has moved") {
 TEST_CASE("leaving the pause by Z does not drop the claw") {
     Show show(roomIllusion_cranegame);
     play(30);
-    hold(key_enter, 2);
-    play(60);
+    for (int press = 0; press < 2; press++) {
+        hold(key_enter, 2);
+        play(60);
+    }
+    CHECK(count<obj_pausewindow_2>() == 1);  // one answer is enough
     REQUIRE_FALSE(the("obj_cranehand"));
     hold('Z', 4);
     play(60);

@@ -331,6 +331,7 @@ TEST_CASE("DEFAULT takes each costume off, before the mirror and in the level") 
 
 TEST_CASE("the wardrobe opens to key, mouse and pad, but not behind the panel") {
     Evening evening;
+    window.full_screen = false;
     input::mouse_moved({0, 0});
     input::pad(0, true);
     go_to(roomMainMenu_clean);

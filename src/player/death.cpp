@@ -55,7 +55,6 @@ void obj_deadnew::created() {
     Tumbler::created();
     hp = 1e21;
     global.is_room_reset = false;
-    global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
     alarm[0] = 1;
 
     create<objShake>(x, y);

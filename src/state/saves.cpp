@@ -25,6 +25,7 @@ void restore_level_entry() {
     for (auto& it : set_on_the_way) it.flag = it.at_entry;
     global.poppy = global.poppy2 = global.para = false;  // what gives him these lies there again
     global.orb1_spawned = global.orb2_spawned = false;
+    global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
     global.kill_counter = saved::entry_kill_counter.get();
     global.orb1 = saved::entry_orb1.get();
     global.orb2 = saved::entry_orb2.get();

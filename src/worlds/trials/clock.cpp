@@ -65,7 +65,8 @@ class obj_demonpause : public Instance {
 public:
     void keys() override {
         const bool pressed = key_pressed(key_enter) || pad_pressed(0, pad_start);
-        if (pressed && !global.cantpause) create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+        if (pressed && !global.cantpause && !exists<obj_pausewindow_2>())
+            create<obj_pausewindow_2>(view.middle().x, view.middle().y);
     }
 };
 OBJECT(obj_demonpause, Instance).no_sprite();

@@ -36,14 +36,17 @@ public:
     }
     void outside_room() override { show(sprite678, 1); }
     void destroyed() override { dust_burst(*this); }
+    void room_end() override {
+        if (requested_room() != room.name) return;
+        stop(snd_runningcut);
+        stop(theme());
+        loop(theme());
+    }
 
 private:
     Script begin_anew() {
         co_await after(1 + frames_to_restart);
         restart_room();
-        stop(snd_runningcut);
-        stop(theme());
-        loop(theme());
     }
     virtual const Sound& theme() const { return snd_runningcut; }
 };
