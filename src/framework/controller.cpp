@@ -117,6 +117,12 @@ void objMainControl::hold_to_quit() {
     end_game();
 }
 
+// What scenes set lasts into the rooms that follow, but not into another try at this one.
+static struct {
+    Named<bool>& flag;
+    bool at_entry = false;
+} set_by_scenes[] = {{global.cantpause}, {global.textbox_input_disabled}, {global.takedamage}};
+
 // Every way into another room counts as entering a level, but for the one that a death opens. That one leads back to
 // how the level was entered: also without those who have fallen after him.
 void objMainControl::room_end() {
@@ -127,6 +133,7 @@ void objMainControl::room_end() {
     else if (moves_on)
         write_level_entry();
     if (moves_on) global.is_room_reset = false;
+    for (auto& it : set_by_scenes) moves_on ? it.at_entry = it.flag : it.flag = it.at_entry;
 }
 
 // Only the continued room's own save point may take this run for a loaded one.

@@ -8,21 +8,13 @@
 #include "state/room_names.h"
 #include "state/save_files.h"
 
-// They last into the rooms that follow, but not into another try at this one.
-static struct {
-    Named<bool>& flag;
-    bool at_entry = false;
-} set_on_the_way[] = {{global.cantpause}, {global.textbox_input_disabled}, {global.takedamage}};
-
 void write_level_entry() {
-    for (auto& it : set_on_the_way) it.at_entry = it.flag;
     saved::entry_kill_counter.set(global.kill_counter);
     saved::entry_orb1.set(global.orb1);
     saved::entry_orb2.set(global.orb2);
 }
 
 void restore_level_entry() {
-    for (auto& it : set_on_the_way) it.flag = it.at_entry;
     global.poppy = global.poppy2 = global.para = false;  // what gives him these lies there again
     global.orb1_spawned = global.orb2_spawned = false;
     global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
