@@ -127,7 +127,7 @@ public:
 OBJECT(objSoul, objPickup).sprite(sprSoul);
 OBJECT(objSoul_fixed, objPickup).sprite(sprSoul);
 OBJECT(objSoul_heart, objPickup).sprite(sprSoul);
-OBJECT(objYUM, objEffect).sprite(sprYUM).depth(-220);
+OBJECT(objYUM, objEffect).sprite(sprYUM).depth(1);  // hides nothing that falls on him
 OBJECT(objSushi, objPickup).sprite(sprSushi);
 OBJECT(objSushi2, objPickup).sprite(sprSushi2);
 OBJECT(objSushi_gold, objPickup).sprite(sprSushi_gold);

@@ -25,7 +25,8 @@ struct Talkative {
 };
 
 // Near the edge of the view a bubble makes room for its words, and beside the hearts for them, as far as its tail still
-// reaches its speaker: it leaves with him. Whoever jumps up behind it shines through.
+// reaches its speaker: it leaves with him, and fades where it would slip under them. Whoever jumps up behind it shines
+// through.
 void draw_in_view(const Instance& it, double words, Canvas& canvas) {
     constexpr Size hearts{56, 44};
     Box seen = canvas.view();
@@ -36,7 +37,8 @@ void draw_in_view(const Instance& it, double words, Canvas& canvas) {
     const double reach = half - 20;
     x = std::clamp(x, it.x - reach, it.x + reach);
     const Box paper{x - half + 10, y - it.sprite->height, x + half - 10, y - 5};
-    const double opacity = it.opacity * opacity_before_him(paper, 8);
+    const double under_hearts = too_high > 0 ? std::clamp((leftmost + half - x) / 30, 0.0, 1.0) : 0;
+    const double opacity = it.opacity * opacity_before_him(paper, 8) * (1 - under_hearts);
     canvas.sprite(*it.sprite, words, whole(x), whole(y), {.opacity = opacity});
     canvas.sprite(sprBubbleTail, 0, whole(it.x), whole(y), {.opacity = opacity});
 }
