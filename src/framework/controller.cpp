@@ -128,9 +128,9 @@ static struct {
 void objMainControl::room_end() {
     if (requested_room().empty()) return;
     bool moves_on = requested_room() != room.name;
-    if (global.is_room_reset && he_is_dead())
+    if (!moves_on || (global.is_room_reset && he_is_dead()))
         restore_level_entry();
-    else if (moves_on)
+    else
         write_level_entry();
     if (moves_on) global.is_room_reset = false;
     for (auto& it : set_by_scenes) moves_on ? it.at_entry = it.flag : it.flag = it.at_entry;

@@ -38,6 +38,7 @@ public:
     void destroyed() override { dust_burst(*this); }
     void room_end() override {
         if (requested_room() != room.name) return;
+        cut_off(snd_running);  // with which R begins
         stop(snd_runningcut);
         stop(theme());
         loop(theme());

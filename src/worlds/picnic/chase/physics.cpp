@@ -5,9 +5,9 @@
 #include "runtime/chance.h"
 #include "runtime/clock.h"
 #include "runtime/input.h"
+#include "runtime/onlooker.h"
 #include "runtime/room.h"
 #include "state/saves.h"
-#include "state/themes.h"
 
 class objSolid_run;
 class objSemiSolid_run;
@@ -33,8 +33,14 @@ static std::vector<const Sound*> tunes_that_play() {
     return tunes;
 }
 
-void objControl_run::created() {
+void objControl_run::listen() {
     tunes = tunes_that_play();
+    loops = onlooker::loops();
+    std::erase_if(loops, [](const Sound* it) { return it->kind != Sound::theme; });
+}
+
+void objControl_run::created() {
+    listen();
     seed_chance(static_cast<std::uint64_t>(milliseconds()));
     mobile = check_mobile_run();
     if (in_a_start_room()) go_to_next_room();
@@ -46,18 +52,17 @@ void objControl_run::end_step() {
     if (key_pressed('R')) begin_room_anew();
 }
 
-// What its scene plays ends with it, and the world's music takes its place again.
+// What its scene plays ends with it, and the music that he came with takes its place again.
 void objControl_run::begin_room_anew() {
     start_room_over();
     for (const Sound* tune : tunes_that_play())
         if (!std::ranges::count(tunes, tune)) stop(*tune);
-    for (const Track& track : every_track)
-        if (std::ranges::count(tunes, &track.theme)) loop(track.theme);
+    for (const Sound* tune : loops) loop(*tune);
 }
 
 // Each chase gets a fresh one, and so begins in slow motion.
 void objControl_run::room_start() {
-    tunes = tunes_that_play();
+    listen();
     if (!in_a_start_room()) return;
     destroy();
     create<objControl_run>(x, y);

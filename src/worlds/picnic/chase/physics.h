@@ -18,7 +18,8 @@ public:
     void room_start() override;
 
 private:
-    std::vector<const Sound*> tunes;  // with which the room began
+    std::vector<const Sound*> tunes, loops;  // with which the room began, and those of them that go round
+    void listen();
     void begin_room_anew();
 };
 objControl_run& runner_control();  // made when there is none, as after a continue
