@@ -150,7 +150,7 @@ private:
         can_damage = true;
     }
 };
-OBJECT(objclay_heartspit, BeatingHeart);
+OBJECT(objclay_heartspit, BeatingHeart).depth(1);  // whoever strikes it stands before it
 
 // ---- Broken
 
