@@ -24,23 +24,23 @@ struct Talkative {
     bool welcomemessage = true;  // still has something to say
 };
 
-// Near the edge of the view a bubble makes room for its words, and beside the hearts for them, as far as its tail still
-// reaches its speaker: it leaves with him, and fades where it would slip under them. Whoever jumps up behind it shines
-// through.
+// Near the edge of the view a bubble makes room for its words, and beside the hearts for them; it fades as its speaker
+// leaves the picture. Whoever jumps up behind it shines through.
 void draw_in_view(const Instance& it, double words, Canvas& canvas) {
     constexpr Size hearts{56, 44};
+    constexpr double goes_with_him = 40;  // pixels beyond the edge
     Box seen = canvas.view();
+    double left_behind = std::max(seen.left - it.x, it.x - seen.right);
     double y = std::max(it.y, seen.top + it.sprite->height);
     double too_high = exists<objHUD>() ? seen.top + hearts.height - (y - it.sprite->height) : 0;
     double half = it.sprite->width / 2.0, x = it.x, leftmost = seen.left + std::clamp(8 * too_high, 0.0, hearts.width);
     if (seen.right - leftmost > 2 * half) x = std::clamp(x, leftmost + half, seen.right - half);
-    const double reach = half - 20;
-    x = std::clamp(x, it.x - reach, it.x + reach);
     const Box paper{x - half + 10, y - it.sprite->height, x + half - 10, y - 5};
-    const double under_hearts = too_high > 0 ? std::clamp((leftmost + half - x) / 30, 0.0, 1.0) : 0;
-    const double opacity = it.opacity * opacity_before_him(paper, 8) * (1 - under_hearts);
+    const double opacity =
+        it.opacity * opacity_before_him(paper, 8) * std::clamp(1 - left_behind / goes_with_him, 0.0, 1.0);
     canvas.sprite(*it.sprite, words, whole(x), whole(y), {.opacity = opacity});
-    canvas.sprite(sprBubbleTail, 0, whole(it.x), whole(y), {.opacity = opacity});
+    canvas.sprite(sprBubbleTail, 0, whole(std::clamp(it.x, paper.left + 8, paper.right - 8)), whole(y),
+                  {.opacity = opacity});
 }
 
 }
