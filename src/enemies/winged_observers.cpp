@@ -36,6 +36,9 @@ public:
     void end_step() override {
         if (speed_y < 0 && meets<objSolid>()) y = previous.y;  // the lift is blind: it would take him through a ceiling
         Observer::end_step();
+        if (y > headroom) return;
+        speed_y = 0;
+        vsp = 1;
     }
     void destroyed() override {
         Observer::destroyed();
@@ -43,6 +46,10 @@ public:
         create<objObserver_wing1>(x, y);
         create<objObserver_wing2>(x, y);
     }
+
+private:
+    // Whoever bobs or is knocked out of the room over its top is gone for good.
+    static constexpr double headroom = 64;
 };
 OBJECT(WingedObserver, Observer);
 
@@ -72,16 +79,6 @@ public:
         WingedObserver::touch(player);
         alarm0();
     }
-    void end_step() override {
-        WingedObserver::end_step();
-        if (y > headroom) return;
-        speed_y = 0;
-        vsp = 1;
-    }
     void outside_room() override { freeze(*this); }
-
-private:
-    // His lift knows no ceiling, and whoever bobs out of the room is gone for good.
-    static constexpr double headroom = 64;
 };
 OBJECT(objSkyWingedObserver2, WingedObserver).sprite(sprSkyWingedObserver);

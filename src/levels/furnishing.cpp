@@ -2,13 +2,15 @@
 
 #include "physics/terrain.h"
 
+class Ferry;
 class objMovingPlatform;
 class objPlatformReverse;
 class objSpikes_water;
 class objSpikesbottom_water;
 
+template <class Platform>
 static void platform(RoomPlan& room, Point place, const Sprite* picture, Point speed) {
-    room.place<objMovingPlatform>(place.x, place.y).set_up([=](Instance& it) {
+    room.place<Platform>(place.x, place.y).set_up([=](Instance& it) {
         objBlock& block = static_cast<objBlock&>(it);
         if (picture) block.sprite = picture;
         block.hsp = speed.x;
@@ -19,12 +21,12 @@ static void platform(RoomPlan& room, Point place, const Sprite* picture, Point s
 // Nothing is dug out below it: whoever is underneath must be able to walk away.
 void lift(RoomPlan& room, double column, double highest, const Sprite* picture) {
     double x = column * tile_size;
-    platform(room, {x, ground_at(room.tiles, x, highest) - 8}, picture, {0, -1});
+    platform<objMovingPlatform>(room, {x, ground_at(room.tiles, x, highest) - 8}, picture, {0, -1});
     room.place<objPlatformReverse>(x, (highest - 1) * tile_size);
 }
 
 void ferry(RoomPlan& room, double column, double row, const Sprite* picture) {
-    platform(room, {column * tile_size, row * tile_size}, picture, {1, 0});
+    platform<Ferry>(room, {column * tile_size, row * tile_size}, picture, {1, 0});
 }
 
 // One body for the whole row: each would have to be moved and slowed by itself.

@@ -113,4 +113,7 @@ private:
     void take_hits();
 };
 
-class objLadder : public Instance {};  // its box is climbable; climbers centre on its x
+class objLadder : public Instance {  // its box is climbable; climbers centre on its x
+public:
+    void created() override;
+};

@@ -22,28 +22,42 @@ class objEntity_1 : public objEntity {
 };
 OBJECT(objEntity_1, objEntity);
 
-SPRITE(sprLadder, {.width = 14, .height = 16, .origin = {7, 0}}, [](Pixels& p, int) {
+static constexpr const char* rungs = R"(
+13..........13
+13..........13
+13..........13
+13..........13
+11111111111111
+13333333333313
+13..........13
+13..........13
+13..........13
+13..........13
+13..........13
+13..........13
+11111111111111
+13333333333313
+13..........13
+13..........13
+)";
+SPRITE(sprLadder, {.width = 14, .height = 16, .origin = {7, 0}}, [](Pixels& p, int) { p.draw(rungs, 0, Wood); });
+SPRITE(sprLadderTop, {.width = 16, .height = 16, .origin = {8, 0}, .body = {1, 0, 15, 16}}, [](Pixels& p, int) {
+    p.draw(rungs, 0, Wood, {1, 0});
     p.draw(R"(
-13..........13
-13..........13
-13..........13
-13..........13
-11111111111111
-13333333333313
-13..........13
-13..........13
-13..........13
-13..........13
-13..........13
-13..........13
-11111111111111
-13333333333313
-13..........13
-13..........13
+1111111111111111
+2222222222222222
+3333333333333333
 )",
            0, Wood);
 });
 OBJECT(objLadder, Instance).sprite(sprLadder).depth(50).rests();
+
+// Whoever has climbed it stands on its last rung.
+void objLadder::created() {
+    if (meets<objLadder>(x, y - 1) || meets<objSemiSolid>()) return;
+    sprite = &sprLadderTop;
+    create<objSemiSolidBlock>(x - 8, y).breakable = false;
+}
 
 const Sound& objEntity::hurt_sound() const { return vuntaridamage; }
 

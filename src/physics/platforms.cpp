@@ -60,11 +60,13 @@ void CrumblingPlatform::draw(Canvas& canvas) {
 
 // ---- What they are
 
-// A picnic tray. Nobody knows who is clearing the table.
-class objMovingPlatform : public objSolid {
+// A picnic tray. Nobody knows who is clearing the table. It goes up and down, so whoever is below must not be held there.
+class objMovingPlatform : public objSemiSolid {
 public:
     objMovingPlatform() { vsp = -1; }
 };
+// The same to and fro: one can hang from it.
+class Ferry : public objSolid {};
 
 class objBouncingCloud : public FloatingPlatform {};
 class objBoat_InLevel : public FloatingPlatform {};
@@ -191,8 +193,10 @@ OBJECT(CirclingPlatform, objSolid);
 STANDS_STILL(CirclingPlatform);
 OBJECT(CrumblingPlatform, objSolid);
 STANDS_STILL(CrumblingPlatform);
-OBJECT(objMovingPlatform, objSolid).sprite(sprMovingPlatform);
+OBJECT(objMovingPlatform, objSemiSolid).sprite(sprMovingPlatform);
 STANDS_STILL(objMovingPlatform);
+OBJECT(Ferry, objSolid).sprite(sprMovingPlatform);
+STANDS_STILL(Ferry);
 OBJECT(objBouncingCloud, FloatingPlatform).sprite(sprBouncingCloud);
 OBJECT(objBoat_InLevel, FloatingPlatform).sprite(sprBoat);
 OBJECT(objCircularPlatformHeaven, CirclingPlatform).sprite(sprCircularPlatformHeaven);

@@ -218,7 +218,7 @@ void objPlayer::stay_in_the_picture() {
     Box body = box();
     double inward = std::max(0.0, shoulder - body.left) - std::max(0.0, body.right + shoulder - room.width);
     if (inward == 0) return;
-    if (hsp * inward < 0) hsp = std::clamp(hsp, -move_speed, move_speed);  // no blow holds him at the edge for long
+    if (hsp * inward < 0) hsp = 0;  // as at a wall: nothing holds him there when he turns round
     if (!meets<objSolid>(x + inward, y))
         x += inward;
     else
@@ -250,7 +250,8 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
     };
     bool dashing = is_dashing();
     // `ground` holds for some frames after an edge, and beside a wall even on the way up or down.
-    bool in_air = vsp > 0 || (!on_ground() && (vsp < 0 || !ground));
+    constexpr double left_by_rounding = 1e-9;  // at the peak of a jump
+    bool in_air = vsp > left_by_rounding || (!on_ground() && (vsp < 0 || !ground));
     // Letting go of a wall takes some frames too: he slides until he has left it, unless he jumps off.
     int off_wall = cling_left ? 1 : -1;
     bool leaves_wall = (cling_left || cling_right) && move_x == off_wall;
