@@ -117,8 +117,8 @@ TEST_CASE("nobody who rides a circling platform is pressed against a wall") {
     }
 }
 
-// It comes to rest on his head, and would wait there for ever.
-TEST_CASE("whoever stands below a lift can step aside") {
+// It comes down to his head, and would wait there for ever.
+TEST_CASE("whoever stands below a lift can jump through it or step aside") {
     for (std::string_view name : room_order()) {
         const RoomPlan& level = *find_room(name);
         if (std::ranges::none_of(level.everything(),
@@ -129,9 +129,9 @@ TEST_CASE("whoever stands below a lift can step aside") {
         visit.until([] { return exists<objPlayer1>(); });
         destroy_all<objEnemy>();
         for (Instance& it : all(info<objMovingPlatform>)) {
-            objSolid& lift = static_cast<objSolid&>(it);
+            objBlock& lift = static_cast<objBlock&>(it);
             const double middle = lift.box().middle().x, floor = ground_at(level.tiles, middle, lift.y / tile_size);
-            if (lift.vsp == 0 || floor >= room.height) continue;  // a ferry, or over a pit
+            if (floor >= room.height) continue;  // over a pit
             CAPTURE(middle);
             auto travels = [&](int frames) {
                 double highest = lift.y, lowest = lift.y;
@@ -149,6 +149,17 @@ TEST_CASE("whoever stands below a lift can step aside") {
             he.x = middle;
             he.y = floor;
             travels(300);
+            double highest_jump = floor;
+            input::key('Z', true);
+            for (int frame = 0; frame < 30; frame++) {
+                travels(1);
+                highest_jump = std::min(highest_jump, he.y);
+            }
+            input::key('Z', false);
+            CHECK(highest_jump < floor - tile_size);
+            travels(60);
+            he.x = middle;
+            he.y = floor;
             auto is_below = [&] { return he.box().right > lift.box().left && he.box().left < lift.box().right; };
             for (int way : {key_right, key_left}) {
                 input::key(way, true);

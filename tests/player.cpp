@@ -12,14 +12,15 @@
 #include "runtime/files.h"
 #include "samples.h"
 
-class objMovingPlatform;
+class Ferry;
 class objQuickSand_1;
 
 static const Land Bare = Land("bare ground")
                              .letter<objSolidBlock>('#')
                              .letter<objSemiSolidBlock>('=')
                              .letter<objDirtSlopeRight>('/')
-                             .letter<objDirtSlopeLeft>('\\');
+                             .letter<objDirtSlopeLeft>('\\')
+                             .letter<objLadder>('L', 8, 0);
 ROOM(course, Bare) {}
 ROOM(course_next, Bare) { plan.place<objPlayer1>(40, 100); }
 
@@ -322,13 +323,58 @@ TEST_CASE("whatever comes to where he stands, he is put out of it") {
     }
 }
 
+TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs down again") {
+    constexpr const char* floors = R"(
+
+
+
+
+
+    ######L######
+          L
+          L
+          L
+          L
+          L
+######################
+######################
+)";
+    constexpr double upper = 6 * tile_size, lower = 12 * tile_size;
+    for (int aside : {key_left, key_right}) {
+        CAPTURE(aside);
+        Course course(floors, 168, lower);
+        course.hold({key_up}, 120);
+        course.hold({}, 30);
+        CHECK(course.him.y == upper);
+        course.hold({aside}, 30);
+        course.hold({}, 30);
+        CHECK(course.him.y == upper);
+        CHECK(std::abs(course.him.x - 168) > tile_size);
+    }
+    Course course(floors, 168, upper);
+    course.hold({}, 30);
+    CHECK(course.him.y == upper);
+    course.hold({key_down}, 40);
+    CHECK(course.him.state == objEntity::ladder);
+    course.hold({key_down}, 100);
+    CHECK(course.him.y == lower);
+}
+
+TEST_CASE("at the side of the room he turns round as quickly as at a wall") {
+    Course course(plain, 60, 192);
+    course.hold({key_left}, 60);
+    const double side = course.him.x;
+    course.hold({key_right}, 12);
+    CHECK(course.him.x > side);
+}
+
 TEST_CASE("whoever hangs from a ferry that lands is never shut in") {
     for (Point way : {Point{-1, 0}, {0, 1}, {-1, 1}}) {
         CAPTURE(way);
         Course course(plain, 100, 192);
         objPlayer1& him = course.him;
         for (double y : {176, 160, 144, 128, 112, 96, 80}) create<objSolidBlock>(32, y);
-        auto& ferry = static_cast<objBlock&>(create(info<objMovingPlatform>, 160, 100));
+        auto& ferry = static_cast<objBlock&>(create(info<Ferry>, 160, 100));
         ferry.hsp = way.x;
         ferry.vsp = way.y;
         him.x = 148;

@@ -11,6 +11,7 @@ class objCrushingBrain;
 class objFastZone;
 class objIceBlock;
 class objIceBlock_2;
+class Ferry;
 class objMovingPlatform;
 class objPlatformReverse;
 class objSlowmoZone;
@@ -94,11 +95,12 @@ TEST_CASE("whoever dies as he lands on a floating platform leaves it afloat") {
 }
 
 TEST_CASE("whoever hangs from a moving platform goes where it goes") {
-    for (const Type* type : {&info<objMovingPlatform>, &info<objCircularPlatformIce>}) {
+    for (const Type* type : {&info<Ferry>, &info<objCircularPlatformIce>}) {
         CAPTURE(type->name);
         Playground ground({"floor_only"});
         create<objPlatformReverse>(100, 20);
         auto& platform = static_cast<objBlock&>(create(*type, 100, 90));
+        platform.vsp = -1;
         play(2);
         auto& rider = create<objRider>(platform.box().left - 5, platform.box().top + 15);
         rider.can_grab = true;

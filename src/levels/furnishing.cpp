@@ -18,7 +18,7 @@ static void platform(RoomPlan& room, Point place, const Sprite* picture, Point s
     });
 }
 
-// Nothing is dug out below it: whoever is underneath must be able to walk away.
+// It begins on the ground: nothing is dug out below it.
 void lift(RoomPlan& room, double column, double highest, const Sprite* picture) {
     double x = column * tile_size;
     platform<objMovingPlatform>(room, {x, ground_at(room.tiles, x, highest) - 8}, picture, {0, -1});

@@ -60,7 +60,8 @@ void CrumblingPlatform::draw(Canvas& canvas) {
 
 // ---- What they are
 
-// A picnic tray. Nobody knows who is clearing the table. It goes up and down, so whoever is below must not be held there.
+// A picnic tray. Nobody knows who is clearing the table. It goes up and down, so whoever is below must not be held
+// there.
 class objMovingPlatform : public objSemiSolid {
 public:
     objMovingPlatform() { vsp = -1; }
