@@ -101,11 +101,11 @@ ROOM(roomLevel6_1_fixed, Picnic) {
     plan.map(R"(
                                   22222222222222222222222                                                                           222222222222222222
                                   22222222222222222222222                                                                                          222
-                                  22222222222222222222222                                                                 *                        222
-                                  22                 22                                                                                            222
-                                                     22                      D         S             *             *     ---              S   C    222
-                                                     22                    2222222    ---     *     ---    ---    ---            222222222222222222222
-                                            p C p  S 22                                      ---                               22222222222222222222222
+                                  22222222222222222222222                                                                                          222
+                                  22                 22                                                                   *                        222
+                                                     22                      D          S            *             *                      S   C    222
+                                                     22                    2222222   -----    *    ----   ----   ----   -----    222222222222222222222
+                                            p C p  S 22                                     ----                               22222222222222222222222
                                22222222---2222222222222                                                                      2222222222222222222222222
                                222222                                                                           22222222222222222222222222222222222222
     P    w      ---  ---   p 222                                                                              2222222222222222222222222222222222222222
@@ -125,8 +125,9 @@ ROOM(roomLevel6_1_fixed, Picnic) {
     put_board(plan, sprBoardDrop, 40.5, 5);
     lamps(plan, garden_lamps, 7, 2);
     for (int column : {16, 21}) awning(plan, column, 9, 3);
-    for (Point cloth : {Point{121, 4}, {114, 5}, {107, 5}, {100, 5}, {93, 6}, {86, 5}})
-        awning(plan, int(cloth.x), int(cloth.y), 3);
+    for (int column : {85, 120}) awning(plan, column, 5, 5);  // one comes from below
+    for (int column : {99, 106, 113}) awning(plan, column, 5, 4);
+    awning(plan, 92, 6, 4);
     for (double column : {37.5, 43.5, 47.5, 51.5}) hang(plan, sprDecorNapkin, column, 3);
     for (double column : {75.8, 81.2}) hang(plan, sprDecorNapkin, column, 5.8);
     for (double column : {43.0, 48.0}) hang(plan, sprDecorLampString, column, 8);
@@ -145,6 +146,6 @@ ROOM(roomLevel6_1_fixed, Picnic) {
                     {sprDecorSign, 62, 2, 10},
                     {sprDecorSign, 104.5, 2, 10},
                     {sprDecorSign, 114, 0, 7},
-                    {sprDecorTree, 118, 2, 7},
+                    {sprDecorTree, 118.5, 2, 7},
                     {sprDecorThrone, 139.5, 0, 4}});
 }

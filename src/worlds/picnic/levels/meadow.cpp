@@ -7,6 +7,7 @@
 #include "worlds/picnic/land.h"
 
 class objObserver;
+class objPlatformReverse;
 class objTalkingbutterfly_blue;
 class objTalkingbutterfly_red_hi;
 class objrichesreeflocation_norm;
@@ -93,6 +94,7 @@ ROOM(roomLevel_1_fixed, Picnic) {
     hang(plan, sprDecorLampString, 82.5, 4, 1);
     hang(plan, sprDecorLampString, 79.5, 9, 1);
     ferry(plan, 118, 7.6);
+    plan.place<objPlatformReverse>(129 * tile_size, 7.6 * tile_size);  // short of whoever climbs the steps below
 
     plan.place<objrichesreeflocation_norm>(0, 0)
         .place<objTalkingbutterfly_blue>(150, 146)
