@@ -3,5 +3,6 @@
 #include "walking/road.h"
 
 [[maybe_unused]] static const bool given = advise({
-    {.room = roomPrisonLevel_cap6, .beat = "Guard", .total = everybody},  // gate and barrier stand while one lives
+    // Gate and barrier stand while a guard lives. The one on the tower comes down after him who turns back below.
+    {.room = roomPrisonLevel_cap6, .via = {{95, 11}, {78, 11}}, .beat = "Guard", .total = everybody},
 });

@@ -112,9 +112,9 @@ ROOM(roomCloudLevel_7, LastHeights) {
         })
         .map(R"(
 
-                                        J
-                         J          #####
-                     #####           ###
+                                      J
+                         J        #####
+                     #####         ###
     P          J      ###                            J
 ################                               #############
 ##############                                  ############
@@ -125,13 +125,13 @@ ROOM(roomCloudLevel_7, LastHeights) {
                     {sprPlaybill, 7.2, 0},
                     {sprHaloLamp, 9.8},
                     {sprPlaybill, 22.8, 1},
-                    {sprPlaybill, 37.8, 2}});
+                    {sprPlaybill, 35.8, 2}});
 
     plan.place<PremiereLights>(0, 0)
         .place<objLevel>(0, 0)
         .place<objBloodController>(0, 0)
         .place<objTransition_1>(0, 0)
         .place<obj_heaven_wait_mod>(200, 176)
-        .place<obj_warproom>(800, -40)
-        .stretched(7, 2);
+        .place<obj_warproom>(832, -40)  // over the last spring alone: none of the others reaches it
+        .stretched(3, 1);
 }

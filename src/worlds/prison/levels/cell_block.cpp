@@ -119,7 +119,7 @@ static void furnish(RoomPlan& room) {
     landmark(room, sprWatchTower, 91, 12);
     room.place<Searchlights>(91 * tile_size, 140);
     decorate(room, {{sprOfficeThings, 23.2, 0, 8},
-                    {sprOfficeThings, 31, 3, 10},
+                    {sprOfficeThings, 31.8, 3, 10},
                     {sprCellThings, 8.5, 3, 8},
                     {sprBunk, 3.5, 1, 2},
                     {sprCellThings, 12.5, 0, 2},
@@ -162,7 +162,7 @@ ROOM(roomPrisonLevel_cap6, CellBlock) {
 # S   X   X   X     5!                                #######L 5   L                               55            *         #
 ####################5#===                                    L     L   X   w                       55     E  H             #
 #                                   55555555555555L          L    5555555555555L5                  55   55555555           #
-#                          ===     555            L          L                 L                   55                      #
+#                          ====    555            L          L                 L                   55                      #
 #                                 5555            L          L                 L                   55                      #
 #  P  X   X   X  X               55555C X   X  X  L      X   L          H      L                   55     H        E   D   #
 ############################################################################################################################
