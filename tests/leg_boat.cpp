@@ -22,20 +22,23 @@ namespace {
 struct Ferry : Playground {
     int lines = 0;
     bool jumped = false;
-    int reads_with;
+    int reads_with, strikes_at;
 
-    explicit Ferry(double kills, bool orb = false, int reads_with = 'Z')
-        : Playground({"playground", roomLegBoat}), reads_with(reads_with) {
+    explicit Ferry(double kills, bool orb = false, int reads_with = 'Z', int strikes_at = -1)
+        : Playground({"playground", roomLegBoat}), reads_with(reads_with), strikes_at(strikes_at) {
         global.orb1 = orb;
         global.kill_counter = kills;
         go_to(roomLegBoat);
         board();
     }
     void board() {
-        input::key(key_right, true);
         for (int frame = 0; frame < 4000 && !exists<objPlayer1_boatleg>(); frame++) {
             if (auto* box = first<obj_textbox_system>()) lines = std::max(lines, box->text_index);
             drive_clock(frame * 1000.0 / 60);
+            const bool strikes = strikes_at >= 0 && (frame + strikes_at) % 40 < 2 && !is_textbox();
+            input::key(key_right, !strikes);
+            input::key(key_left, strikes);
+            input::key('X', strikes);
             input::key(reads_with, is_textbox() && frame % 10 == 0);
             input::key(key_enter, is_textbox() && frame % 10 == 5);
             play();
@@ -61,6 +64,10 @@ TEST_CASE("the foot talks to him, or the queen to the foot; then he rides it as 
         CHECK(ferry.rider().y == 160);
         CHECK(global.kill_counter == kills);
     }
+}
+
+TEST_CASE("whoever strikes as he comes to the end of the sand is ferried, too") {
+    for (int strikes_at = 0; strikes_at < 40; strikes_at += 5) Ferry ferry(0, false, 'Z', strikes_at);
 }
 
 TEST_CASE("nobody may pause while the foot talks, or the ride would begin without him") {

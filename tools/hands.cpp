@@ -1,11 +1,12 @@
-// Random hands in every level. They must not find what no player deserves: that something holds him for good, or that
-// a resident is gone uncounted or counts twice.
+// Random hands in every room. They must not find what no player deserves: that something holds him for good, that a
+// scene never goes on, or that a resident is gone uncounted or counts twice.
 //
-//   build/hands [ROOM...] [--lives N] [--brawls N] [--seed N] [--jobs N]
+//   build/hands [ROOM...] [--visits N] [--lives N] [--brawls N] [--seed N] [--jobs N]
 //
-// Along each stored way begin N lives. After half a minute he must still be able to move, unless he has died or left,
-// or a scene has taken over. In each level there are N brawls: nothing hurts him, and he is put beside one resident
-// after another. In the end the rest is struck down, and the count must be the level's.
+// N visits begin with each room, and N lives along each stored way. After half a minute he must still be able to move,
+// or something must come of waiting, unless he has died or left. In each level there are N brawls: nothing hurts him,
+// and he is put beside one resident after another. In the end the rest is struck down, and the count must be the
+// level's.
 //
 // What it prints repeats a failure.
 #include <unistd.h>
@@ -35,18 +36,20 @@ namespace {
 // All in frames
 constexpr int life = 30 * 60, brawl = 150 * 60;
 constexpr int struggle = 60 * 60;   // without getting anywhere, until he is given up
+constexpr int silence = 120 * 60;   // with nobody to move, until a scene is; the credits take nearly as long
 constexpr int last_blows = 5 * 60;  // with him at either end of the level
 
 constexpr double far_out = 100;  // pixels from there
 
 struct Wishes {
     std::vector<std::string_view> rooms;
-    int lives = 2, brawls = 1, jobs = static_cast<int>(std::thread::hardware_concurrency());
+    int visits = 1, lives = 2, brawls = 1, jobs = static_cast<int>(std::thread::hardware_concurrency());
     unsigned seed = 1;
     std::string saves;
 };
 
-// Somebody who plays, but not for anything: one hand on the arrows, the other on the buttons.
+// Somebody who plays, but not for anything: one hand on the arrows, the other on the buttons. He strikes to either side
+// in the middle of a run, and so hits also what he has just passed.
 class Hands {
 public:
     explicit Hands(unsigned seed) : chance(seed) {}
@@ -55,7 +58,7 @@ public:
 
     Chord next() {
         constexpr int ways[] = {key_right, key_right, key_right, key_left, key_left, key_up, key_down, no_key};
-        constexpr int buttons[] = {'Z', 'Z', 'X', no_key, no_key, no_key};
+        constexpr int buttons[] = {'Z', 'Z', 'X', 'X', no_key, no_key};
         if (way_for-- == 0) {
             way = ways[any(0, std::size(ways) - 1)];
             way_for = any(8, 100);
@@ -63,13 +66,15 @@ public:
         if (button_for-- == 0) {
             button = buttons[any(0, std::size(buttons) - 1)];
             button_for = any(8, 24);
+            side = any(0, 1) ? key_left : key_right;
+            side_for = button == 'X' ? 2 : 0;
         }
-        return hold({way, button});
+        return hold({side_for-- > 0 ? side : way, button});
     }
 
 private:
     std::mt19937 chance;  // not the game's own
-    int way = no_key, way_for = 0, button = no_key, button_for = 0;
+    int way = no_key, way_for = 0, button = no_key, button_for = 0, side = no_key, side_for = 0;
 };
 
 std::string told(Point place) { return std::to_string(whole(place.x)) + ',' + std::to_string(whole(place.y)); }
@@ -81,20 +86,39 @@ void enter(std::string_view room, Pilot& pilot) {
     pilot.read_on();
 }
 
-// ---- Can he still move?
+// ---- Does it go on?
+
+// Something has come of it when he gets away from here, or somebody else speaks or plays.
+class Standstill {
+public:
+    const Instance* const he = hero();
+
+    bool is_over() const {
+        return hero() != he || (he && distance(he->place(), spot) > tile_size) || full_page() != page;
+    }
+
+private:
+    const Point spot = he ? he->place() : Point{};
+    const std::string page = full_page();
+};
 
 class Life {
 public:
     Life(Run& run, const Keys& before, unsigned seed) : run(run), pressed(before), hands(seed) {}
 
-    // The keys that led to where he is held for good; none if he is not.
+    // The keys after which nothing goes on any more; none if it does.
     Keys end() {
         for (int frame = 0; frame < life; frame++)
-            if (!play()) return {};
+            if (!play(hands.next())) return {};
         const Keys led_there = pressed;
-        const Point spot = hero()->place();
-        for (int frame = 0; frame < struggle; frame++)
-            if (!play() || distance(hero()->place(), spot) > tile_size) return {};
+        const Standstill standstill;
+        for (int frame = 0; frame < (standstill.he ? struggle : silence); frame++) {
+            Chord chord = hands.next();
+            // Some pages wait for Enter, and some for keys left alone.
+            if (const int pause = frame % 512; !standstill.he && pause < 128)
+                chord = hold({pause < 8 ? key_enter : no_key});
+            if (!play(chord) || standstill.is_over()) return {};
+        }
         return led_there;
     }
 
@@ -103,12 +127,33 @@ private:
     Keys pressed;
     Hands hands;
 
-    bool play() {
-        append(pressed, hands.next());
-        run.play({pressed.back().held});
-        return hero() && run.entered.empty();
+    bool play(const Chord& chord) {
+        append(pressed, chord);
+        run.play(chord);
+        return !game::ended() && run.entered.empty();
     }
 };
+
+// What is wrong at its end, in a line.
+std::string live(Pilot& pilot, std::string_view room, const Keys& before, unsigned seed) {
+    const std::string end = in_a_copy([&]() -> std::string {
+                                const Keys keys = Life(pilot.run, before, seed).end();
+                                if (keys.empty()) return "";
+                                return (hero() ? "held for good at " + told(hero()->place()) : "nothing goes on") +
+                                       ": build/stage " + std::string(room) + " --watch objPlayer " +
+                                       for_the_stage(room, pilot.route, keys);
+                            }).text;
+    return end.empty() ? "" : end + '\n';
+}
+
+std::string visit(std::string_view room, const Route& route, const std::vector<unsigned>& seeds, const Wishes& wishes) {
+    Pilot pilot(route, wishes.saves);
+    pilot.run.draws = false;
+    pilot.start(room);
+    std::string failures;
+    for (unsigned seed : seeds) failures += live(pilot, room, {hold({})}, seed);
+    return failures;
+}
 
 std::string live_along(const StoredWay& way, const Wishes& wishes) {
     Pilot pilot(way.route, wishes.saves);
@@ -121,15 +166,7 @@ std::string live_along(const StoredWay& way, const Wishes& wishes) {
         for (int i = 0; i < chord.frames && pilot.plays() && lives < wishes.lives; i++) {
             pilot.follow({{chord.held}});
             if (++frame < (lives + 0.5) / wishes.lives * length(way.keys)) continue;
-            const unsigned seed = wishes.seed + lives++;
-            const std::string end = in_a_copy([&]() -> std::string {
-                                        const Keys keys = Life(pilot.run, pressed, seed).end();
-                                        if (keys.empty()) return "";
-                                        return "held for good at " + told(hero()->place()) + ": build/stage " +
-                                               std::string(way.room) + " --watch objPlayer " +
-                                               for_the_stage(way.room, way.route, keys);
-                                    }).text;
-            if (!end.empty()) failures += end + '\n';
+            failures += live(pilot, way.room, pressed, wishes.seed + lives++);
         }
     return failures;
 }
@@ -224,6 +261,18 @@ struct Work {
     std::function<std::string()> failures;
 };
 
+// The seeds of a room's visits, shared out among the routes that lead there.
+std::map<const Route*, std::vector<unsigned>> guests(std::string_view room, const Wishes& wishes) {
+    std::vector<const Route*> routes;
+    for (const Route& route : all_routes())
+        if (std::ranges::count(stored_rooms(route), room) > 0) routes.push_back(&route);
+    if (routes.empty()) routes.push_back(&all_routes().front());
+    std::map<const Route*, std::vector<unsigned>> seeds;
+    for (unsigned seed = wishes.seed; seed < wishes.seed + wishes.visits; seed++)
+        seeds[routes[seed % routes.size()]].push_back(seed);
+    return seeds;
+}
+
 // Whoever is done takes the next from the queue.
 std::vector<std::string> failures_of(const std::vector<Work>& works, int jobs) {
     int queue[2];
@@ -254,7 +303,9 @@ Wishes read_wishes(const std::vector<std::string>& arguments) {
     for (std::size_t at = 0; at < arguments.size(); at++) {
         const std::string& word = arguments[at];
         auto value = [&] { return whole_number(++at < arguments.size() ? arguments[at] : "", word); };
-        if (word == "--lives")
+        if (word == "--visits")
+            wishes.visits = value();
+        else if (word == "--lives")
             wishes.lives = value();
         else if (word == "--brawls")
             wishes.brawls = value();
@@ -280,19 +331,22 @@ int main(int count, char** arguments) try {
         return wishes.rooms.empty() || std::ranges::count(wishes.rooms, room) > 0;
     };
     std::vector<Work> works;
+    for (std::string_view room : room_order())
+        if (is_wanted(room))
+            for (const auto& [route, seeds] : guests(room, wishes))
+                works.push_back({room, [&, room, route, seeds] { return visit(room, *route, seeds, wishes); }});
     const std::vector<StoredWay> ways = stored_ways();
     for (const StoredWay& way : ways)
         if (wishes.lives > 0 && is_wanted(way.room))
             works.push_back({way.room, [&] { return live_along(way, wishes); }});
-    const std::size_t walked = works.size();
     for (std::string_view level : room_order())
         if (wishes.brawls > 0 && about_room(level).residents > 0 && is_wanted(level))
             works.push_back({level, [&, level] { return brawl_in(level, wishes); }});
 
     const std::vector<std::string> failures = failures_of(works, wishes.jobs);
     for (const std::string& line : failures) std::printf("%s\n", line.c_str());
-    std::printf("%zu ways and %zu levels with seed %u, %zu failures\n", walked, works.size() - walked, wishes.seed,
-                failures.size());
+    std::printf("%d visits, %d lives and %d brawls in each place with seed %u, %zu failures\n", wishes.visits,
+                wishes.lives, wishes.brawls, wishes.seed, failures.size());
     return failures.empty() ? 0 : 1;
 } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

@@ -5,6 +5,8 @@
 
 class objPlayerSpawnPoint;
 
+OBJECT(SceneActor, objEntity);
+
 void talk(const Lines& lines) { talk(lines, Listener{}); }
 
 void talk(const Lines& lines, const Listener& listener) {

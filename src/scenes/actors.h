@@ -6,11 +6,17 @@
 #include <string_view>
 #include <vector>
 
-#include "runtime/instance.h"
+#include "physics/body.h"
 #include "runtime/timeline.h"
 
 class Sound;
 class objLevel;
+
+// An actor with a body. Neither a blow nor a fall can end him: nobody else would take the story on.
+class SceneActor : public objEntity {
+public:
+    SceneActor() { can_damage = false; }
+};
 
 // ---- Talk, at the top of the view
 

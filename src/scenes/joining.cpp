@@ -3,7 +3,6 @@
 #include "effects/effects.h"
 #include "framework/dialogue.h"
 #include "music/sounds.h"
-#include "physics/body.h"
 #include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
@@ -17,7 +16,7 @@ POSES(sprvuntorb, hands_free,
       {.nod = -16, .near_hand = {-7, 20}, .far_hand = {8, 21}, .ears = 16, .scarf = {-8, 9}, .eye = Pose::smile});
 
 // A body, since he may have caught the ball in a jump.
-class Joining : public objEntity {
+class Joining : public SceneActor {
 public:
     struct Demon {
         const char* joins;
@@ -30,8 +29,7 @@ public:
     explicit Joining(const Demon& demon) : demon(demon) {}
 
     void created() override {
-        objEntity::created();
-        can_damage = false;
+        SceneActor::created();
         animation_speed = 0.05;
         talk({{demon.joins, nullptr, &so_generic},
               {"The [DEMON BALL] has been added to your person.", nullptr, &so_generic},
@@ -67,7 +65,7 @@ public:
         : Joining({"Zarerariz Vizovudi has joined your party!", global.orb1, sprorb1, sprDustred, 1, so_generic,
                    roomLevel8_2}) {}
 };
-OBJECT(objvuntorb1, objEntity).sprite(sprvuntorb);
+OBJECT(objvuntorb1, SceneActor).sprite(sprvuntorb);
 
 class objvuntorb2 : public Joining {
 public:
@@ -75,7 +73,7 @@ public:
         : Joining({"Yawning Lord Yellow Devil has joined your party!", global.orb2, sprorb2, sprDustblue, 2,
                    so_chat_low, roomLevel_FBWB_endJumpOff}) {}
 };
-OBJECT(objvuntorb2, objEntity).sprite(sprvuntorb);
+OBJECT(objvuntorb2, SceneActor).sprite(sprvuntorb);
 
 template <class Orb, class Scene>
 static void takes_orb(objPlayer& him) {

@@ -2,11 +2,10 @@
 #include "cast/poses.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
-#include "physics/body.h"
 #include "physics/gaits.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
-#include "runtime/timeline.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "worlds/clouds/decor.h"
 
@@ -130,7 +129,7 @@ POSES(spr_heaven_sflap2, fledged, flapping(1, 3), flapping(-1, -1));
 static const Path pathfly{"pathfly",
                           {{200, 176}, {234, 170}, {268, 150}, {294, 114}, {310, 64}, {318, -6}, {320, -96}}};
 
-class WaitingFlyer : public objEntity {
+class WaitingFlyer : public SceneActor {
 public:
     double damage = 2, knockback = 3;
 
@@ -146,7 +145,7 @@ public:
         follow(pathfly.in_room(), 9);
     }
 };
-OBJECT(WaitingFlyer, objEntity);
+OBJECT(WaitingFlyer, SceneActor);
 
 static const Timeline timeline58_mod{"timeline58_mod",
                                      {{0, [](WaitingFlyer& it) { it.show(spr_heaven_wait, 1); }},

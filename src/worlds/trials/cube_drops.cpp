@@ -55,7 +55,7 @@ static Lines narration() {
 
 // ---- Vuntari, as he falls out
 
-OBJECT(DroppedActor, objEntity);
+OBJECT(DroppedActor, SceneActor);
 
 class vuntcorndogroom : public DroppedActor {
 public:

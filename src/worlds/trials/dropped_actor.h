@@ -1,12 +1,11 @@
 #pragma once
 // An actor who is let go in mid-air, and bounces a little.
-#include "physics/body.h"
+#include "scenes/actors.h"
 
-class DroppedActor : public objEntity {
+class DroppedActor : public SceneActor {
 public:
     DroppedActor() {
         slide_on();
         animation_speed = 0.1;
-        fall_damage = 0;  // the scene could not go on without him
     }
 };

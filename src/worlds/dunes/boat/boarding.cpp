@@ -95,14 +95,11 @@ private:
 };
 OBJECT(obj_legvuntari2, Instance).sprite(sprDD_cinema1);
 
-class CoastingActor : public objEntity {
+class CoastingActor : public SceneActor {
 public:
-    CoastingActor() {
-        slide_on();
-        fall_damage = 0;  // nobody else could take the story on
-    }
+    CoastingActor() { slide_on(); }
 };
-OBJECT(CoastingActor, objEntity);
+OBJECT(CoastingActor, SceneActor);
 
 // He comes to the end of the sand, and waits.
 class obj_legvuntari : public CoastingActor {

@@ -133,12 +133,10 @@ static Lines last_words() {
 }
 
 // Vuntari hears the puddle out, outruns the cracks, and stops a moment too soon.
-class obj_iceencounter_flee : public objEntity {
+class obj_iceencounter_flee : public SceneActor {
 public:
     void created() override {
-        objEntity::created();
-        can_damage = false;
-        fall_damage = 0;
+        SceneActor::created();
         move_speed = 2;
         animation_speed = 0.1;
         act(flee());
@@ -198,7 +196,7 @@ private:
         return create<ThawHole>(place, hall_floor);
     }
 };
-OBJECT(obj_iceencounter_flee, objEntity).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
+OBJECT(obj_iceencounter_flee, SceneActor).sprite(sprPlayerIdle).box(-5, -24, 5, 0);
 
 // ---- The body
 

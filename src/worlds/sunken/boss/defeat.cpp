@@ -114,16 +114,15 @@ private:
 };
 OBJECT(objDead_officerboss, objEntity).sprite(sprOfficer_Dead).depth(10);
 
-class vuntpolicebosskill : public objEntity {
+class vuntpolicebosskill : public SceneActor {
 public:
     static constexpr double stop_distance = 20;
     bool approaching = false;
 
     void created() override {
-        objEntity::created();
+        SceneActor::created();
         slide_on();
         move_speed = 0.3;
-        can_damage = false;  // the scene must not end with him
         animation_speed = 0;
     }
     void alarm0() override { approaching = true; }
@@ -166,4 +165,4 @@ private:
         go_to(roomWater_waterfall);
     }
 };
-OBJECT(vuntpolicebosskill, objEntity).sprite(sprPlayerIdle);
+OBJECT(vuntpolicebosskill, SceneActor).sprite(sprPlayerIdle);

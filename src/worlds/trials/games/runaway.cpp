@@ -176,10 +176,10 @@ ROOM(roomIllusion_runaway, ModelTown) {
     plan.like(trial).entry([] { destroy_all<objCamera, objAxe>(); }).map(R"(
                                                                                 TTTT
                                                                                 WwWw
-                              TT                  TTTTTT   TTTTT  TT         TTTwWww
-                         TT   Ww               TT i  i W   i  i   wW         wWwWwwW
-      T            TT    wW   wW           TT  ii i  i w   i  i TTWw      TTTWwwwWWw
-      W      P  TT Ww  TTWw   Ww           wW  ii i  i W   i  i WwwW      wWwwWWWwwW
+                              TT                  TTTTTT   TTTT   TT         TTTwWww
+                         TT   Ww               TT i  i W  i  i    wW         wWwWwwW
+      T            TT    wW   wW           TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
+      W      P  TT Ww  TTWw   Ww           wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################
 #####################################  ##############################  #####################
