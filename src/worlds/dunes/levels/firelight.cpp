@@ -236,6 +236,8 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
     lift(plan, 130, 6, &sprStaveRaft);
     glimmer(plan, {53 * tile_size, 180}, {4, 0.7});
     glimmer(plan, info<objsaddoodad>, {2.2, 0.8});
+    for (Point board : {Point{87, 10}, {91, 9}, {94, 7}})  // the way up is seen when nobody spits any more
+        glimmer(plan, {board.x * tile_size, board.y * tile_size}, {2, 0.5});
     glimmer(plan, {13.5 * tile_size, 185}, {3, 0.8});
     landmark(plan, sprBottledSea, 28, 12);
     glimmer(plan, {27 * tile_size, 128}, {6, 0.8});
