@@ -215,8 +215,8 @@ ROOM(roomFrostLevel_14, Clockwork) {
 ########     F                        F         F   N 666 N   F     F        F     F              F      F     F     666   F      F  R             R  #
 #                       * N  N  N                                                              F                   N    F                             #
 #     F                      o 7777                  N   N                                                                                            #
-#  N    N              ############                7                                   o  7     L                  u   * L            *    D       S  #
-#                      ############                7##=####7                         7#########7L                 7#####7L          ###################
+#  N    N              ############                                                    o  7                        u   *              *    D       S  #
+#                      ############                7##=####7                         7#########7L                7######7L          ###################
 # p P                    F  #######                ## LF                              F    F ###L                   F ###L             ################
 ###########                       #                ## L   N                                  ###L                     ###L             ################
 #############             * *NC  S#                ## L   *                                  ###L                     ###L             ################
@@ -229,11 +229,11 @@ ROOM(roomFrostLevel_14, Clockwork) {
     wheel(plan, {18, 7.5});
     wheel(plan, {40, 8});
     wheel(plan, {46, 8});
-    wheel(plan, {64.5, 7});
-    wheel(plan, {72.5, 7}, 180, to_the_right);
-    wheel(plan, {80.5, 7});
+    wheel(plan, {64, 7});
+    wheel(plan, {72, 7}, 180, to_the_right);
+    wheel(plan, {80, 7});
     wheel(plan, {100.5, 7});
-    wheel(plan, {109, 7}, 180);
+    wheel(plan, {108.5, 7}, 180);
     wheel(plan, {126.5, 7}, 360, to_the_right);
     wheel(plan, {126.5, 7}, 180, to_the_right);
     plan.place<objObserverBlueRandomize_tomb>(124.5 * tile_size, 74);  // he has missed his stop

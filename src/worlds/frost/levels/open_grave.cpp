@@ -1,4 +1,4 @@
-// A grave, seen from inside. It has been dug to measure, and the lid has room for his ears: he gets out over it.
+// A grave, seen from inside. It has been dug to measure, and the lid has room for his ears. He gets out all the same.
 #include "art/brush.h"
 #include "art/scenery_kit.h"
 #include "effects/darkness.h"
@@ -12,7 +12,6 @@
 class objMouth_vunt_ice;
 class objReaper;
 class objReaper_left;
-class objSemiSolidBlock;
 
 // The far side of the pit with the marks of the scoop, the night above its rim, and the moonlight that falls in.
 SPRITE(sprGravePit, brush::whole_view(), [](Picture& picture, int) {
@@ -92,14 +91,14 @@ ROOM(roomFrostLevel_11, Grave) {
 #             ########
 #             ########
 #             ########
-##            ########
-##             #######
-# D                  #
-##### F          N  F#
-#                    #
-#                    #
-#             ###    #
-#             ###    #
+##                   #
+##                   #
+#                 D  #
+#              #######
+#            ==#     #
+#                   F#
+#         ###        #
+#         ###        #
 ######################
 ######################
 ######################
@@ -108,8 +107,6 @@ ROOM(roomFrostLevel_11, Grave) {
         .place<objMouth_vunt_ice>(128, 56)
         .place<objReaper>(44, 156)
         .place<objReaper_left>(304, 156);
-    for (int column = 8; column < 13; column++)  // the coffins bear him
-        plan.place<objSemiSolidBlock>(column * tile_size, 108);
     keep_in_view(plan);
     for (const Type* kind : {&info<objReaper>, &info<objReaper_left>}) glimmer(plan, *kind, {4, 0.8});
     glimmer(plan, {128, 50}, {9, 1});
@@ -118,6 +115,6 @@ ROOM(roomFrostLevel_11, Grave) {
     wall_behind(plan, {15, 5, 20, 10});
     hang(plan, sprSextonsScoop, 11.5, 3.5);
     hang(plan, sprLollyHeadstone, 4, 3.2, 2);
-    hang(plan, sprCoffinToMeasure, 10.5, 11);
-    decorate(plan, {{sprConeUrn, 6.8, 2, 6}, {sprConeUrn, 13.6, 1, 6}, {sprRimeCrystals, 4, 0, 6}});
+    hang(plan, sprCoffinToMeasure, 7.4, 11);
+    decorate(plan, {{sprConeUrn, 15.4, 2, 8}, {sprConeUrn, 16.4, 1, 4}, {sprRimeCrystals, 20, 0, 4}});
 }
