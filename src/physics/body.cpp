@@ -13,7 +13,11 @@ OBJECT(objObject, Instance);
 bool terrain_at(const Instance& it, double dx, double dy, bool fallthrough, double vsp) {
     double x = it.x + dx, y = it.y + dy;
     if (it.meets<objSolid>(x, y)) return true;
-    return !fallthrough && vsp >= 0 && it.meets<objSemiSolid>(x, y) && !it.meets<objSemiSolid>(x, y - 1);
+    if (fallthrough || vsp < 0 || !it.meets<objSemiSolid>(x, y)) return false;
+    // A board that he is passing, or that passes him, does not take away the one under his feet.
+    return !it.meets<objSemiSolid>(x, y - 1) ||
+           std::ranges::any_of(it.all_met<objSemiSolid>(x, y),
+                               [&](objSemiSolid* board) { return !it.overlaps_at(x, y - 1, *board); });
 }
 
 void objObject::created() {

@@ -11,6 +11,7 @@
 #include "worlds/sweets/land.h"
 
 class objEnemyActivation_PP_2;
+class objSemiSolidBlock;
 class objpinklocation_norm;
 
 namespace {
@@ -211,9 +212,9 @@ ROOM(roomLevel_5_fixed, Orchard) {
                                                                      5555555                                   55555555555555
                                     ############                     9999999c                                  99999999999999      u  5
                                       ##########                     5555555     o   7                         555555555555555555555555                        c                D   S
-                                c     ##########                     55555557777777777                         555555555555555555555555                7  o  7     ###################
+                               c      ##########                     55555557777777777                         555555555555555555555555                7  o  7     ###################
                           c           ####                                                                     999999999999999999999999           c    7777777       #################
-  P                               8 u #### C S   *   c                                  c                      55555555555555555555555555555######                   #################
+  P                                8u #### C S   *   c                                  c                      55555555555555555555555555555######                   #################
 ########################     o    ################8       88     ##                                        p   55555555555555555555555555555######                   #################
 ##################################################8       88     #####################################################################################################################
 ##################################################8       88     #####################################################################################################################
@@ -228,6 +229,8 @@ ROOM(roomLevel_5_fixed, Orchard) {
     nothing_behind(plan, {76, 5, 110, 11});  // the plates stand on stems
     for (double column : {83.0, 91.0}) landmark(plan, sprPlateStem, column, 4.9);
     landmark(plan, sprFlossMachine, 102, 12.1);
+    for (int column = 99; column < 105; column++)  // its bowl catches whoever misses the clouds
+        plan.place<objSemiSolidBlock>(column * tile_size, 98);
     nothing_behind(plan, {151, 9, 164, 11});
     landmark(plan, sprPlateStem, 154.5, 9.9);
     landmark(plan, sprPancakes, 171, 8.1);
