@@ -190,7 +190,7 @@ void objEntity::act_ladder() {
     } else {
         ladder_stuck = 0;
     }
-    if (move_x == 0) hsp = approach(hsp, 0, 1);
+    if (move_x == 0 || climb_up || climb_down) hsp = approach(hsp, 0, 1);  // or whoever comes running slides past it
     if (move_y == 0) vsp = approach(vsp, 0, 1);
     if (std::exchange(move_jump, false)) {
         vsp = -djump_height;

@@ -28,7 +28,10 @@ void lay_rails(RoomPlan& room, char ram) {
     for (int row = 0; row < room.tiles.rows; row++)
         for (int column = 0; column < room.tiles.columns; column++) {
             if (room.tiles.at(column, row) != ram) continue;
-            auto stops = [&](int at) { return is_wall(room.tiles.at(at, row)) || room.tiles.at(at, row) == '%'; };
+            auto stops = [&](int at) {
+                const char tile = room.tiles.at(at, row);
+                return is_wall(tile) || is_board(tile) || tile == '%';
+            };
             int left = column, right = column;
             while (!stops(left - 1)) left--;
             while (!stops(right)) right++;

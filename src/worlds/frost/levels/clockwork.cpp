@@ -226,7 +226,7 @@ ROOM(roomFrostLevel_14, Clockwork) {
         .like(tomb_level)
         .place<Cog>(0, 0)
         .place<WatchingEye>(141 * tile_size, 84);
-    wheel(plan, {18, 7.5});
+    wheel(plan, {17, 7.5});
     wheel(plan, {40, 8});
     wheel(plan, {46, 8});
     wheel(plan, {64, 7});

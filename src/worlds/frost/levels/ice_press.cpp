@@ -18,6 +18,7 @@
 
 class CoolingCoils;
 class Rime;
+class objPlatformReverse;
 class objBat_tomb;
 class objBigBlock;
 class objMrUpchuckBlue_tomb2;
@@ -231,8 +232,8 @@ ROOM(roomFrostLevel_13, IceWorks) {
 #     F       F         F     ##         ###########################################                                  #####################    %M       %%    M   %     #########
 #                           n ##    * CS ###########################################           *                    ###########################                    ##############
 # N                * *        ###==#################77###66666######################   n                  %      M %    #########################################################
-#                              F      %           M 77     b     % M           %                 %    M   %             #########################################################
-#   P                             *              F  77 F              F           F     %M       %              F       #########################################################
+#                              F      %           M 77     b     % M           %                 %    M   =             #########################################################
+#   P                             *              F  77 F              F           F     %M       =              F       #########################################################
 #############% M          %####            F               n            *          ####     F                           #########################################################
 #############              ################ *  ###           ####          o    #######                                 #########################################################
 ########################################################################################                   u            #########################################################
@@ -240,6 +241,8 @@ ROOM(roomFrostLevel_13, IceWorks) {
 )")
         .like(tomb_level)
         .place<PressForeman>(0, 0)
+        .place<objPlatformReverse>(97 * tile_size, 9 * tile_size)  // shelves between the rails, to wait on
+        .place<objPlatformReverse>(106 * tile_size, 8 * tile_size)
         .place<objMrUpchuckBlue_tomb2>(153 * tile_size, 6.5 * tile_size)  // throws up between the last two rams
         .place<objTalkingbutterfly_purple_novisit>(120, 124);
     lay_rails(plan, 'M');
