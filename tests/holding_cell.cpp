@@ -72,7 +72,7 @@ TEST_CASE("who goes to the camera is photographed and locked in, with more words
 }
 
 TEST_CASE("who dawdles is thrown at the wall, wherever he stands") {
-    for (double x : {22, 128, 250}) {
+    for (double x : {22, 128, 236}) {
         InCustody he(roomPrisonLevel_cap1, 3);
         sit_through_the_talk();
         frames_until(exists<objPlayer1>);
