@@ -360,6 +360,51 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
     CHECK(course.him.y == lower);
 }
 
+TEST_CASE("whoever comes running to a ladder with up held climbs it") {
+    Course course(R"(
+
+
+
+
+
+          L
+          L
+          L
+          L
+          L
+          L
+######################
+######################
+)",
+                  60, 192);
+    course.hold({key_right}, 40);
+    course.hold({key_right, key_up}, 60);
+    CHECK(course.him.state == objEntity::ladder);
+    CHECK(course.him.y < 180);
+}
+
+TEST_CASE("a board at his head does not take away the one under his feet") {
+    Course course(R"(
+
+
+
+
+
+        ======
+
+        ======
+
+
+
+######################
+######################
+)",
+                  168, 128);
+    create<objSemiSolidBlock>(160, 104);  // across his chest
+    course.hold({}, 60);
+    CHECK(course.him.y == 128);
+}
+
 TEST_CASE("at the side of the room he turns round as quickly as at a wall") {
     Course course(plain, 60, 192);
     course.hold({key_left}, 60);
