@@ -366,22 +366,23 @@ TEST_CASE("the hearts show all the health that he has, and no more") {
     }
 }
 
-TEST_CASE("a door lets in who may go in, and leads where it says") {
+TEST_CASE("a door lets in who may go in, also where he covers only half of it, and leads where it says") {
     const struct {
+        int beside;
         int leads;
         bool visible;
         int state;
         std::string_view to;
     } cases[] = {
-        {obj_door::to_next, true, objEntity::normal, "run_next"},
-        {obj_door::to_previous, true, objEntity::normal, "run_start"},
-        {0, true, objEntity::normal, roomLevel_FBWB_endJumpOff},
-        {obj_door::to_next, false, objEntity::normal, ""},
+        {12, obj_door::to_next, true, objEntity::normal, "run_next"},
+        {-12, obj_door::to_previous, true, objEntity::normal, "run_start"},
+        {0, 0, true, objEntity::normal, roomLevel_FBWB_endJumpOff},
+        {0, obj_door::to_next, false, objEntity::normal, ""},
     };
     for (auto& c : cases) {
         CAPTURE(&c - cases);
         Run run;
-        obj_door& door = create<obj_door>(run.him().x, 184);
+        obj_door& door = create<obj_door>(run.him().x + c.beside, 184);
         door.myroom = c.leads;
         door.visible = c.visible;
         run.hold({key_up});

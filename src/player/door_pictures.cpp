@@ -221,7 +221,7 @@ constexpr void (*looks[])(Figure&) = {
 
 }
 
-SPRITE(sprDoor, {.width = 24, .height = 32, .origin = {12, 24}, .frames = 13, .body = {7, 8, 17, 32}},
+SPRITE(sprDoor, {.width = 24, .height = 32, .origin = {12, 24}, .frames = 13, .body = {2, 8, 22, 32}},
        [](Picture& picture, int frame) {
            Figure f(picture);
            looks[frame](f);
