@@ -108,7 +108,7 @@ void draw_lift_gate(Figure& f) {
     f.dot({21, 18}, White, 1, 2).dot({21, 21}, Blood[2]);
 }
 
-// Behind bars stands cold water, or the dark. Something looks back.
+// The grille has been drawn up, and steps lead out.
 void draw_cellar_grille(Figure& f) {
     constexpr Ramp stone{0x84888c, 0x62666e, 0x464a56, 0x2c2e3c};
     arch(f, 12, 11, 1, stone[2]);
@@ -119,11 +119,13 @@ void draw_cellar_grille(Figure& f) {
     for (double y : {14, 20, 26}) f.dot({1, y}, stone[4], 22).dot({1, y + 1}, stone[1], 3);
     f.ring({12, 12}, 10.5, stone[1], 75, 170);
     arch(f, 12, 7, 5, Ink);
-    f.dot({8, 15}, Gold[1], 2, 2).dot({13, 15}, Gold[1], 2, 2).dot({9, 15}, Ink, 1, 2).dot({14, 15}, Ink, 1, 2);
+    for (int step = 0; step < 4; step++) {
+        const Point corner{5.0 + step, 28.0 - 3 * step};
+        f.dot(corner, stone[3], 14 - 2 * step, 3).dot(corner, stone[1], 14 - 2 * step);
+    }
     for (Point bar : {Point{6, 8}, {11, 5}, {16, 8}})
-        f.dot(bar, Steel[2], 1, whole(31 - bar.y)).dot(bar + Point{1, 0}, Steel[4], 1, whole(31 - bar.y));
-    f.dot({5, 11}, Steel[2], 14).dot({5, 12}, Steel[4], 14).dot({5, 22}, Steel[2], 14).dot({5, 23}, Steel[4], 14);
-    f.dot({15, 20}, Gold[2], 4, 5).dot({16, 22}, Ink, 2, 2).dot({15, 20}, Gold[1], 1, 4);
+        f.dot(bar, Steel[2], 1, whole(14 - bar.y)).dot(bar + Point{1, 0}, Steel[4], 1, whole(13 - bar.y));
+    f.dot({5, 10}, Steel[2], 14).dot({5, 11}, Steel[4], 14);
 }
 
 // A round hatch for a town that forgot to surface.

@@ -54,12 +54,12 @@ private:
 };
 OBJECT(ParcelGate, objSolid).sprite(sprParcelGate).depth(behind_the_ground - 5);
 
-// What it has pressed until now.
+// What it has pressed until now: as dim as the walls, or he would take them for stairs.
 SPRITE(sprFlatCans, standing(120, 92, 1), [](Figure& f, int) {
     for (int row = 0; row < 9; row++)
         for (int i = 0; i < 9 - row; i++) {
-            const Point at{12.0 + 12 * i + 6 * row + among(4, i, row, 1), 84.0 - 9 * row};
-            const Ramp& paint = among(4, i, row, 2) ? relief : far(brass);
+            const Point at{12.0 + 12 * i + 6 * row + among(4, i, row, 1), 87.0 - 9 * row};
+            const Ramp paint = far(among(4, i, row, 2) ? relief : far(relief));
             f.part([&] {
                 f.group({.at = at, .tilt = among(17, i, row, 3) - 8.0}, [&] {
                     f.block({0, 0}, {9, 5}, paint, 7).dot({-7, -5}, paint[1], 14).dot({-2, -6}, paint[2], 4);

@@ -17,31 +17,31 @@ class objTransition_1;
 constexpr double surf = 188;   // the water's height in the room
 constexpr double stride = 22;  // pixels from one splash to the next
 
-// The back of the theatre.
+// The back of the theatre. The door has fallen shut behind him, and on the curtain.
 SPRITE(sprStageDoor, standing(130, 150, 1), [](Picture& picture, int) {
     Figure f(picture);
     constexpr Ramp rock{0xd8a078, 0xb47c68, 0x8c5c5c, 0x644454};
     f.form({{-20, 160, cusp}, {-20, 4}, {30, 2}, {62, 20}, {70, 48}, {98, 66}, {108, 108}, {128, 160, cusp}}, rock,
            {.puff = 0.45});
     for (double y : {26, 47, 70, 96, 124}) f.fold({{2, y}, {20 + y / 4, y + 5}, {44 + y / 2.2, y + 2}});
-    f.form({{50, 152, cusp}, {50, 116}, {66, 104}, {82, 116}, {82, 152, cusp}}, {0x174b4f, 0x1a2c38, Ink, Ink},
-           {.shadow = 0});
-    f.form({{50, 114, cusp}, {66, 105, cusp}, {59, 126}, {53, 138, cusp}, {55, 151, cusp}, {50, 151, cusp}},
-           far(Blood));
-    f.dot({48, 87}, Wood[3], 37, 14).dot({50, 89}, Mint[4], 33, 10).outline(Colour{});
-    Canvas(picture).text("EXIT", 67, 94, {.font = &fontButtons, .colour = Mint[1], .across = 0.5, .down = 0.5});
+    f.form({{50, 152, cusp}, {50, 116}, {66, 104}, {82, 116}, {82, 152, cusp}}, rock[4], {.shadow = 0});
+    f.form({{53, 152, cusp}, {53, 118}, {66, 107}, {79, 118}, {79, 152, cusp}}, far(far(Mint)), {.shadow = 0});
+    for (double plank : {59, 66, 73}) f.dot({plank, 112}, rock[4], 1, 40);
+    for (double hinge : {121, 141}) f.dot({71, hinge}, Steel[4], 8, 2);
+    f.flat({{53, 136}, {47, 149}, {53, 147}}, Blood[3]);
+    f.dot({46, 87}, Wood[3], 42, 14).dot({48, 89}, Mint[4], 38, 10).outline(Colour{});
+    Canvas(picture).text("NO ENTRY", 67, 94, {.font = &fontButtons, .colour = Mint[1], .across = 0.5, .down = 0.5});
 });
 
+// Nailed up until somebody comes to bathe.
 SPRITE(sprBathingHut, standing(44, 62), [](Figure& f, int variant) {
     const Ramp paint = bleached(variant == 0 ? Ember : variant == 1 ? Sea : Mint), white = bleached(Bone, 0.12);
     for (double leg : {8, 33}) f.dot({leg, 52}, Wood[3], 3, 10);
     f.flat({{6, 20}, {22, 6}, {38, 20}}, white[1]);
     for (int stripe = 0; stripe < 8; stripe++)
         f.dot({6.0 + 4 * stripe, 20}, (stripe % 2 ? white : paint)[stripe < 6 ? 2 : 3], 4, 34);
-    f.dot({16, 28}, paint[4], 12, 26)
-        .dot({17, 29}, paint[3], 10, 25)
-        .dot({25, 41}, Gold[1], 1, 2)
-        .ball({22, 15}, 2.5, paint[4]);
+    f.dot({16, 28}, paint[4], 12, 26).dot({17, 29}, paint[3], 10, 25).ball({22, 15}, 2.5, paint[4]);
+    for (double side : {-1, 1}) f.limb({22 - 10 * side, 33}, {22 + 10 * side, 48}, 1.6, bleached(Wood));
     f.limb({{2, 22}, {22, 3}, {42, 22}}, 2, paint).dot({13, 54}, Wood[2], 18, 2).dot({11, 58}, Wood[2], 22, 2);
     f.outline(Colour{});
 });
@@ -71,8 +71,8 @@ OBJECT(VisitorsBoard, Instance).sprite(sprVisitorsBoard).depth(behind_the_ground
 
 // The lifeguard's chair. He has left his ring, and his hat.
 SPRITE(sprSurfLookout, standing(50, 104, 1), [](Figure& f, int) {
-    const Ramp white = bleached(Bone, 0.15), red = bleached(Ember);
-    for (double rung = 62; rung < 100; rung += 10) f.limb({22 - rung / 7, rung}, {28 + rung / 7, rung}, 1, far(white));
+    const Ramp white = bleached(Bone, 0.4), red = bleached(Ember, 0.45);
+    for (double side : {-1, 1}) f.limb({25 + 16 * side, 96}, {25 - 11 * side, 58}, 1, far(white));
     f.limb({16, 46}, {7, 104}, 1.6, white).limb({34, 46}, {43, 104}, 1.6, white).dot({24, 12}, Wood[3], 2, 24);
     f.block({25, 41}, {9, 8}, red, 9).block({25, 50}, {14, 2.5}, white, 9);
     f.ball({25, 45}, {4, 4}, bleached(Gold), 0).limb({18, 46}, {32, 46}, 1, bleached(Gold));

@@ -68,7 +68,7 @@ void cellar(Scenery& s, const Cellar& c) {
     for (int i = 0; i < 4; ++i) {
         const int middle = bay / 2 + i * bay;
         niche(s, middle, c);
-        if (i != 2) shelf(s, middle, 138, c);
+        shelf(s, middle, 138, c);  // for all jars: any on the floor would look like a step, even in a pit
         if (i == 0) {
             jar(s, middle - 14, 138, 6, 13, c);
             jar(s, middle + 1, 138, 4, 9, c);
@@ -79,23 +79,18 @@ void cellar(Scenery& s, const Cellar& c) {
             jar(s, middle + 10, 138, 8, 14, c);
         }
         if (i == 2) {
-            jar(s, middle - 8, foot, 13, 38, c);
-            jar(s, middle + 15, foot, 7, 17, c);
+            jar(s, middle - 8, 138, 10, 22, c);
+            jar(s, middle + 13, 138, 6, 11, c);
         }
         if (i == 3) {
             jar(s, middle - 3, 138, 7, 12, c);
             jar(s, middle + 13, 138, 4, 13, c);
         }
-        if (i % 2) {
-            jar(s, middle + (i == 1 ? 13 : -12), foot, 9, 22, c);
-        } else {
-            lantern(s, middle + bay / 2, 0, 58 + 8 * i, c);
-        }
+        if (i % 2 == 0) lantern(s, middle + bay / 2, 0, 58 + 8 * i, c);
     }
     // Two eyes over a rim.
     const int rim = bay / 2 + 2 * bay - 8;
-    for (int x : {rim - 5, rim + 2})
-        s.box(x, foot - 45, 3, 4, mix(c.lamp, Cream, 0.6)).box(x + 2, foot - 44, 1, 2, c.night);
+    for (int x : {rim - 5, rim + 2}) s.box(x, 109, 3, 4, mix(c.lamp, Cream, 0.6)).box(x + 2, 110, 1, 2, c.night);
 }
 
 SPRITE(sprCellar, whole_layer, [](Scenery& s, int) {

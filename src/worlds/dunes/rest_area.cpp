@@ -118,9 +118,8 @@ SPRITE(sprRestUnpainted, {.width = 96, .height = 184, .origin = {0, 8}}, [](Pict
         f.stroke({star - Point{2, 2}, star + Point{2, 2}}, pencil)
             .stroke({star + Point{2, -2}, star + Point{-2, 2}}, pencil);
     Canvas(picture).text("MORE\nSKY", 60, 56, {.font = &fontButtons, .colour = pencil, .across = 0.5});
-    for (double rail : {0, 11}) f.limb({36 + rail, 183}, {22 + rail, 96}, 1, Wood);
-    for (double rung = 0.08; rung < 1; rung += 0.11)
-        f.limb({36 - 14 * rung, 183 - 87 * rung}, {47 - 14 * rung, 183 - 87 * rung}, 0.8, far(Wood));
+    f.limb({42, 183}, {28, 101}, 1, Wood).stroke({{28, 101}, {36, 99}, {35, 93}}, Steel[3]);
+    f.block({28, 93}, {7, 3}, {night_look.sky[3], night_look.sky[2], night_look.sky[1], night_look.sky[0]}, 8);
     f.ball({24, 183}, {14, 1.5}, Sea[3])
         .block({60, 178}, {5, 6}, Steel, 8)
         .dot({56, 172}, Sea[3], 8, 2)

@@ -19,6 +19,7 @@ class objLevel_boatleg;
 class objPlayer1_boatleg;
 class objPlayerSpawnPoint;
 class objShake;
+class objiceblockbreak;
 
 static Line foot(std::string_view text) { return {text, &sprfoottalk, &so_generic}; }
 static Line thought(std::string_view text) { return {text, nullptr, &so_vuntarichat}; }
@@ -54,7 +55,10 @@ public:
         destroy_all<objHUD, objCamera>();
         begin_play(place(), info<objLevel_boatleg>);
         create<objChainHitBox_legs>(x, y);
-        destroy_all<objIceBlock_2>();
+        for (Instance& ice : all(info<objIceBlock_2>)) {
+            create(info<objiceblockbreak>, ice.x + 8, ice.y + 8).destroy();  // falls apart in its place
+            ice.destroy();
+        }
         destroy();
     }
 

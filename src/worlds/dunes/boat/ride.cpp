@@ -152,6 +152,6 @@ ROOM(roomLegBoat, Crossing) {
     nothing_behind(plan, {0, 0, 239, 12});
     int buoys = 0, bergs = 0;
     for (double column : {34.0, 50.5, 86.5, 127.5, 154.5, 183.5}) landmark(plan, sprBuoy, column, 11.4, buoys++ % 2);
-    for (double column : {75.0, 110.0, 144.0, 176.0, 209.0, 221.0})
+    for (double column : {75.0, 110.0, 145.6, 176.0, 209.0, 221.0})
         landmark(plan, sprIceberg, column, 11.2, bergs++ % 3);
 }

@@ -50,12 +50,15 @@ SPRITE(sprPirateMast, standing(120, 128, 6), [](Figure& f, int frame) {
 });
 MOVES(sprPirateMast, {.poses = 3, .pace = 16});
 
-SPRITE(sprPirateTent, standing(70, 52, 2), [](Figure& f, int lit) {
+// Laced up: everybody is on watch.
+SPRITE(sprPirateTent, standing(70, 52, 2), [](Figure& f, int patched) {
     f.form({{35, 5, cusp}, {50, 32}, {68, 53, cusp}, {2, 53, cusp}, {20, 32}}, sailcloth, {.puff = 0.4});
     f.fold({{30, 18}, {22, 38}, {13, 50}}).fold({{41, 18}, {49, 38}, {58, 50}});
-    f.flat({{35, 22}, {44, 52}, {27, 52}}, lit ? Ember[1] : tarred[4])
-        .limb({35, 6}, {35, 1}, 1, tarred)
-        .outline(Colour{});
+    f.stroke({{35, 10}, {35, 51}}, sailcloth[4]);
+    for (double y = 16; y < 50; y += 7)
+        f.stroke({{32, y}, {38, y + 3}}, Bone[3]).stroke({{38, y}, {32, y + 3}}, Bone[3]);
+    if (patched) f.flat({{44, 33}, {51, 34}, {54, 43}, {46, 42}}, far(Ember)[2]);
+    f.limb({35, 6}, {35, 1}, 1, tarred).outline(Colour{});
 });
 
 SPRITE(sprCampTorch, standing(12, 44, 3), [](Figure& f, int pose) {
@@ -79,7 +82,8 @@ SPRITE(sprBelowDeck, {.width = 48, .height = 20, .origin = {24, 0}, .frames = 2}
 // The bow, from where it meets the deck. Its figurehead has been in more water than the ship.
 SPRITE(sprPirateBow, {.width = 112, .height = 108, .origin = {104, 40}, .frames = 2}, [](Figure& f, int flagship) {
     const Ramp rubber = bleached(flagship ? far(Pink) : far(Gold), 0.15);
-    f.limb({100, 40}, {6, 8}, {3, 1.2}, tarred).line({{8, 9}, {56, 14}, {111, 2}}, tarred[2]);
+    f.limb({100, 40}, {6, 8}, {3, 1.2}, tarred).line({{8, 9}, {56, 14}, {109, 2}}, tarred[2]);
+    f.limb({109, 42}, {109, 1}, 1, tarred);
     f.part([&] {
         f.form({{42, 26, cusp}, {76, 36}, {112, 38, cusp}, {112, 108, cusp}, {88, 108, cusp}, {58, 74}}, tarred,
                {.puff = 0.4});
@@ -98,15 +102,13 @@ SPRITE(sprCabinWindow, {.width = 26, .height = 26, .origin = {13, 13}}, [](Figur
     f.dot({0, 24}, Wood[1], 26, 1).outline(Colour{});
 });
 
-// Barrels, a cannon with a cork in it, the wheel.
+// Oars, a cannon with a cork in it, the wheel.
 SPRITE(sprShipsGear, standing(40, 32), [](Figure& f, int kind) {
-    const Ramp oak = bleached(far(Wood), 0.12), iron = far(far(Steel));
+    const Ramp oak = bleached(far(Wood), 0.12);
     if (kind == 0)
-        for (Point at : {Point{12, 24}, {27, 24}, {19, 9}})
-            f.part([&] {
-                f.block(at, {7, 8}, oak, 3.2);
-                for (double hoop : {-4, 3}) f.dot(at + Point{-6, hoop}, iron[1], 13, 1);
-            });
+        for (double side : {-1, 1})
+            f.limb({20 - 9 * side, 33}, {20 + 4 * side, 14}, 0.9, oak)
+                .limb({20 + 5 * side, 13}, {20 + 11 * side, 4}, {2, 3}, bleached(Wood));
     if (kind == 1) {
         f.limb({6, 13}, {3, 12}, 2.4, Wood).limb({30, 21}, {9, 14}, {6, 4}, far(Steel));
         f.part([&] { f.block({25, 26}, {10, 3}, oak, 8).ball({18, 28}, 4, oak).ball({32, 28}, 4, oak); });
@@ -174,11 +176,11 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
     for (double column : {71.5, 168.5})
         for (double row : {3.2, 6.2}) on_the_wall(plan, sprCabinWindow, column, row);
     decorate(plan, {{sprShipsGear, 29.5, 1, 6},
-                    {sprShipsGear, 68.4, 2, 6},
+                    {sprShipsGear, 65.4, 2, 6},
                     {sprShipsGear, 164.6, 2, 6},
                     {sprShipsGear, 61.5, 0, 10},
                     {sprShipsGear, 117.5, 0, 10},
                     {sprShipsGear, 154.5, 1, 10}});
-    put_board(plan, sprBoardDrop, 65.2, 6);
+    put_board(plan, sprBoardDrop, 68, 6);
     landmark(plan, sprWayOut, 148.4, 4);  // for whoever has not finished here
 }

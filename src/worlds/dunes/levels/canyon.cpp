@@ -93,16 +93,14 @@ SPRITE(sprBridgePier, {.width = 80, .height = 116, .origin = {40, 0}}, [](Pictur
     }
 });
 
-// Left by those who got as far as the bridge: a rope ladder that is too short, a swim ring, a wind sock.
+// Left by those who got as far as the bridge: a pail, a swim ring, a wind sock.
 SPRITE(sprBridgeLitter, {.width = 24, .height = 44, .origin = {12, 0}, .frames = 3}, [](Figure& f, int variant) {
     const Ramp white = bleached(Bone, 0.25), red = bleached(Ember, 0.25), rope = bleached(Wood, 0.3);
-    if (variant == 0) {
-        f.dot({7, 0}, rope[2], 1, 30).dot({16, 0}, rope[2], 1, 22);
-        for (double rung : {6, 13, 20}) f.dot({6, rung}, rope[1], 12, 2);
-        f.stroke({{7, 28}, {13, 36}}, rope[1], 2);
-    } else {
-        f.dot({12, 0}, rope[2], 1, 16);
-    }
+    f.dot({12, 0}, rope[2], 1, 16);
+    if (variant == 0)
+        f.stroke({{7, 23}, {9, 17}, {15, 17}, {17, 23}}, white[3])
+            .flat({{6, 23}, {18, 23}, {16, 34}, {8, 34}}, red[2])
+            .dot({6, 23}, red[1], 12, 2);
     for (int part = 0; part < 12 && variant == 1; part++)
         f.ball(Point{12, 23} + polar(6, 30 * part), 2.4, part % 3 ? red : white);
     for (int band = 0; band < 5 && variant == 2; band++)
@@ -137,14 +135,16 @@ ROOM(room176_FIXED, Canyon) {
         .place<objPlane>(520, 26)
         .place<objPlane>(2560, 20);
     conceal(plan, {80, 8, 84, 11}, '6');
-    for (Tiles open : {Tiles{8, 0, 76, 12}, {94, 0, 162, 12}}) nothing_behind(plan, open);
+    for (Tiles open : {Tiles{10, 0, 74, 12}, {94, 0, 162, 12}}) nothing_behind(plan, open);
     landmark(plan, sprBeachBalloon, 39.5, 13);
     landmark(plan, sprBeachBalloon, 109, 13, 1);
-    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {93.5, 12}, {121, 6}, {165.5, 6}})
+    for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {95.4, 12}, {121, 6}, {165.5, 6}})
         landmark(plan, sprKite, peg.x, peg.y, whole(peg.x) % 3);
     landmark(plan, sprBridgePier, 134, 6.7);
     landmark(plan, sprBridgePier, 149.4, 6.7);
-    for (Point piece : {Point{132, 1}, {145, 2}, {160.5, 0}}) hang(plan, sprBridgeLitter, piece.x, 6.9, piece.y);
+    hang(plan, sprBridgeLitter, 132, 6.9, 1);
+    hang(plan, sprBridgeLitter, 145, 7.8, 2);
+    hang(plan, sprBridgeLitter, 160.5, 6.9);
     // Gulls show where there is safe footing.
     for (Point perch : {Point{31, 6}, {59.4, 11}, {60.6, 11}, {70, 11}, {95, 12}, {102.4, 6}, {133, 6}, {161, 6}})
         plan.place<objIdleBird>(perch.x * tile_size, perch.y * tile_size);

@@ -35,10 +35,10 @@ void ship(Figure& f) {
     for (double x : {-10, -3, 4}) f.dot({x, -3}, Gold[1], 2, 2);
 }
 
-// Seen from its head.
+// Seen from its head, and dimmer than what he can stand on.
 void cask(Figure& f, Point middle, double size, bool tapped) {
     f.part([&] {
-        f.ball(middle, size, iron).ball(middle, size - 1.5, oak).ball(middle, size - 3.5, oak[3]);
+        f.ball(middle, size, far(far(iron))).ball(middle, size - 1.5, far(oak)).ball(middle, size - 3.5, oak[3]);
         for (double x = -size + 7; x < size - 5; x += 4) {
             const double half = std::sqrt(std::pow(size - 4, 2) - x * x);
             f.stroke({middle + Point{x, -half}, middle + Point{x, half - 1}}, oak[4]);
@@ -97,14 +97,16 @@ SPRITE(sprBottledShip, {.width = 64, .height = 56, .origin = {28, 47}, .frames =
 
 // So that is where it went. It still has its tides.
 SPRITE(sprBottledSea, standing(212, 116, 6), [](Picture& picture, int pose) {
-    picture = sprGreatBottle.frame(0);
+    const Picture& bottle = sprGreatBottle.frame(0);
+    picture = bottle;
+    constexpr int thick = 4;  // the glass
     auto level = [&](double x, double late) {
         return 64 + 3 * wave(pose, 6, x / 8 + late) + 2 * wave(pose, 6) * (x - 80) / 80;
     };
     auto water = [&](double late, double lower, Colour colour) {
         for (int x = 4; x < 174; x++)
             for (int y = whole(level(x, late) + lower); y < 98; y++)
-                if (picture.at(x, y).opacity()) picture.at(x, y) = colour;
+                if (bottle.at(x - thick, y).opacity() && bottle.at(x, y + thick).opacity()) picture.at(x, y) = colour;
     };
     water(4, -5, brine[4]);
     Canvas(picture).sprite(sprBottledShip, 1 + sign(whole(wave(pose, 6, 1))), 76, level(76, 0) - 2);

@@ -110,13 +110,13 @@ SPRITE(sprBatherFoot, standing(84, 116, 2), [](Figure& f, int other) {
     f.outline(Colour{});
 });
 
-// Whole, broken, and going under.
+// Two broken to a point, and one going under head and all: nothing that looks like a step.
 SPRITE(sprSunkenColumn, standing(40, 76), [](Figure& f, int variant) {
     const double high = 68 - 17 * variant;
     f.group({.at = {20, 79}, .tilt = variant == 2 ? 16.0 : -4.0 * variant}, [&] {
         f.form({{-6, -high, cusp}, {0, -high - 5, cusp}, {6, -high + 3, cusp}, {8, 2, cusp}, {-8, 2, cusp}}, stone);
         for (double x : {-3, 1, 4}) f.line({{x, 5 - high}, {x * 1.2, 0}}, stone[3]);
-        if (variant == 1) return;
+        if (variant < 2) return;
         f.part([&] {
             f.block({0, -high - 4}, {11, 3}, stone).ball({-9, -high}, 3.5, stone).ball({9, -high}, 3.5, stone);
         });

@@ -22,22 +22,22 @@ constexpr Ramp whitewash = bleached(Bone, 0.25), red = bleached(Ember, 0.3), iro
                blue = bleached(Sea, 0.3), wood = bleached(Wood, 0.3);
 }
 
-// Somebody went first, and his legs still stand in the sand below.
+// Somebody went first, and his legs still stand in the sand below. The tower is further off than they are, and as pale
+// as the hills: its boards carry nobody.
 SPRITE(sprDivingTower, standing(112, 164, 1), [](Figure& f, int) {
+    constexpr Ramp concrete = bleached(Bone, 0.5), board = bleached(Sea, 0.6), rail = bleached(far(Steel), 0.6),
+                   paint = bleached(Ember, 0.5);
     f.form({{14, 168, cusp}, {22, 110}, {24, 60}, {34, 24, cusp}, {46, 24, cusp}, {40, 62}, {42, 112}, {54, 168, cusp}},
-           whitewash, {.puff = 0.4});
-    for (double rail : {6, 14}) f.limb({rail, 166}, {rail + 16, 16}, 0.7, iron);
-    for (double y = 24; y < 162; y += 7) f.limb({23.7 - y * 0.107, y}, {31.7 - y * 0.107, y}, 0.5, iron);
+           concrete, {.puff = 0.4});
     for (auto [y, reach] : {Point{112, 70}, {68, 80}, {24, 72}}) {
         f.form(
             {{24, y, cusp}, {reach, y, cusp}, {reach, y + 4, cusp}, {50, y + 8}, {38, y + 18, cusp}, {24, y + 6, cusp}},
-            blue, {.puff = 0.3});
-        for (double bar = 30; bar < reach - 12; bar += 9) f.limb({bar, y - 10}, {bar, y}, 0.5, iron);
-        f.limb({30, y - 10}, {reach - 14, y - 10}, 0.6, iron);
+            board, {.puff = 0.3});
+        for (double bar = 30; bar < reach - 12; bar += 9) f.limb({bar, y - 10}, {bar, y}, 0.5, rail);
+        f.limb({30, y - 10}, {reach - 14, y - 10}, 0.6, rail);
     }
-    f.strand({{56, 22}, {82, 23}, {104, 29}}, {1.8, 1.2}, red);
-    for (int stripe = 0; stripe < 6; stripe++) f.dot({88, 26.0 + 3 * stripe}, (stripe % 2 ? whitewash : blue)[1], 9, 3);
-    f.ring({33, 142}, 8, red[2]).ring({33, 142}, 7, red[1]).ring({33, 142}, 6, red[2]).ring({33, 142}, 5, red[3]);
+    f.strand({{56, 22}, {82, 23}, {104, 29}}, {1.8, 1.2}, paint);
+    for (int stripe = 0; stripe < 6; stripe++) f.dot({88, 26.0 + 3 * stripe}, (stripe % 2 ? concrete : board)[1], 9, 3);
     for (double side : {-1, 1})
         f.strand({{96 + 2 * side, 164}, {96 + 4 * side, 152}, {96 + 8 * side, 144}}, {2.6, 1.6}, whitewash)
             .form({{96 + 6 * side, 145, cusp},
@@ -74,7 +74,7 @@ SPRITE(sprDrySlide, standing(124, 150, 1), [](Figure& f, int) {
 
 SPRITE(sprLifeguardChair, standing(30, 54, 1), [](Figure& f, int) {
     for (double side : {-1, 1}) f.limb({15 + 11 * side, 55}, {15 + 5 * side, 16}, 1.1, whitewash);
-    for (double y = 25; y < 52; y += 8) f.limb({12 - y / 7, y}, {18 + y / 7, y}, 0.7, far(whitewash));
+    for (double side : {-1, 1}) f.limb({15 + 9 * side, 50}, {15 - 6 * side, 24}, 0.7, far(whitewash));
     f.block({15, 8}, {6, 7}, red, 6).block({15, 16}, {9, 1.6}, whitewash);
     for (int i = 0; i < 16; i++) f.ball(Point{21, 30} + polar(5, i * 22.5), 1.7, (i / 2 % 2 ? red : whitewash)[1]);
     f.outline(Colour{});
@@ -152,14 +152,14 @@ ROOM(roomLevel_2_FIXED, Dunes) {
     wall_behind(plan, {113, 8, 134, 11}, '5');
     nothing_behind(plan, {19, 9, 41, 11});
     nothing_behind(plan, {46, 7, 52, 8});
-    nothing_behind(plan, {64, 9, 95, 11});
+    for (Tiles open : {Tiles{64, 9, 82, 11}, {85, 9, 95, 11}}) nothing_behind(plan, open);
     landmark(plan, sprDivingTower, 21, 12.2);
     landmark(plan, sprDrySlide, 77.5, 12);
     for (double pile : {64.5, 69.0, 73.5, 77.5, 81.5, 86.5, 92.5}) landmark(plan, sprPile, pile, 12);
     for (double pole : {30.4, 34.6}) landmark(plan, sprPile, pole, 12);
     for (double tower : {114.0, 122.5, 129.0}) landmark(plan, sprSandTower, tower, 6.2, tower == 122.5);
     lamps(plan, washing_line, 47, 2);
-    put_board(plan, sprBoardDrop, 68.4);
+    put_board(plan, sprBoardDrop, 71);
     decorate(plan, {{sprPalm, 1.6},
                     {sprPalm, 3.6, 2},
                     {sprTowel, 8},
@@ -168,7 +168,7 @@ ROOM(roomLevel_2_FIXED, Dunes) {
                     {sprTowel, 13.4, 1},
                     {sprBeachFlag, 15.2},
                     {sprRowingBoat, 85.5, 0, 9},
-                    {sprLifeguardChair, 29.4},
+                    {sprLifeguardChair, 28.7},
                     {sprWindbreak, 32.5, 1, 9},
                     {sprBeachFlag, 35.5, 1},
                     {sprCactus, 41.5, 1},

@@ -54,7 +54,7 @@ SPRITE(sprSiestaGlass, standing(84, 164, 1), [](Figure& f, int) {
     constexpr Ramp glass{0xe4f4f4, 0xb8d8e0, 0x94b8cc, 0x7494b4};
     const Ramp sand = bleached(Gold, 0.25);
     f.form({{20, 116, cusp}, {64, 116, cusp}, {70, 166, cusp}, {14, 166, cusp}}, lime, {.puff = 0.4});
-    f.block({42, 152}, {7, 14}, blue[3], 3).ball({42, 24}, {24, 17}, blue, 0).limb({42, 1}, {42, 8}, 1, lime);
+    f.ball({42, 24}, {24, 17}, blue, 0).limb({42, 1}, {42, 8}, 1, lime);
     f.part([&] {
         f.form({{22, 28, cusp},
                 {62, 28, cusp},
@@ -82,9 +82,10 @@ SPRITE(sprSiestaGlass, standing(84, 164, 1), [](Figure& f, int) {
         for (double knob : {40, 69, 98}) f.ball({post, knob}, 3, wood);
     }
     for (double slab : {26, 113}) f.part([&] { f.block({42, slab}, {33, 3.5}, lime, 8); });
-    for (double rail : {0, 7}) f.limb({75 + rail, 166}, {62 + rail, 12}, 0.6, wood);
-    for (double y = 18; y < 162; y += 8) f.limb({61 + y * 0.084, y}, {68 + y * 0.084, y}, 0.5, wood);
-    f.block({58, 13}, {4, 4}, bleached(Ember, 0.25), 4).outline(Colour{});
+    f.stroke({{31, 140}, {40, 140}, {31, 151}, {40, 151}}, blue[3], 2)
+        .stroke({{45, 130}, {51, 130}, {45, 137}, {51, 137}}, blue[3], 2)
+        .block({68, 18}, {4, 4}, bleached(Ember, 0.25), 4)
+        .outline(Colour{});
 });
 
 // Shut for the siesta; open, with flowers; open, with a towel to air.
@@ -189,7 +190,7 @@ ROOM(room96_FIXED, Town) {
     for (Point board : {Point{19, 9}, {24, 8}, {35, 10}, {47, 9}, {53, 8}, {59, 9}, {57, 6}, {86, 10}, {93, 6}})
         awning(plan, whole(board.x), whole(board.y));
     lamps(plan, washing_line, 134.5, 2);
-    put_board(plan, sprBoardDrop, 143);
+    put_board(plan, sprBoardDrop, 146);
     decorate(plan,
              {{sprPalm, 5.5, 1},         {sprCactus, 8.6},          {sprAmphora, 11.8},    {sprPinwheel, 15, 1},
               {sprSurfboard, 27, 2, 9},  {sprAmphora, 39.6, 1, 11}, {sprPalm, 43.6, 2},    {sprDryFountain, 57, 0, 10},
