@@ -203,15 +203,27 @@ void pennant(Figure& f, Point top, int length, const Ramp& cloth, int pose) {
     }
 }
 
+static void arch(Figure& f, Point sill, double half, double height, Colour colour) {
+    f.ball({sill.x, sill.y - height + half}, half, colour, 0);
+    f.dot({sill.x - half, sill.y - height + half}, colour, whole(2 * half), whole(height - half));
+}
+
 void lit_window(Figure& f, Point sill, Radius size, Colour frame) {
-    auto arch = [&](double half, double height, Colour colour) {
-        f.ball({sill.x, sill.y - height + half}, half, colour, 0);
-        f.dot({sill.x - half, sill.y - height + half}, colour, whole(2 * half), whole(height - half));
-    };
-    arch(size.first + 1, size.second + 1, frame);
-    arch(size.first, size.second, brass[2]);
-    arch(size.first - 1, size.second - 2, brass[1]);
+    arch(f, sill, size.first + 1, size.second + 1, frame);
+    arch(f, sill, size.first, size.second, brass[2]);
+    arch(f, sill, size.first - 1, size.second - 2, brass[1]);
     f.dot({sill.x - size.first, sill.y - whole(size.second / 2)}, frame, whole(2 * size.first), 1);
+}
+
+void shut_door(Figure& f, Point sill, Radius size, Colour frame) {
+    constexpr Ramp planks = hazy(Wood, 0.45);
+    const auto [half, height] = size;
+    arch(f, sill, half + 1, height + 1, frame);
+    arch(f, sill, half, height, planks[3]);
+    for (double x = 4 - half; x < half; x += 4)
+        f.dot({sill.x + x, sill.y - height + 4}, planks[4], 1, whole(height - 4));
+    f.dot({sill.x - half, sill.y - whole(height / 2)}, planks[1], whole(2 * half), 1)
+        .dot({sill.x - half, sill.y - whole(height / 2) + 1}, planks[2], whole(2 * half), 2);
 }
 
 // A mast to hang lamps from.
@@ -221,7 +233,7 @@ SPRITE(sprDecorMast, standing(24, 82, 4), [](Figure& f, int frame) {
     f.outline({});
 });
 
-// A striped tent, as fairs have them, with a lamp inside.
+// A striped tent, as fairs have them, buttoned up for the night.
 SPRITE(sprDecorTent, standing(76, 72, 2 * 4), [](Figure& f, int frame) {
     constexpr Ramp cloth = hazy(Bone, 0.25);
     const Ramp stripe = hazy(frame % 2 ? Sea : Ember, 0.25);
@@ -235,7 +247,8 @@ SPRITE(sprDecorTent, standing(76, 72, 2 * 4), [](Figure& f, int frame) {
                c[tone + 1]);
         f.ball({left + 4, 35}, {4.2, 4.5}, c[tone]);
     }
-    f.flat({{31, 72}, {38, 42}, {45, 72}}, mix(Ink, haze, 0.2)).flat({{35, 72}, {38, 54}, {42, 72}}, Gold[3]);
+    f.dot({38, 40}, cloth[4], 1, 32);
+    for (double y : {48, 56, 64}) f.dot({37, y}, wood[4], 3, 2);
     f.dot({37, 1}, Wood[3], 1, 10);
     pennant(f, {38, 1}, 11, stripe, frame / 2);
     f.outline({});

@@ -193,6 +193,7 @@ constinit const Stuff glacier_stuff{
     .tallest_hollow = 6};
 
 constinit const WorldLook glacier_look{.sky = {0x38408c, 0x7c64ac, 0xe090a8, 0xffd0a8},
+                                       .hills = {0xb088bc, 0x8068ac, 0x5c5498},
                                        .lip = {0xffffff, 0xffe0e4, 0xd4b8dc, 0x9890cc},
                                        .soil = {0x98dce8, 0x58a8d4, 0x3c70b4, 0x2c4488},
                                        .accent = 0xffd0a8,

@@ -183,8 +183,9 @@ SPRITE(sprSpareCogs, standing(58, 44, 2), [](Figure& f, int oiled) {
     cog({40, 26}, 14);
     cog({16, 33}, 8);
     if (oiled) {
-        f.form({{22, 42, cusp}, {23, 33}, {28, 30}, {33, 33}, {34, 42, cusp}}, far(Blood), {.puff = 0.4});
-        f.limb({28, 31}, {36, 20}, {1.6, 0.6}, far(Steel)).ball({22, 43}, {8, 1.5}, iron[4]);
+        f.ring({21, 37}, 3.5, Steel[4]).limb({{28, 33}, {31, 26}, {38, 24}, {43, 26}}, {1.4, 0.6}, far(Steel));
+        f.form({{20, 43, cusp}, {23, 36}, {28, 31, cusp}, {33, 36}, {36, 43, cusp}}, far(Steel), {.puff = 0.4});
+        f.ball({44, 30}, {1, 1.5}, iron[4]).ball({44, 43}, {5, 1.5}, iron[4]);
     }
     f.outline(Colour{});
 });

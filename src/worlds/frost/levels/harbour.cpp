@@ -177,17 +177,13 @@ SPRITE(sprAnchor, standing(30, 76, 1), [](Figure& f, int) {
     f.outline(Colour{});
 });
 
-// Its yard is bare, and the rest of it above the view.
+// Its sail is furled, and the rest of it above the view.
 SPRITE(sprMastFoot, standing(84, 72, 1), [](Figure& f, int) {
-    for (double side : {-1, 1}) {
+    for (double side : {-1, 1})  // no ropes across, or somebody would try to climb them
         for (double out : {24, 32, 40}) f.stroke({{42 + side * out / 5, 0}, {42 + side * out, 72}}, tar[2]);
-        for (double y = 14; y < 72; y += 8)
-            f.stroke({{42 + side * (5 + y * 0.27), y}, {42 + side * (8 + y * 0.44), y}}, tar[2]);
-    }
     f.limb({42, 76}, {42, -6}, {4.5, 3.5}, wood).limb({6, 18}, {78, 18}, 1.6, wood);
     for (double y : {40, 58}) f.dot({37, y}, Steel[3], 10, 2);
-    draw_icicles(f, {7, 19}, 70, 13);
-    draw_snow_cap(f, {6, 16}, {78, 16}, 1.3);
+    for (double x = 12; x < 78; x += 10) f.ball({x, 20}, {6.5, 4}, frosted(Bone)).dot({x + 5, 16}, tar[3], 1, 7);
     f.outline(Colour{});
 });
 

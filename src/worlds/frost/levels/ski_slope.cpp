@@ -47,10 +47,10 @@ BACKDROP_LAYER(FarWoods, sprFarWoods, 0.7, 100);
 BACKDROP_LAYER(NearWoods, sprNearWoods, 0.45, 116);
 SPECKS(ThickSnow, {.colour = white, .shape = Drifting::flake, .count = 110, .speed = {-0.35, 0.7}, .opacity = 1});
 
-// s has booked, and 3 is its table. It hops there, and each time too far.
+// s has booked, and t is its table. It hops there, and each time too far.
 static const Land Slope = frost_land("the ski slope", overcast_look, {&snowy_plank_stuff})
                               .letter<objSlimeBlue>('s', 8, 8)
-                              .letter<objPlayer_3>('3', 8, 8)
+                              .letter<objPlayer_3>('t', 8, 8)
                               .behind<SnowClouds, VeiledPeaks, FarWoods, NearWoods, ThickSnow>();
 
 // ---- What was built for the season
@@ -81,10 +81,10 @@ SPRITE(sprChalet, standing(120, 104, 1), [](Figure& f, int) {
     f.outline(Colour{});
 });
 
-// Where the parachutists start from; it was meant for skis.
+// Where the parachutists start from; it was meant for skis. As pale as the woods, or somebody would try to land on it.
 SPRITE(sprSkiJump, standing(200, 176, 1), [](Figure& f, int) {
     auto track = [](double x) { return 122 - 84 * std::pow((x - 44) / 122, 2); };
-    constexpr Ramp timber = frosted(Wood, 0.5);
+    constexpr Ramp timber{0x8c9cc8, 0x7484b4, 0x64749c, 0x54648c};
     for (double x = 12; x < 184; x += 22) {
         const double top = std::max(track(x), 38.0), next = std::max(track(x + 22), 38.0);
         f.limb({x, top}, {x, 176}, 1.5, timber);
@@ -95,9 +95,8 @@ SPRITE(sprSkiJump, standing(200, 176, 1), [](Figure& f, int) {
     for (double y = 176; y > 50; y -= 22) f.stroke({{166, y}, {190, y - 22}, {166, y - 22}}, timber[3]);
     for (int x = 4; x < 168; x++) {
         f.dot({double(x), track(x)}, timber[x % 6 ? 2 : 4], 1, 8);
-        f.dot({double(x), track(x) - 3}, old_snow[2], 1, 4).dot({double(x), track(x) + 8}, timber[4], 1, 2);
+        f.dot({double(x), track(x) - 2}, timber[1], 1, 3).dot({double(x), track(x) + 8}, timber[4], 1, 2);
     }
-    draw_icicles(f, {26, 131}, 40, 14);
     f.dot({166, 18}, frosted(Ember, 0.4)[3], 26, 22).dot({170, 23}, Gold[1], 7, 9).dot({181, 23}, Gold[1], 7, 9);
     f.flat({{161, 19}, {179, 6}, {197, 19}}, timber[3]).limb({162, 41}, {196, 41}, 1.5, timber);
     draw_snow_cap(f, {161, 17}, {179, 5});
@@ -170,7 +169,7 @@ ROOM(roomFrostLevel_2, Slope) {
                                      /######\        v                                                       v                                    p   L
     P      +                        /########\                 ==                                                                            /###########
 #################                  ###########\                                                                                             /############
-#################      ~          #############\                    ##      I  3   I   s###           /##\         +    /##\        ~      /#############
+#################      ~          #############\                    ##      I  t   I   s###           /##\         +    /##\        ~      /#############
 ################################################5555555555555555555###555555555555555555#################################################################
 ################################################5555555555555555555###555555555555555555#################################################################
 )")

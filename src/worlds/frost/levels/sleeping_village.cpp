@@ -202,7 +202,7 @@ SPRITE(sprFurniture, standing(40, 46, 4), [](Figure& f, int piece) {
     f.outline(Colour{});
 });
 
-// It rises behind the icy gutter on which he walks.
+// It rises behind the icy gutter on which he walks, and is too dim to be climbed.
 SPRITE(sprGable, standing(92, 52, 2), [](Figure& f, int variant) {
     constexpr Ramp boards = frosted(far(logs), 0.12);
     f.flat({{6, 52}, {46, 6}, {86, 52}}, boards[2]);
@@ -211,7 +211,7 @@ SPRITE(sprGable, standing(92, 52, 2), [](Figure& f, int variant) {
     f.dot({45, 24}, boards[4], 2, 12).dot({40, 29}, boards[4], 12, 2);
     for (double side : {1, -1}) {
         f.limb({46, 9}, {46 + 39 * side, 53}, 2, boards[4]);
-        f.strand({{46, 5}, {46 + 13 * side, 17}, {46 + 25 * side, 34}, {46 + 41 * side, 50}}, 3.5, far_snow,
+        f.strand({{46, 5}, {46 + 13 * side, 17}, {46 + 25 * side, 34}, {46 + 41 * side, 50}}, 3.5, far(far_snow),
                  {.root = {46, 5}});
     }
     f.outline(Colour{});
@@ -314,7 +314,7 @@ ROOM(roomFrostLevel_6, Village) {
         landmark(plan, sprGable, foot.x, foot.y, whole(foot.x) % 3 == 1);
     windows(plan, 6.9, {189, 193, 19, 23});
     windows(plan, 9.8, {156, 159.5, 163});
-    windows(plan, 9.5, {136, 139.5, 143, 125.5});
+    windows(plan, 9.5, {136, 139.5, 143, 126.5});
     windows(plan, 10.5, {54, 58, 45.5});
     windows(plan, 7.5, {91.5});
     windows(plan, 3.5, {91.5});
@@ -323,7 +323,8 @@ ROOM(roomFrostLevel_6, Village) {
     plan.place<objLiquidHotSpring>(73 * tile_size, 11 * tile_size + 4).stretched(9, 1.75);
     hang(plan, sprSpringWater, 77.5, 11.2);
     for (double column : {74.3, 77.4, 80.2}) hang(plan, sprChimneySmoke, column, 11.4);
-    lamps(plan, winter_lights, 72, 3);
+    for (double column : {72, 82}) lamps(plan, winter_lights, column, 1);
+    for (double column : {72, 77}) hang(plan, winter_lights.string, column, 8.4);  // they meet on the tower
     decorate(plan, {{sprFir, 224},
                     {sprSnowSignpost, 210, 0, 0, true},
                     {sprYoungFir, 203},

@@ -168,7 +168,8 @@ SPRITE(sprSiegeTent, standing(56, 44, 2), [](Figure& f, int variant) {
                old_snow);
         for (double x : {-18, 0, 18})
             f.patch({{28, 6, cusp}, {33 + x * 1.3, 46, cusp}, {23 + x * 1.3, 46, cusp}}, stripe);
-        f.flat({{28, 26}, {36, 44}, {20, 44}}, 0x383464);
+        f.dot({28, 27}, old_snow[4], 1, 18);  // buttoned up
+        for (double y : {33, 39}) f.dot({27, y}, timber[3], 3, 2);
     });
     draw_snow_cap(f, {7, 26}, {49, 26});
     f.outline(Colour{});

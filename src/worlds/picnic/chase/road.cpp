@@ -198,13 +198,14 @@ void paint_horizon(RoomPlan& room) {
 }
 
 void dress_road(RoomPlan& room) {
-    decorate(room, {{sprDecorTree, 3},      {sprDecorChair, 7, 1},  {sprDecorPicnic, 9},    {sprDecorLantern, 21},
-                    {sprDecorBush, 26, 1},  {sprDecorTree, 40, 1},  {sprDecorPicnic, 44},   {sprDecorLantern, 52},
-                    {sprDecorBush, 58, 2},  {sprDecorTree, 69, 2},  {sprDecorChair, 76},    {sprDecorLantern, 84},
-                    {sprDecorBush, 97},     {sprDecorBush, 109, 3}, {sprDecorLantern, 123}, {sprDecorTree, 135, 1},
-                    {sprDecorBush, 148, 1}, {sprDecorLantern, 178}, {sprDecorLantern, 360}, {sprDecorLantern, 447},
-                    {sprDecorBush, 463, 2}, {sprDecorBush, 481, 1}, {sprDecorLantern, 499}, {sprDecorLantern, 512}});
+    decorate(room, {{sprDecorTree, 3},      {sprDecorChair, 7, 1},  {sprDecorPicnic, 9},      {sprDecorLantern, 21},
+                    {sprDecorBush, 26, 1},  {sprDecorTree, 40, 1},  {sprDecorPicnic, 44},     {sprDecorLantern, 52},
+                    {sprDecorBush, 58, 2},  {sprDecorTree, 69, 2},  {sprDecorChair, 76},      {sprDecorLantern, 84},
+                    {sprDecorBush, 97},     {sprDecorBush, 109, 3}, {sprDecorLantern, 123},   {sprDecorTree, 135, 1},
+                    {sprDecorBush, 148, 1}, {sprDecorLantern, 178}, {sprDecorLantern, 362.5}, {sprDecorLantern, 449.5},
+                    {sprDecorBush, 463, 2}, {sprDecorBush, 481, 1}, {sprDecorLantern, 499},   {sprDecorLantern, 512}});
     along(room, sprParkRailings, lawn.x(0), lawn.x(100), 8 * tile_size, 300);
+    stand(room, sprParkGatepost, lawn.x(100), 8, 299);
     signpost(room, sprSign_jump, lawn.x(15), 8);
     signpost(room, sprSign_kick, lawn.x(72), 8);
 
@@ -222,8 +223,8 @@ void dress_road(RoomPlan& room) {
         stand(room, sprSugarColumn, x, 14);
     signpost(room, sprSign_kick, keep.x(9), 14);
 
-    along(room, sprBridgeRopes, bridge.x(2), bridge.x(89), 8 * tile_size, 230);
-    for (double column : {2, 31, 60, 89}) stand(room, sprChopstickPylon, bridge.x(column), 8, 225);
+    along(room, sprBridgeRopes, bridge.x(1.5), bridge.x(88.5), 8 * tile_size, 230);
+    for (double column : {1.5, 30.5, 59.5, 88.5}) stand(room, sprChopstickPylon, bridge.x(column), 8, 225);
 
     nothing_behind(room, {cliff.first + 20, 0, columns - 1, rows - 1});
     signpost(room, sprSign_kick, cliff.x(17), 13);

@@ -45,6 +45,12 @@ SPRITE(sprParkRailings, frieze(160, 60, 60, 2), [](Scenery& s, int frame) {
     for (int x = 10; x < 160; x += 20) fairy_light(s, x, whole(6 + 12 * sag(x / 160.0)), x / 20, frame);
 });
 
+// Where the park ends, and what carries the last string.
+SPRITE(sprParkGatepost, frieze(22, 60, 60), [](Figure& f, int) {
+    f.dot({0, 4}, timber[4], 2, 56).block({11, 46}, {7, 15}, sugar, 9).block({11, 30}, {9, 2.5}, sugar, 9);
+    f.dot({4, 44}, sugar[4], 14).ball({11, 24}, 4.5, sugar).outline(Colour{});
+});
+
 SPRITE(sprWeeds, standing(130, 70, 3), [](Figure& f, int frame) {
     constexpr Ramp shadow = Colour(0x161230);
     for (int i = 0; i < 22; i++) {

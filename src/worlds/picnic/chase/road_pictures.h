@@ -13,7 +13,8 @@ constexpr Colour cloud_depths = 0x2c325e;
 extern const Sprite sprChaseHills, sprTeacupWheel, sprSpoonMill, sprTeapotKeep, sprSaltLighthouse, sprOnionBalloon;
 
 // Beside the road
-extern const Sprite sprParkRailings, sprWeeds, sprMarqueeWall, sprMarqueePole, sprTieredCake, sprHamper, sprKeepWall,
-    sprSugarColumn, sprBridgeRopes, sprChopstickPylon, sprViaductPier, sprWayOut, sprWantedHoarding, sprCloudShelf;
+extern const Sprite sprParkRailings, sprParkGatepost, sprWeeds, sprMarqueeWall, sprMarqueePole, sprTieredCake,
+    sprHamper, sprKeepWall, sprSugarColumn, sprBridgeRopes, sprChopstickPylon, sprViaductPier, sprWayOut,
+    sprWantedHoarding, sprCloudShelf;
 extern const Sprite sprSign_jump, sprSign_drop, sprSign_kick;  // frame 0 for keys, 1 for a pad
 extern const Sprite sprClue;                                   // two of them

@@ -28,6 +28,7 @@ static void storeys(Figure& f, int frame, std::initializer_list<double> tops) {
         for (int i = 0; i < 9; i++) {
             const double x = 16 + 21 * i;
             arch(f, {x, y + 7}, 6, y > 140 ? 22 : 15);
+            for (double bar = -4; y > 140 && bar < 6; bar += 4) f.dot({x + bar, y + 9}, wall[4], 1, 26);
             if (y > 140 || among(3, i, whole(y), 1) == 0) continue;
             lit_window(f, {x, y + 28}, {5, 19}, dark);
             f.ball({x, y + 27}, {7, 6 + wave(frame + 3 * i, bell_poses)}, roof).dot({x - 7, y + 21}, wall[1], 14, 2);
@@ -115,7 +116,7 @@ ROOM(roomLevel6_1_fixed, Picnic) {
 ##############2222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222222
 )")
         .like(picnic_level);
-    for (double wing : {82.6, 107.4}) landmark(plan, sprDecorWing, wing, 12.6);
+    for (double wing : {82.8, 107.2}) landmark(plan, sprDecorWing, wing, 12.6);
     landmark(plan, sprDecorStands, 95, 12.6);
     wall_behind(plan, {35, 3, 54, 12}, '2');
     conceal(plan, {32, 9, 36, 10}, '2');

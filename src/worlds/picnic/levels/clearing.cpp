@@ -65,7 +65,7 @@ SPRITE(sprDecorSawmill, standing(176, 104, saw_poses), [](Figure& f, int frame) 
     f.flat({{96, 46}, {134, 14}, {174, 46}}, tiles[2]).flat({{96, 46}, {134, 14}, {136, 18}, {106, 46}}, tiles[1]);
     for (double y : {24, 31, 38}) f.dot({134 - (y - 14) * 1.1, y}, tiles[3], whole((y - 14) * 2.3), 1);
     lit_window(f, {148, 78}, {7, 20}, planks[4]);
-    f.dot({114, 66}, mix(Ink, haze, 0.3), 18, 38);
+    shut_door(f, {123, 104}, {9, 38}, planks[4]);
 
     const Point hub{58, 60};
     Figure::Curve rim;
@@ -111,6 +111,9 @@ SPRITE(sprDecorSwing, {.width = 22, .height = 66, .origin = {11, 0}}, [](Figure&
 });
 MOVES(sprDecorSwing, {.swings = 8});
 
+// What the last planks rest on.
+SPRITE(sprMillJoist, {.width = 68, .height = 6}, [](Figure& f, int) { f.dot({0, 0}, wood[4], 68, 6).outline({}); });
+
 ROOM(roomLevel4_1_fixed, Clearing) {
     about(plan).residents = 10;
     plan.map(R"(
@@ -136,8 +139,9 @@ ROOM(roomLevel4_1_fixed, Clearing) {
     wall_behind(plan, {63, 9, 65, 11}, '6');
     nothing_behind(plan, {60, 7, 62, 11});
     wall_behind(plan, {76, 8, 136, 11}, '3');
+    hang(plan, sprMillJoist, 133, 7.3);
     conceal(plan, {137, 10, 142, 11}, '5');
-    hang(plan, sprDecorSwing, 53.4, 6.5);
+    hang(plan, sprDecorSwing, 30, 7.4);
     on_the_wall(plan, sprMillCrest, 141, 7);
     put_board(plan, sprBoardDrop, 72, 4);
     ferry(plan, 104, 12);
@@ -147,7 +151,6 @@ ROOM(roomLevel4_1_fixed, Clearing) {
                     {sprDecorStump, 18, 1},
                     {sprDecorStump, 22.4},
                     {sprDecorSign, 25.5, 2},
-                    {sprDecorStump, 30.4, 0, 9},
                     {sprDecorStump, 40, 2, 11},
                     {sprDecorStump, 50, 1, 11},
                     {sprDecorStump, 55, 0, 11},

@@ -22,7 +22,7 @@ SPRITE(sprDecorMill, standing(132, 164, mill_poses), [](Figure& f, int frame) {
     for (int i = 0; i < 14; i++) f.dot({51.0 + among(26, i, 0, 1), 84.0 + i * 5}, wall[3], 4, 1);
     f.form({{45, 74, cusp}, {51, 56}, {66, 44, cusp}, {81, 56}, {87, 74, cusp}, {66, 76}}, roof);
     lit_window(f, {66, 106}, {4, 12}, beam[4]);
-    lit_window(f, {66, 160}, {7, 20}, beam[4]);
+    shut_door(f, {66, 164}, {7, 24}, beam[4]);
     f.dot({36, 126}, beam[2], 60, 2).dot({38, 128}, beam[4], 56, 1).dot({36, 119}, beam[2], 60, 1);
     for (double x = 36; x < 97; x += 6) f.dot({x - (x > 90), 119}, beam[3], 1, 7);
     for (int sail = 0; sail < 4; sail++)

@@ -131,7 +131,9 @@ ROOM(roomCheckPoint_1, Picnic) {
         .place<o_deadhead>(25, 107)  // off the road
         .place<PicnicGuests>(0, 0);
     landmark(plan, sprHandsOff, 6.1, 10.3);
-    lamps(plan, fair_masts, 2.4, 2);  // the guests sit between the two pairs
+    // The guests sit between two masts, and the lights go on beyond the picture.
+    lamps(plan, fair_masts, 2.4, 1);
+    hang(plan, fair_masts.string, -2.6, 3.9);
     lamps(plan, fair_masts, 17.3, 2);
     decorate(plan, {{sprDecorTree, 4.6},
                     {sprDecorBench, 13.25},

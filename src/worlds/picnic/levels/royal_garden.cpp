@@ -40,7 +40,7 @@ SPRITE(sprDecorPalace, standing(184, 172, 4), [](Picture& picture, int frame) {
             f.ball({x, top + 3}, {4.6, 5.0 + among(5, whole(x), tier, 1)}, icing);
         for (double x = 100 - half; x < 92 + half; x += 15) f.ball({x, top - 3}, 2.6, jam);
     }
-    lit_window(f, {92, 172}, {10, 32}, icing[2]);
+    shut_door(f, {92, 172}, {10, 32}, icing[2]);
     f.outline({});
 });
 MOVES(sprDecorPalace, {.poses = 4});

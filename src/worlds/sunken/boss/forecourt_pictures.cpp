@@ -123,7 +123,12 @@ SPRITE(sprSunkenTram, {.width = 136, .height = 100, .origin = {68, 100}}, [](Pic
         c.box({x, 48, x + 14, foot}, pane == 4 ? lamplight[2] : stone[4]);
         c.box({x + 1, 50, x + 14, 65}, pane == 4 ? lamplight[1] : stone[3]);
         c.line({x + 3, 58}, {x + 9, 52}, pane == 4 ? lamplight[0] : stone[2]);
-        if (pane % 6) c.frame({x, 72, x + 14, 82}, paint[3]);
+        if (pane % 6) {
+            c.frame({x, 72, x + 14, 82}, paint[3]);
+        } else {
+            c.box({x + 1, 67, x + 14, 87}, paint[3]);
+            c.box({x + 7, 50, x + 8, 87}, stone[4]);
+        }
     }
     for (int barnacle = 0; barnacle < 26; barnacle++) {
         const Point at{6 + 124 * std::pow(brush::scatter(barnacle, 1), 2),

@@ -42,7 +42,8 @@ const Stuff ashlar{.weave = weave_ashlar,
                    .built = true,
                    .tallest_hollow = 4,
                    .trailing = 10};
-const WorldLook chapel_look{.lip = {0xd8c4f0, 0x9c7cc4, 0x645098, 0x3c3470},
+const WorldLook chapel_look{.hills = {0x303464, 0x242850, 0x1c2048},
+                            .lip = {0xd8c4f0, 0x9c7cc4, 0x645098, 0x3c3470},
                             .soil = {0x9894b8, 0x686894, 0x464470, 0x28284c},
                             .accent = Mint[2],
                             .stuff = &ashlar};
@@ -126,6 +127,7 @@ SPRITE(sprLitNiche, standing(64, 84, 1), [](Picture& picture, int) {
             const double ray = 0.1 * wave(direction_to({32, 48}, Point(x, y)), 24);
             if (inside > 0) picture.set(x, y, inside < 2 ? stone[2] : stone[4]);
             if (inside > 5) picture.set(x, y, brush::shade(light, distance({32, 48}, Point(x, y)) / 44 + ray, x, y));
+            if (inside > 0 && y >= 72) picture.set(x, y, stone[y < 74 ? 1 : 3 + (y == 74)]);  // no doorway
         }
 });
 

@@ -109,6 +109,7 @@ void house(Figure& f, Gable gable) {
         window(f, {i % 2 * 28 - 15.0, top + 12 + i / 2 * 36}, i == gable, gable % 2 ? Mint[3] : Sea[3]);
     arch(f, {-17, 4}, 9, 38, Bone[2]);
     arch(f, {-17, 4}, 7, 36, Wood[3]);
+    for (double x : {-21, -17, -13}) panel(f, x, -27, 1, 31, Wood[4]);
     panel(f, -4, -31, 28, 22, Wood[3]);
     for (double x : {-2, 11}) panel(f, x, -29, 11, 18, dark_pane);
     for (int stripe = 0; stripe < 6; stripe++)

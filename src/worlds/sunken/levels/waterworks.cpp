@@ -52,7 +52,8 @@ const Stuff boiler_plate{.weave = weave_plates,
                          .built = true,
                          .tallest_hollow = 3,
                          .timber = brass};
-const WorldLook works_look{.lip = {0xc4f4d8, 0x68c4a4, 0x348480, 0x24505c},
+const WorldLook works_look{.hills = {0x34505c, 0x28404e, 0x182636},
+                           .lip = {0xc4f4d8, 0x68c4a4, 0x348480, 0x24505c},
                            .soil = {0xc48858, 0x96583e, 0x643838, 0x38222e},
                            .accent = Gold[2],
                            .stuff = &boiler_plate};
@@ -139,9 +140,9 @@ SPRITE(sprStandpipe, standing(28, 40), [](Figure& f, int variant) {
     pipe(f, {12, 46}, {12, variant == 2 ? 12.0 : 18}, 3.5, patina);
     if (variant == 0) gauge(f, {12, 11}, 8, 30);
     if (variant == 1) {
-        f.ring({12, 15}, 8, Ember[3]).ring({12, 15}, 7, Ember[2]);
+        f.ring({12, 15}, 8, leather[3]).ring({12, 15}, 7, leather[2]);  // rusted fast, and looks it
         for (double angle : {15, 75, 135})
-            f.stroke({Point{12, 15} + polar(7, angle), Point{12, 15} - polar(7, angle)}, Ember[3]);
+            f.stroke({Point{12, 15} + polar(7, angle), Point{12, 15} - polar(7, angle)}, leather[3]);
     }
     if (variant == 2) f.strand({{12, 14}, {14, 8}, {21, 8}}, {4, 7}, brass).ball({23, 8}, {3, 5.5}, far_iron[4]);
     f.outline({});
@@ -193,7 +194,7 @@ static void chimney(RoomPlan& room) {
         for (int column = left; column <= right; column++)
             if (row == lid || column == left || column == right)
                 room.place<objSolidBlock>(column * tile_size, row * tile_size);
-    nothing_behind(room, {left + 1, 0, right - 1, 9});
+    nothing_behind(room, {left + 1, 0, right - 1, 6});
     room.place<objTwoTrigger_5>(178 * tile_size, 6 * tile_size).stretched(1, 4);
 }
 
