@@ -45,6 +45,10 @@ void draw_floss(Figure& f, Point middle, Radius size, const Ramp& sugar, int see
                sugar[1], 20, 170);
 }
 
+SPRITE(sprBentStalk, {.width = 16, .height = 14, .origin = {14, 14}}, [](Figure& f, int) {
+    f.strand({{4, 15}, {4, 8}, {8, 6}, {14, 6}}, {4, 3}, Bone).outline();
+});
+
 SPRITE(sprLollipop, standing(26, 46), [](Figure& f, int variant) {
     const double size = 11 - 2 * variant;
     const Point middle{13, 12.0 + 9 * variant};

@@ -5,6 +5,7 @@
 
 extern const Sprite sprLollipop, sprCandyCane, sprGumdrops, sprCupcake, sprFlossTree, sprBirthdayCandle, sprSoftIce,
     sprLiquorice;
+extern const Sprite sprBentStalk;  // of a mushroom that leans to the right and has no wall to grow from
 extern const Garland candy_necklace;
 
 // Decor is paler than what can be touched, and has no outline.

@@ -147,7 +147,7 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
     conceal(plan, {74, 10, 79, 11}, '8');
     landmark(plan, sprGreatStrike, 32, 11.6);
     landmark(plan, sprLeagueCup, 181.5, 12.1);
-    landmark(plan, sprThunderSign, 134, 6.5);
+    landmark(plan, sprThunderSign, 134, 6);
     wall_behind(plan, {159, 3, 167, 5}, '8');
     nothing_behind(plan, {206, 8, 215, 11});
     nothing_behind(plan, {231, 9, 232, 12});

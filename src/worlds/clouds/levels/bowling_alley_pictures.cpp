@@ -153,6 +153,7 @@ SPRITE(sprThunderSign, standing(130, 96, 2), [](Figure& f, int flash) {
         f.line(bent, mix(unlit, gas, lit ? 0.55 : 0.2), 5)
             .line(bent, lit ? mix(gas, white, 0.5) : mix(unlit, gas, 0.4), 2);
     };
+    for (double x : {38, 92}) f.dot({x, 0}, brass[3], 2, 20);
     for (Point puff : {Point{24, 46}, {48, 29}, {80, 25}, {106, 46}, {52, 46}, {78, 46}}) f.ball(puff, {23, 21}, unlit);
     tube({{50, 60},
           {22, 60},

@@ -102,6 +102,8 @@ SPRITE(sprTownHouse, standing(96, 112, 9), [](Figure& f, int variant) {
         const double x = 20 + 27 * bay;
         draw_arch(f, {x, 112}, 12, 36, paint[1]);
         draw_arch(f, {x, 112}, 10, 34, paint[4]);
+        draw_arch(f, {x, 112}, 9, 33, paint[3]);
+        f.dot({x, 79}, paint[4], 1, 33).dot({x - 3, 98}, brass[3], 2, 3).dot({x + 2, 98}, brass[3], 2, 3);
         f.dot({x - 2, 75}, brass[2], 4, 4).dot({x, 79}, paint[3], 1, 5).ball({x + 0.5, 86}, 2.5, brass);
         for (int floor = 0; floor < floors; floor++) {
             const double sill = 62 - 32 * floor;
@@ -258,7 +260,7 @@ static void build_the_houses(RoomPlan& room) {
         if (cupola) landmark(room, sprCupola, column + 3, row, paint);
     }
     for (auto [column, row] :
-         {std::pair{54.0, 4.6}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 6.3}, {228, 6.3}, {240, 6.3}, {252, 6.3}})
+         {std::pair{54.0, 6.3}, {66, 8.3}, {77.5, 8.3}, {89, 8.3}, {216, 6.3}, {228, 6.3}, {240, 6.3}, {252, 6.3}})
         hang(room, sprFeastFlags, column, row);
 }
 
@@ -313,7 +315,7 @@ ROOM(roomCloudLevel_3, Capital) {
     for (double column : {128.8, 134.0}) hang(plan, sprFeastChandelier, column, 3);
     for (double column : {115, 132}) hang(plan, sprFeastTable, column, 12);
     lamps(plan, queue_ropes, 106, 2, 3);
-    put_board(plan, sprBoardDrop, 110, 3);
+    put_board(plan, sprBoardDrop, 113, 3);
     decorate(plan, {{sprOfficeCypress, 1},
                     {sprFeastBalloons, 11},
                     {sprHaloLamp, 15},

@@ -156,7 +156,7 @@ ROOM(roomCloudLevel_1, Reception) {
                     {sprPaperwork, 38},
                     {sprOldColumn, 35, 1, 9},
                     {sprPaperwork, 25, 0, 10},
-                    {sprFilingCabinet, 47, 1, 9},
+                    {sprOfficeCypress, 47, 1, 9},
                     {sprHaloLamp, 51, 1},
                     {sprWaitingSeats, 55, 1},
                     {sprOfficeCypress, 59},

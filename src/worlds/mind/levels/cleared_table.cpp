@@ -78,18 +78,18 @@ ROOM(roomChromeStage_1, ClearedTable) {
 )")
         .like(chrome_level)
         .place<objSmallHill_pale>(150, 180)
-        .place<objSmallHill_pale2>(500, 186)
-        .place<objSmallHill_pale3>(760, 184);
+        .place<objSmallHill_pale2>(544, 208)
+        .place<objSmallHill_pale3>(960, 208);
     landmark(plan, sprHangingMill, 14, 4.2);
     landmark(plan, sprHangingTree, 29, 2.5);
     landmark(plan, sprHangingTree, 43, 2);
     landmark(plan, sprRunawayWheel, 101, 4.5);
     landmark(plan, sprGrownCutlery, 6.5, 11.5, 0);
     landmark(plan, sprGrownCutlery, 35.5, 10, 1);
-    landmark(plan, sprGrownCutlery, 79, 12.5, 2);
+    landmark(plan, sprGrownCutlery, 79, 13, 2);
     landmark(plan, sprGrownCutlery, 113.5, 6.5, 1);
     landmark(plan, sprGrownCutlery, 126, 6.5, 0);
-    landmark(plan, sprGrownCutlery, 149, 9.5, 2);
+    landmark(plan, sprGrownCutlery, 149, 12, 2);
     conceal(plan, {155, 10, 159, 11});
     decorate(plan, {{sprDecorPicnic, 9.5},
                     {sprDecorFlower, 1},

@@ -78,14 +78,13 @@ SPRITE(sprVacantChair, standing(150, 200, 1), [](Figure& f, int) {
     f.outline(greys[3]);
 });
 
-// The further up, the less of it he remembers.
+// He remembers the banister. Of the steps he only knows where they were, and further up not even that.
 SPRITE(sprStairToNowhere, standing(220, 170, 1), [](Figure& f, int) {
     for (int step = 0; step < 13; step++) {
         const double x = 4 + 14 * step + step * step / 9.0, y = 156 - 11 * step;
         f.group({.at = {x, y}, .tilt = step > 7 ? 9.0 * (step - 7) * (step % 2 ? 1 : -1) : 0}, [&] {
-            const double length = step > 7 ? 14 : 34;
-            f.flat({{0, 0}, {length, 0}, {length, 11}, {0, 11}}, greys[step > 9 ? 7 : step > 5 ? 6 : 5]);
-            f.stroke({{0, 0}, {length, 0}, {length, 11}, {0, 11}, {0, 0}}, greys[step > 9 ? 5 : 4]);
+            const Colour line = greys[step > 7 ? 5 : 4];
+            f.stroke({{0, 10}, {0, 7}}, line).stroke({{0, 3}, {0, 0}, {3, 0}}, line).stroke({{7, 0}, {11, 0}}, line);
             if (step < 7) f.limb({6, -1}, {6, -22}, 1, greys[4]).ball({6, -9}, {2.2, 4}, greys[4]);
         });
     }
@@ -220,7 +219,7 @@ ROOM(roomChromeStage_6, Remembered) {
     nothing_behind(plan, {0, 0, 190, 13});
     spill_ink(plan);
     conceal(plan, {61, 1, 66, 2});
-    landmark(plan, sprVacantChair, 25, 13);
+    landmark(plan, sprVacantChair, 25, 13.3);
     landmark(plan, sprStairToNowhere, 78, 12.2);
     landmark(plan, sprGreatRubber, 110, 12.6);
     landmark(plan, sprHalfAGate, 174, 13);

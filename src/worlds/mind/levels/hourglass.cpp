@@ -108,7 +108,7 @@ ROOM(roomChromeStage_2, Hourglass) {
     landmark(plan, sprDrowningBather, 49, 7.6);
     landmark(plan, sprToppledHourglass, 98.5, 4.6);
     landmark(plan, sprBeachHourglass, 127.5, 11);
-    wall_behind(plan, {73, 9, 124, 12}, '5');
+    wall_behind(plan, {73, 9, 131, 12}, '5');
     conceal(plan, {132, 11, 134, 12});
     decorate(plan, {{sprPalm, 2},
                     {sprSurfboard, 12.5},

@@ -114,8 +114,7 @@ static void furnish(RoomPlan& room) {
     close_wall(room, {37, 9, 49, 11}, sprCustardWall);
     close_wall(room, {54, 0, 61, 12}, sprCustardWall);
     close_wall(room, {66, 0, 80, 11}, sprCustardWall);
-    close_wall(room, {101, 9, 111, 11}, sprCustardWall);
-    close_wall(room, {113, 0, 123, 11}, sprCustardWall);
+    close_wall(room, {101, 0, 123, 11}, sprCustardWall);
     landmark(room, sprWatchTower, 91, 12);
     room.place<Searchlights>(91 * tile_size, 140);
     decorate(room, {{sprOfficeThings, 23.2, 0, 8},
@@ -141,8 +140,8 @@ static void furnish(RoomPlan& room) {
     for (double column : {27.0, 51.5}) lamp(room, column, 1, 12);
     hang(room, sprPrisonLamp, 59.5, 1, 1);
     lamp(room, 75, 9, 12);
-    lamp(room, 72.5, 5, 8);
-    lamp(room, 69.5, 1, 4);
+    lamp(room, 74.6, 5, 8);
+    lamp(room, 72.7, 1, 4);
     light(room, 91, 7, 5);
     lamp(room, 108.5, 9, 12);
     lamp(room, 108, 1, 8);

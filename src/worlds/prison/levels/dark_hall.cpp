@@ -95,7 +95,6 @@ OBJECT(GreatFan, Instance).sprite(sprFanShaft).depth(prison_landmark_depth);
 SPRITE(sprDrain, {.width = 44, .height = 48, .origin = {22, 12}}, [](Figure& f, int) {
     constexpr Ramp iron = dimmed(Steel, 0.2);
     f.dot({10, 14}, iron[4], 24, 34).dot({12, 14}, gloom_line, 20, 34);
-    for (double y = 20; y < 48; y += 7) f.dot({16, y}, iron[4], 12, 1);
     draw_plate(f, 9, 12, 26, 5, iron);
     for (double x = 12; x < 33; x += 3) f.dot({x, 13}, gloom_line, 1, 3);
     f.stroke({{10, 12}, {7, 7}, {2, 5}}, iron[2], 2).stroke({{32, 12}, {36, 9}, {38, 3}}, iron[3], 2).outline({});
@@ -139,7 +138,7 @@ static void furnish(RoomPlan& room) {
     night(room, 0.52);
     lamp(room, 23.5, 1, 12);
     lamp(room, 35.5, 6.3, 12);
-    lamp(room, 51.5, 8, 12);
+    lamp(room, 51.5, 7.3, 12);
     lamp(room, 80.5, 7, 12);
     lamp(room, 95.5, 7, 12);
     for (double column : {84.5, 97.5}) lamp(room, column, 1, 6);

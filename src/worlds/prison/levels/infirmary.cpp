@@ -198,6 +198,7 @@ static void furnish(RoomPlan& room) {
                     {sprWardThings, 120.5, medicine_shelf, 8},
                     {sprWardThings, 123.5, medicine_shelf, 8},
                     {sprWardThings, 130.5, drip, 8}});
+    for (double column : {71.6, 76.4, 80.6, 84.4, 88.6, 92.4}) pipe(room, {{column, 1}, {column, 4}}, Steel, 2);
     for (double column : {49.5, 54.0, 59.5}) decorate(room, {{sprWardThings, column, medicine_shelf, 1}});
     hang(room, sprWardThings, 17.5, 8.2, eye_chart);
     for (double column : {6.0, 13.0, 20.0, 27.0}) tube(room, column, 4.25, 10);

@@ -64,10 +64,10 @@ SPRITE(sprDormitoryWall, whole_layer, [](Scenery& s, int) {
                 .box(x + 16, y - 1, 1, 3, print);
 });
 
-// Frosted glass. Behind it somebody stands very still, or has thought better of it.
+// Frosted glass. Behind it somebody stands very still, or has thought better of it and put out the light.
 SPRITE(sprOfficeDoor, standing(32, 50, 2), [](Figure& f, int ducked) {
     constexpr Ramp wood = dimmed(Wood, 0.25);
-    constexpr Colour glass = 0xe8d898, shadow = 0xb09c70;
+    const Colour glass = ducked ? wood[4] : Colour(0xe8d898), shadow = ducked ? wood[3] : Colour(0xb09c70);
     draw_plate(f, 1, 1, 30, 49, far(wood));
     draw_plate(f, 4, 4, 24, 46, wood);
     f.dot({7, 7}, wood[4], 18, 21)
@@ -144,8 +144,6 @@ SPRITE(sprSteamers, standing(150, 160, 1), [](Figure& f, int) {
             f.fold({{x, -2}, {x + (56 - x) * 0.15, -9}, {x + (56 - x) * 0.45, -16}}, 1.5);
         f.limb({0, -1}, {112, -1}, 2, bamboo).limb({{48, -19}, {51, -25}, {61, -25}, {64, -19}}, 1.5, far(bamboo));
     });
-    for (double x : {34, 46}) f.dot({x, 42}, iron[2], 2, 118);
-    for (double y = 48; y < 160; y += 9) f.dot({36, y}, iron[1], 10, 1).dot({36, y + 1}, iron[4], 10, 1);
     f.outline(gloom_line);
 });
 

@@ -183,7 +183,7 @@ SPRITE(sprHoist, {.width = 92, .height = 176, .origin = {24, 60}}, [](Figure& f,
     draw_twist(f, {{84, 176}, {84, 6}}, 3.5, flavours[0]);
     draw_twist(f, {{84, 40}, {54, 8}}, 1.8, flavours[0]);
     draw_twist(f, {{88, 7}, {14, 7}}, 3, flavours[0]);
-    for (double y = 18; y < 60; y += 4)
+    for (double y = 18; y < 72; y += 4)
         f.dot({22, y}, Steel[4], 4, 3).dot({23, y}, Steel[2], 2, 2).dot({23, y + 3}, Steel[4], 2, 1);
     f.ball({24, 13}, 7, tin).ball({24, 13}, 2, far(far(tin))).outline(Colour{});
 });
@@ -260,11 +260,12 @@ static void pile_up(RoomPlan& room, int column) {
 }
 
 static void tile_the_halls(RoomPlan& room) {
-    for (Tiles hall : {Tiles{20, 6, 47, 11}, {74, 8, 121, 11}, {130, 8, 173, 11}}) {
+    for (Tiles hall : {Tiles{20, 6, 47, 11}, {74, 8, 120, 11}, {130, 8, 173, 11}}) {
         const bool low = hall.top > 6;
         wall_behind(room, {hall.left, hall.top, hall.right, hall.top}, '7');
         nothing_behind(room, {hall.left, hall.top + 1, hall.right, hall.bottom});
-        for (int column = hall.left; column < hall.right; column += 4) {
+        for (int bay = hall.left; bay < hall.right; bay += 4) {
+            const int column = std::min(bay, hall.right - 3);  // the last one may overlap
             const bool window = !low && (column - hall.left) % 12 == 8;
             landmark(room, sprTiledBay, column, 12, 2 * low + window);
             if (!low) on_the_wall(room, sprFestoon, column, 1.5);
@@ -276,7 +277,7 @@ static void hang_the_meat(RoomPlan& room) {
     int variant = 0;
     for (double column : {23.5, 25.0, 37.0, 38.5, 44.5}) hang(room, sprMarzipanMeat, column, 6, variant++ % 3);
     for (double column :
-         {79.5, 87.0, 93.0, 103.5, 113.0, 114.5, 118.5, 135.5, 137.0, 146.0, 147.5, 154.0, 162.0, 172.0})
+         {79.5, 88.0, 93.0, 102.6, 114.3, 115.8, 118.5, 135.5, 137.0, 146.0, 147.5, 154.0, 160.6, 172.0})
         hang(room, sprMarzipanMeat, column, 7.7, variant++ % 3);
 }
 
@@ -329,15 +330,15 @@ ROOM(roomLevel3_5_fixed, Butchers) {
                     {sprGumdrops, 88},
                     {sprLollipop, 92, 1},
                     {sprBirthdayCandle, 95, 1},
-                    {sprChoppingBlock, 113, 0, 8},
+                    {sprChoppingBlock, 112.3, 0, 8},
                     {sprLollipop, 123, 2},
                     {sprFlossTree, 127.5, 1},
                     {sprCandyCane, 136, 1},
                     {sprGumdrops, 140, 2},
                     {sprSoftIce, 145, 2},
                     {sprLiquorice, 150, 2},
-                    {sprChoppingBlock, 135.5, 0, 8},
-                    {sprChoppingBlock, 154.5, 0, 8},
+                    {sprChoppingBlock, 133.3, 0, 8},
+                    {sprChoppingBlock, 152.2, 0, 8},
                     {sprLiquorice, 180, 1},
                     {sprBirthdayCandle, 189, 0},
                     {sprBirthdayCandle, 193, 1},

@@ -130,8 +130,8 @@ SPRITE(sprSatDownSun, standing(250, 168, 1), [](Figure& f, int) {
     f.outline(Colour{});
 });
 
-SPRITE(sprCornet, standing(56, 146), [](Figure& f, int variant) {
-    f.group({.at = {28, 150}, .tilt = 3.0 * variant - 3}, [&] {
+SPRITE(sprCornet, standing(72, 146), [](Figure& f, int variant) {
+    f.group({.at = {36, 150}, .tilt = 3.0 * variant - 3}, [&] {
          cornet(f, 3 - variant % 2, variant);
      }).outline(Colour{});
 });
@@ -226,6 +226,12 @@ SPRITE(sprDroppedIce, standing(36, 32), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
+// Two sweets stand on these.
+SPRITE(sprSugarStick, standing(8, 52, 1), [](Figure& f, int) {
+    draw_twist(f, {{4, 52}, {4, 1}}, 2, flavours[0]);
+    f.outline(Colour{});
+});
+
 ROOM(roomLevel6_5_fixed, MeltingHill) {
     about(plan).residents = 19;
     plan.entry([] { global.pinksprite = true; })
@@ -264,6 +270,8 @@ ROOM(roomLevel6_5_fixed, MeltingHill) {
     wall_behind(plan, {173, 4, 198, 12}, '7');
     for (int i = 0; i < 6; i++)
         for (int storey : {0, 1}) hang(plan, sprPraline, 175.5 + i * 3.6, 8 + 5 * storey, (i + storey) % 3);
+    for (double column : {176.2, 188.2}) hang(plan, sprBentStalk, column, 3);
+    for (double column : {29.5, 30.5}) hang(plan, sprSugarStick, column, 9);
     for (auto [column, variant] : {Point{144, 0}, {158, 1}, {230, 0}})
         on_the_wall(plan, sprWrapper, column, 9, variant);
     for (auto [column, row, cream] : {std::tuple{25.0, 11.6, 0}, {240.0, 11.4, 1}})

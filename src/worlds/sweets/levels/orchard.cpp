@@ -211,7 +211,7 @@ ROOM(roomLevel_5_fixed, Orchard) {
                                                                      5555555     77777777777777  c      c    5555555555555555
                                                                      5555555                                   55555555555555
                                     ############                     9999999 c                                 99999999999999      u  5
-                                      ##########                     5555555     o  7                          555555555555555555555555                        c                D   S
+                                      ##########                     5555555     o  7                          555555555555555555555555                        c              S D
                                c      ##########                     55555557777777777                         555555555555555555555555                7  o  7     ###################
                           c           ####                                                                     999999999999999999999999           c    7777777       #################
   P                                8u #### C S   *   c                                 c                       55555555555555555555555555555######                   #################
@@ -238,7 +238,7 @@ ROOM(roomLevel_5_fixed, Orchard) {
     decorate(plan, {{sprFlossTree, 1.5},           {sprLollipop, 6, 1},
                     {sprFlossTree, 9.5, 1},        {sprGumdrops, 12},
                     {sprDoughnut, 16.5},           {sprFlossTree, 20, 2},
-                    {sprLollipop, 24, 2},          {sprTeaspoon, 39.5},
+                    {sprLollipop, 26, 2},          {sprTeaspoon, 39.5},
                     {sprFlossTree, 42, 2},         {sprFlossTree, 45.5, 1},
                     {sprBirthdayCandle, 70},       {sprBirthdayCandle, 74, 2},
                     {sprCupcake, 78, 0, 10},       {sprGumdrops, 82, 1, 10},

@@ -223,6 +223,7 @@ struct Span {
     int left, right;
 };
 constexpr Span floats[] = {{64, 76}, {81, 96}, {113, 123}, {137, 147}, {160, 198}};
+constexpr Tiles den{85, 11, 90, 12};  // under the second
 constexpr Span canopies[] = {{87, 94}, {142, 147}, {167, 184}};
 }
 
@@ -253,7 +254,7 @@ ROOM(roomLevel4_5_fixed, Parade) {
     macaroon(plan, 101, deck);
     macaroon(plan, 108.5, deck, 180);
     macaroon(plan, 133, deck, 180);
-    conceal(plan, {85, 11, 90, 12}, '7');
+    conceal(plan, den, '7');
     for (const Span& canopy : canopies) {
         nothing_behind(plan, {canopy.left, roof + 1, canopy.right, deck - 1});
         const int poles = 1 + (canopy.right - canopy.left) / poles_apart;
@@ -276,8 +277,9 @@ ROOM(roomLevel4_5_fixed, Parade) {
         const int wheels = whole((it.right - it.left) / wheels_apart);
         for (int i = 0; i <= wheels; i++)
             on_the_wall(plan, sprFloatWheel, std::lerp(it.left + 5, it.right - 1, double(i) / wheels), axle);
-        for (double column = it.left + 0.4; column + bunting.span <= it.right + 1; column += bunting.span)
-            on_the_wall(plan, sprBunting, column, deck + 1, whole(column) % 2);
+        for (double column = it.left + 0.8; column + bunting.span <= it.right + 1; column += bunting.span)
+            if (column > den.right || column + bunting.span < den.left)  // what hides it would cut off the flags
+                on_the_wall(plan, sprBunting, column, deck + 1, whole(column) % 2);
     }
     decorate(plan, {{sprBandThings, 13.5, 2}, {sprLiquorice, 17}, {sprBandThings, 31, 1}, {sprBandThings, 74, 2}});
 }

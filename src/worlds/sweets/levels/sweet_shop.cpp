@@ -144,14 +144,15 @@ ROOM(roomLevel2_5_fixed, Shop) {
     for (double column = 146; column < 190; column += 4) landmark(plan, sprShopAwning, column, 0);
     for (Point at : {Point{47, 1}, {91, 1}}) on_the_wall(plan, sprShopArrow, at.x, at.y);
     for (Point at : {Point{113, 8.2}, {126.5, 8.2}}) hang(plan, sprShopArrow, at.x, at.y);
+    hang(plan, sprBentStalk, 123.2, 10);
     decorate(
         plan,
         {{sprCandyCane, 1.2},      {sprSweetJar, 6},           {sprLollipop, 10.5},         {sprSweetJar, 25, 1},
          {sprSweetJar, 29, 2, 6},  {sprLiquorice, 33},         {sprSweetJar, 40, 3, 10},    {sprCandyCane, 34.5, 1},
          {sprShopTill, 53.5},      {sprLollipop, 61, 1},       {sprGumdrops, 73.5, 1},      {sprSweetJar, 78.5, 1},
-         {sprSweetJar, 100, 2},    {sprCandyCane, 105.5, 2},   {sprLiquorice, 107.5, 1},    {sprSweetJar, 112.5, 4},
+         {sprSweetJar, 100, 2},    {sprCandyCane, 105.5, 2},   {sprLiquorice, 110.3, 1, 9}, {sprSweetJar, 112.5, 4},
          {sprSweetJar, 117.5, 0},  {sprSweetJar, 126.5, 1},    {sprSweetJar, 131, 3},       {sprSweetJar, 113.5, 1, 9},
          {sprSweetJar, 116, 3, 9}, {sprGumdrops, 127, 1, 9},   {sprSweetJar, 132, 2, 9},    {sprLollipop, 145, 2},
          {sprSweetJar, 156.7, 0},  {sprShopTill, 161.5, 0, 9}, {sprSweetJar, 166, 4, 9},    {sprSweetJar, 168, 2, 9},
-         {sprCandyCane, 166, 1},   {sprSweetJar, 180, 1},      {sprLiquorice, 178.5, 2, 9}, {sprSweetJar, 183, 3}});
+         {sprCandyCane, 166, 1},   {sprSweetJar, 180, 1},      {sprLiquorice, 178, 2, 9},   {sprSweetJar, 183, 3}});
 }

@@ -145,24 +145,24 @@ static void hollow_molar(Figure& f, double wide, int) {
               {{2, 3},
                {8, 0},
                {15, 3},
-               {16, 20},
-               {17, 42},
-               {24, 48, cusp},
-               {wide - 24, 48, cusp},
-               {wide - 17, 42},
-               {wide - 16, 20},
+               {16, 14},
+               {17, 26},
+               {24, 32, cusp},
+               {wide - 24, 32, cusp},
+               {wide - 17, 26},
+               {wide - 16, 14},
                {wide - 15, 3},
                {wide - 8, 0},
                {wide - 2, 3}},
               2);
         f.patch({{15, 14},
-                 {11, 40},
-                 {22, 56},
-                 {50, 53},
-                 {76, 59},
-                 {108, 53},
-                 {wide - 20, 57},
-                 {wide - 11, 38},
+                 {11, 28},
+                 {22, 40},
+                 {50, 37},
+                 {76, 43},
+                 {108, 37},
+                 {wide - 20, 41},
+                 {wide - 11, 26},
                  {wide - 15, 14}},
                 Wood);
     });
@@ -194,7 +194,7 @@ SPRITE(sprUvula, {.width = 40, .height = 42, .origin = {20, 2}}, [](Figure& f, i
 });
 MOVES(sprUvula, {.swings = 3});
 
-// With its jaw tied up. The scaffolding has been there for years.
+// With its jaw tied up.
 SPRITE(sprBadTooth, {.width = 176, .height = 228, .origin = {88, 220}}, [](Figure& f, int) {
     f.part([&] {
         f.form({{88, 46},
@@ -246,9 +246,6 @@ SPRITE(sprBadTooth, {.width = 176, .height = 228, .origin = {88, 220}}, [](Figur
     f.form({{72, 34, cusp}, {50, 26}, {40, 8, cusp}, {64, 13}}, gauze)
         .form({{76, 34, cusp}, {84, 12}, {106, 3, cusp}, {98, 26}}, gauze);
     f.part([&] { f.ball({75, 35}, {9, 7}, gauze); });
-    for (double pole : {140, 166}) f.limb({pole, 200}, {pole, pole > 150 ? 92.0 : 108.0}, 0.9, tin[4]);
-    for (double deck = 112; deck < 200; deck += 26)
-        f.limb({130, deck}, {171, deck}, 1.3, tin).line({{140, deck}, {166, deck + 26}}, tin[4]);
     f.form({{0, 228, cusp},
             {12, 188},
             {42, 176},
