@@ -445,6 +445,15 @@ TEST_CASE("a blow turns them white, but for the plain ones") {
     }
 }
 
+TEST_CASE("a ball that misses him flies on and away, whatever mushroom it falls on") {
+    Playground ground({"lawn"});
+    create<objPlayer1>(30, 192);
+    for (double x : {120, 150, 180, 210, 240}) create(*find_type("objSpringUpPurple"), x, 184);
+    place("objLithium", 300, 184);
+    play(2400);
+    CHECK(count(*find_type("objLithiumball")) < 3);
+}
+
 TEST_CASE("the chainsaw breaks some kinds of skull and lets the others through") {
     const std::pair<const char*, bool> cases[] = {
         {"objMrUpchuckSkull", true},       {"objMrUpchuckSkull_2", true},       {"objMrUpchuckSkull_pirate2", true},

@@ -119,6 +119,7 @@ SPRITE(sprLithiumball_3, ball_shape, gum(Sea));
 class Ball : public Shot {
     const double spin_speed = choose({12, 16, 20});  // degrees a frame
     double spun = 0;                                 // only seen: whom it hits must not depend on chance
+    Point flight;                                    // for good: a spring only adds to it
     PoseTrail trail_of_itself{6};
 
 public:
@@ -142,8 +143,11 @@ public:
             move_toward({aim->x, 2}, 2);
         else
             destroy();
+        flight = {speed_x, speed_y};
     }
     void step() override {
+        speed_x = flight.x;
+        speed_y = flight.y;
         if (!spins) return;
         turn = spun;
         trail_of_itself.follow(*this);
