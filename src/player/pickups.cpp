@@ -75,7 +75,7 @@ public:
     }
     void end_step() override {
         if (!eater) return;
-        x = eater->x;
+        x = std::clamp(eater->x, sprYUM.origin.x, room.width - sprYUM.origin.x);  // whole at the side of a room, too
         y = eater->y - height;
     }
 
