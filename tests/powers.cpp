@@ -92,6 +92,17 @@ private:
 
 }
 
+TEST_CASE("a chainsaw falls beside a wall, like the crate that held it, and is taken by its tip") {
+    Walk walk;
+    for (double y : {144, 160, 176}) create<objSolidBlock>(158, y);
+    const Instance& saw = create(info<objPowerup>, 150, 160);
+    play(60);
+    CHECK(saw.y == 188);
+    walk.him().x = 133;
+    play();
+    CHECK(has_chainsaw_look());
+}
+
 TEST_CASE("the chainsaw kills whom it touches, ends on time, and leaves him his own look") {
     const struct {
         std::string name;

@@ -9,6 +9,7 @@
 #include "state/touch_layout.h"
 #include "visit.h"
 
+class objBigChestEnemy_enemynames;
 class objMainControl;
 class obj_mobilecontrols;
 
@@ -213,6 +214,38 @@ TEST_CASE("a finger on a control clicks nothing beneath it, and one beside them 
     page.go_on(10);
     page.tap(sushi);
     CHECK(room.name == roomSushiClicker);
+}
+
+TEST_CASE("what has been arranged is kept, however its page ends") {
+    constexpr Point larger{560, 84}, edge_of_z{592.5, 400};  // which it reaches only then
+    enum End { by_key, by_new_title, with_the_game };
+    for (End end : {by_key, by_new_title, with_the_game}) {
+        CAPTURE(end);
+        Page page(roomMainMenu_clean);
+        page.call_controls();
+        page.tap(on_cog);
+        page.tap(larger);
+        if (end == with_the_game) {
+            game::end();
+            CHECK(saved_layout().button_scale == 3.1);
+            continue;
+        }
+        end == by_key ? input::key('X', true) : restart_game();
+        page.go_on(2);
+        input::release_all();
+        page.call_controls();
+        page.finger(1, edge_of_z);
+        CHECK(held() == "Z ");
+        page.finger(1, edge_of_z, false);
+    }
+}
+
+TEST_CASE("in the gallery a finger reaches whoever stands beneath the stick, by his frame") {
+    Page page(roomEnemyNames);
+    page.call_controls();
+    REQUIRE(exists<objBigChestEnemy_enemynames>());
+    page.tap({175, 390});
+    CHECK_FALSE(exists<objBigChestEnemy_enemynames>());
 }
 
 TEST_CASE("the first finger on the window brings the controls, and a key sends them away") {

@@ -160,6 +160,8 @@ auto hints(const std::vector<Hint>& shown) {
 }
 
 SPRITE(sprChooseHint, {.width = 70, .height = 13, .origin = {35, 6}, .frames = 2}, hints({choose}));
+SPRITE(sprReturnKey, {.width = 16, .height = 13, .origin = {8, 6}, .frames = 2},
+       hints({{"Z", FaceButton::bottom, ""}}));
 SPRITE(sprSkipIntro, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},
        hints({{"ANY KEY", FaceButton::bottom, "skip"}}));
 SPRITE(sprSkipBoss, {.width = 120, .height = 13, .origin = {60, 6}, .frames = 2},

@@ -11,7 +11,7 @@ extern const Sprite sprMenuArrow;  // stands left of its place, beside a word
 extern const Sprite sprMenuAxe;    // the same, its middle on its place
 
 // Frame 0 for the keyboard, 1 for the pad.
-extern const Sprite sprChooseHint, sprSkipIntro, sprSkipBoss, spr_pausewindow_2, sprselecticon;
+extern const Sprite sprChooseHint, sprReturnKey, sprSkipIntro, sprSkipBoss, spr_pausewindow_2, sprselecticon;
 extern const Sprite sprselecticon_ingame;  // keys, runner's keys, pad, runner's pad
 extern const Sprite sprblackbarplayers, sprblackbarplayers_ingame, sprControlDiscon, sprcursor;
 

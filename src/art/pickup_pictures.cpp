@@ -114,6 +114,9 @@ auto star = [](Figure& f, int frame) {
 // Burnt out, it stands on the ground.
 constexpr Sprite::Shape fallen_star{
     .width = 16, .height = 16, .origin = {8, 16}, .frames = 4, .body = {1, 1, 15, 15}, .animation_speed = 0.1};
+// It bobs at the height of his ears, which are above his body: so its own reaches down below the rim.
+constexpr Sprite::Shape halo_shape{
+    .width = 16, .height = 8, .origin = {8, 4}, .frames = 4, .body = {-1, -1, 17, 10}, .animation_speed = 0.1};
 
 }
 
@@ -172,12 +175,12 @@ PICKUP(sprPowerup2, item(9, 13), {8, 1}, [](Figure& f, int) {
     draw_star(f, {4.5, 6.7}, 3, 0, Gold[1]);
 });
 
-PICKUP(sprHealthPotion, item(12, 14, 3), {10, 5}, [](Figure& f, int frame) {
+SPRITE(sprHealthPotion, item(12, 14, 3), [](Figure& f, int frame) {  // nobody can take it
     f.ball({6, 8.5}, 4.5, Blood).limb({6, 2}, {6, 5}, 1.4, Steel).dot({5, 1}, Wood[1], 2, 2);
     f.dot({3, 6}, White, 1, 2).dot({4.0 + 2 * frame, 8.0 + frame % 2}, Blood[1]).dot({8.0 - frame, 10}, Blood[1]);
 });
 
-PICKUP(sprhaloitem, item(16, 8, 4), {14, 1}, [](Pixels& p, int frame) {
+PICKUP(sprhaloitem, halo_shape, {14, 1}, [](Pixels& p, int frame) {
     p.draw(R"(
 ...11111111...
 .111......112.

@@ -93,10 +93,10 @@ void smear(Figure& f, Point middle, double radius, double thick, double from, do
 void effect(Figure& f, Pose::Effect kind, int frame) {
     switch (kind) {
         case Pose::swing:
-            smear(f, {3, -14}, 17, 7, 130, 6, Steel[2]);
-            smear(f, {3, -14}, 17, 4, 125, 6, Steel[1]);
+            smear(f, {8, -2}, 16, 7, 82, 24, Steel[2]);
+            smear(f, {8, -2}, 16, 4.5, 80, 24, Steel[1]);
             break;
-        case Pose::follow: smear(f, {3, -14}, 17, 3, 60, -20, Steel[1]); break;
+        case Pose::follow: smear(f, {9, -2}, 16, 4, 68, 5, Steel[1]); break;
         case Pose::rush:
             f.dot({6, -17}, Steel[1], 7, 1)
                 .dot({9, -10}, Steel[1], 6, 1)

@@ -97,7 +97,7 @@ const Pose swing[] = {
     {.lean = -16, .near_foot = {-5, 0}, .near_hand = {-7, 7}, .far_hand = {-3, 23}, .perk = 1, .axe = 160},
     {.lean = -18, .near_foot = {-5, 0}, .near_hand = {-7, 8}, .far_hand = {-4, 22}, .axe = 172},
     {.hips = {2, -1}, .lean = 20, .near_foot = {-6, 0}, .far_foot = {7, 0}, .near_toe = -30, .near_hand = {6, 12},
-     .far_hand = {10, 12}, .ears = 25, .scarf = {-11, 15}, .axe = 0, .effect = Pose::swing},
+     .far_hand = {9, 10}, .ears = 25, .scarf = {-11, 15}, .axe = -14, .effect = Pose::swing},
     {.hips = {2, -1}, .lean = 22, .near_foot = {-6, 0}, .far_foot = {7, 0}, .near_toe = -30, .near_hand = {6, 8},
      .far_hand = {9, 8}, .ears = 10, .scarf = {-11, 17}, .axe = -25, .effect = Pose::follow},
     {.hips = {1, -1}, .lean = 14, .near_foot = {-5, 0}, .far_foot = {5, 0}, .near_hand = {4, 7}, .far_hand = {8, 7},

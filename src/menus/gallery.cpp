@@ -137,8 +137,11 @@ const Exhibit exhibits[exhibit_count] = {
 
 constexpr Point fingertip{3, 4};  // of the pointer's mitten
 
-bool lies_on(const Box& box, Point p) {
-    return p.x >= box.left && p.x <= box.right && p.y >= box.top && p.y <= box.bottom;
+// All that lights up answers: the picture with its frame, not only the figure in it.
+bool lies_on_showcase(int number, Point p) {
+    constexpr double frame = 3;
+    const Point off = p - floor_of(number);
+    return std::abs(off.x) <= showcase_width / 2 + frame && off.y >= -showcase_height - frame && off.y <= frame;
 }
 
 }
@@ -187,9 +190,9 @@ void GalleryAttendant::watch(int number) {
     Instance* it = first(exhibit.type);
     const objcursor* pointer = first<objcursor>();
     const bool points = it && (!pointer || objcursor::is_in_use());  // or a key could not get past a resting mouse
-    const bool pointed_at = points && pointer && lies_on(it->box(), pointer->place() + fingertip);
-    const bool was_hovered =
-        std::exchange(hovered[number], pointed_at || (points && lies_on(it->box(), mouse_in_room())));
+    const bool pointed_at = points && pointer && lies_on_showcase(number, pointer->place() + fingertip);
+    const bool under_mouse = it && lies_on_showcase(number, mouse_in_room());
+    const bool was_hovered = std::exchange(hovered[number], pointed_at || (points && under_mouse));
     if (hovered[number] && !was_hovered) {
         lit = number;
         for_one = true;
@@ -198,7 +201,8 @@ void GalleryAttendant::watch(int number) {
     if (!hovered[number] && was_hovered) light_all(number);
 
     const bool touched = exhibit.by_press ? pad_pressed(0, pad_bottom) : pad_released(0, pad_bottom);
-    if (pointed_at && touched) {
+    const bool clicked_beside = under_mouse && mouse_released() && !it->covers(mouse_in_room());
+    if ((pointed_at && touched) || clicked_beside) {
         it->released();
         light_all(number);
     }

@@ -72,7 +72,7 @@ void ListMenu::draw(Canvas& canvas) {
             {.font = &fnt_options, .colour = colour_of(row), .opacity = opacity, .across = plan.across, .down = 0.5});
     canvas.sprite(*sprite, frame, x + plan.marker, y + space * mpos, {.opacity = opacity});
     if (plan.hint != Point{})
-        canvas.sprite(sprChooseHint, pad_connected(0), x + plan.hint.x, y + plan.hint.y, {.opacity = opacity});
+        canvas.sprite(*plan.shown_key, pad_connected(0), x + plan.hint.x, y + plan.hint.y, {.opacity = opacity});
 }
 
 // ---- Menus that only lead from room to room
@@ -114,7 +114,9 @@ void scr_resetgame(int row) {
 }
 
 MENU(obj_hardcoremenu, .words = {"back"}, .choose = scr_hardcore_mainmenu, .heard_moving = false);
-MENU(obj_return, .words = {"return"}, .choose = scr_return, .hint = {60, -1}, .heard_moving = false);
+// Where something else is to be chosen, too, and by pointing: so its key stands beside the only word that it means.
+MENU(obj_return, .words = {"return"}, .choose = scr_return, .hint = {50, -1}, .heard_moving = false,
+     .shown_key = &sprReturnKey);
 MENU(obj_kaizoendbutton, .words = {"return home"}, .choose = scr_gameend, .heard_moving = false);
 
 // Hard mode has a title menu of its own.

@@ -19,6 +19,7 @@ struct MenuPlan {
     bool older = false;  // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
     bool space_confirms = false;
     bool heard_moving = true, heard_choosing = true;
+    const Sprite* shown_key = &sprChooseHint;
 };
 
 // A stick that is held over counts once.

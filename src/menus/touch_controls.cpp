@@ -72,6 +72,7 @@ public:
         scr_add_keys();
     }
     ~obj_mobilecontrols() override {
+        if (edit > 0) save(layout);  // a key or a new title has closed the page
         is_control = {};
         resize_screen_layer(352, 224);
     }

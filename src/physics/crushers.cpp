@@ -213,7 +213,7 @@ public:
     }
 };
 
-OBJECT(objCrushingBrain, Crusher).sprite(sprCrushingBrain);
+OBJECT(objCrushingBrain, Crusher).sprite(sprCrushingBrain).depth(-1);  // it comes down on mushrooms, too
 STANDS_STILL(objCrushingBrain);
 OBJECT(objCrushingBrainW, objCrushingBrain);
 OBJECT(objCrushingBrain_kaizo, objCrushingBrain);

@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/senses.h"
+#include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/about_room.h"
@@ -41,6 +42,22 @@ void objPiece::end_step() {
     objEntity::end_step();
     opacity -= fade;
     if (opacity < 0) destroy();
+}
+
+// Few fragments fill their frame, and what lies on the ground must not hover over it.
+static double empty_below(const Sprite& sprite, double frame) {
+    const Picture& picture = sprite.frame(frame);
+    int bottom = picture.height;
+    while (bottom > 0 && std::all_of(picture.row(bottom - 1), picture.row(bottom - 1) + picture.width,
+                                     [](Colour pixel) { return pixel.opacity() == 0; }))
+        bottom--;
+    return sprite.body.bottom - bottom;
+}
+
+void objPiece::draw(Canvas& canvas) {
+    if (sprite)
+        canvas.sprite(*sprite, frame, x, y + empty_below(*sprite, frame),
+                      {xscale * facing, yscale, turn, opacity, tint});
 }
 
 void objEnemyPiece::step() {

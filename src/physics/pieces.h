@@ -11,6 +11,7 @@ public:
     double fade = 0.02;  // opacity lost a frame; above 1 it does not show yet
     void created() override;
     void end_step() override;
+    void draw(Canvas& canvas) override;
 };
 
 class objEnemyPiece : public objPiece {  // of a body: never leaves the room

@@ -167,14 +167,14 @@ SPRITE(sprCircularPlatformIce, round_trip, [](Figure& f, int) {
 MONOCHROME(sprCircularPlatformIce_mono, sprCircularPlatformIce);
 MONOCHROME(sprCircularPlatformHeaven_mono, sprCircularPlatformIce);  // in chrome, heaven has frozen over
 
-// A cloud that has been issued with wings, and does its rounds in its sleep.
+// A cloud that has been issued with wings, and does its rounds in its sleep. They hang, since nobody can stand on them.
 SPRITE(sprCircularPlatformHeaven, {.width = 62, .height = 26, .origin = {31, 11}, .body = {11, 4, 51, 16}},
        [](Figure& f, int) {
            constexpr Ramp cloud{0xffffff, 0xf0f6ff, 0xc8dcf6, 0x9cb4e0};
            for (bool left : {false, true})
                f.group({.at = {31, 0}, .mirrored = left}, [&] {
-                   f.limb({18, 14}, {25, 15}, {1.8, 0.9}, far(Gold)).limb({18, 12}, {27.5, 11}, {2, 1}, Gold);
-                   f.limb({18, 11}, {28.5, 6.5}, {2.2, 1}, Gold);
+                   f.limb({18, 12}, {17.5, 24}, {3, 0.9}, far(Gold)).limb({19, 11}, {20.5, 22.5}, {3, 1}, Gold);
+                   f.limb({20, 10}, {23.5, 20}, {2.5, 1}, Gold);
                });
            for (auto [x, size] : {std::pair{20.0, 5.0}, {42, 5}, {31, 7}}) f.ball({x, 16.5}, size, far(cloud));
            for (auto [x, size] : {std::pair{16.0, 5.5}, {46, 5.5}, {23.5, 6.5}, {38.5, 6.5}, {31, 7}})

@@ -179,6 +179,10 @@ public:
             animation_speed = 0.3;
         }
         objPickup::step();
+        // It is no wider than the crate that it falls out of, or it would hang in a wall; but it looks twice as long.
+        if (sprite == &sprPowerup)
+            for (double aside : {-8, 8})
+                if (objPlayer* player = meets<objPlayer>(x + aside, y)) return touched(*player);
     }
     void user0() override {
         take_chainsaw(*picker);

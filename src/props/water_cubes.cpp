@@ -17,39 +17,55 @@ namespace {
 void fish(Figure& f, const Ramp& scales, int frame, bool worried) {
     f.flat({{-4, 0}, {-8, -3.0 + frame % 2}, {-8, 3.0 - frame % 2}}, scales[2]).ball({0, 0}, {5, 3.5}, scales);
     f.flat({{-1, 1}, {-3, 3.5}, {1, 2}}, scales[3]);
-    if (worried)
+    if (worried) {
         f.dot({1, -3}, White, 3, 4).dot({2, -1}, Ink).dot({1, -4}, Ink, 2, 1).dot({4, 1}, Ink, 1, 2);
-    else
-        f.dot({2, -2}, White, 2, 2).dot({3, -2}, Ink, 1, 2).dot({4, 1}, scales[4]);
+    } else {  // bites
+        f.flat({{0.5, 1}, {5.5, -0.5}, {5, 3}, {2.5, 3}}, Ink).dot({2, 1}, White).dot({4, 0}, White).dot({3, 2}, White);
+        f.dot({1, -2}, White, 2, 1).dot({2, -2}, Ink).stroke({{0, -4}, {3, -2}}, Ink);
+    }
+}
+
+// Three on each side of the tank, from its rim to the edge of the frame.
+void spikes(Figure& f, double size, double rim) {
+    const double width = (size - 2 * rim) / 3;
+    for (int i = 0; i < 3; i++) {
+        const double from = rim + i * width + 0.5, tip = rim + (i + 0.5) * width, to = rim + (i + 1) * width - 0.5;
+        for (auto [foot, edge] : {Point{rim, 0.5}, {size - rim, size - 0.5}}) {
+            f.flat({{from, foot}, {tip, edge}, {to, foot}}, Steel[1]);
+            f.flat({{foot, from}, {edge, tip}, {foot, to}}, Steel[2]);
+        }
+    }
 }
 
 // Clasps of steel say that no axe will do.
 Sprite water_cube(const char* name, int size, const Ramp& scales, bool worried = false, bool clasped = false) {
-    return {
-        name,
-        {.width = size, .height = size, .origin = {size / 2.0, size / 2.0}, .frames = 4},
-        [=](Figure& f, int frame) {
-            double half = size / 2.0, edge = size - 2.0;
-            f.dot({1, 1}, Sea[2], size - 2, size - 2).dot({1, 1}, Sea[1], size - 2, 1).dot({1, 1}, Sea[1], 1, size - 2);
-            f.dot({edge, 2}, Sea[3], 1, size - 3).dot({2, edge}, Sea[3], size - 3, 1);
-            // Light that wanders through
-            for (int i = 3; i < size - 4; i++) {
-                int wave = whole(1.5 * std::sin((i + frame * 3) * 0.5));
-                f.dot({double(i), size * 0.22 + wave}, Sea[1]);
-                f.dot({double(i), size * 0.8 - wave}, mix(Sea[2], Sea[3], 0.5));
-            }
-            f.dot({3, 3}, White, size / 8, 1).dot({3, 3}, White, 1, size / 8);
-            double bob = worried ? (frame % 2) : whole(wave(frame, 4));
-            f.group({.at = {half + 1, half + bob}, .scale = size > 16 ? 1.5 : 0.75},
-                    [&] { fish(f, scales, frame, worried); });
-            if (clasped) {
-                for (double x : {1.0, edge - 4}) {
-                    for (double y : {1.0, edge - 4}) {
-                        f.dot({x, y}, Steel[2], 5, 5).dot({x, y}, Steel[1], 5, 1).dot({x + 2, y + 2}, Steel[4]);
+    return {name,
+            {.width = size, .height = size, .origin = {size / 2.0, size / 2.0}, .frames = 4},
+            [=](Figure& f, int frame) {
+                const int rim = size > 16 ? 4 : 3, inside = size - 2 * rim;
+                const double half = size / 2.0, first = rim, last = size - rim - 1;
+                spikes(f, size, rim);
+                f.dot({first, first}, Sea[2], inside, inside);
+                f.dot({first, first}, Sea[1], inside, 1).dot({first, first}, Sea[1], 1, inside);
+                f.dot({last, first + 1}, Sea[3], 1, inside - 1).dot({first + 1, last}, Sea[3], inside - 1, 1);
+                // Light that wanders through
+                for (int i = rim + 2; i < last - 2; i++) {
+                    int wave = whole(1.5 * std::sin((i + frame * 3) * 0.5));
+                    f.dot({double(i), size * 0.25 + wave}, Sea[1]);
+                    f.dot({double(i), size * 0.78 - wave}, mix(Sea[2], Sea[3], 0.5));
+                }
+                f.dot({first + 2, first + 2}, White, size / 8, 1).dot({first + 2, first + 2}, White, 1, size / 8);
+                double bob = worried ? (frame % 2) : whole(wave(frame, 4));
+                f.group({.at = {half + 1, half + bob}, .scale = size > 16 ? 1.3 : 0.6},
+                        [&] { fish(f, scales, frame, worried); });
+                if (clasped) {
+                    for (double x : {first, last - 4}) {
+                        for (double y : {first, last - 4}) {
+                            f.dot({x, y}, Steel[2], 5, 5).dot({x, y}, Steel[1], 5, 1).dot({x + 2, y + 2}, Steel[4]);
+                        }
                     }
                 }
-            }
-        }};
+            }};
 }
 
 constexpr const char* shards = R"(

@@ -265,7 +265,15 @@ OBJECT(objChLvlLocked_shake, Instance).sprite(sprChLvlLocked).depth(-1);
 
 // ---- The room
 
-class ChallengeTable : public Instance {};
+class ChallengeTable : public Instance {
+public:
+    void draw(Canvas& canvas) override {
+        draw_self(canvas);
+        if (exists<objkaizointro>()) return;
+        canvas.sprite(sprcursor, 0, 148, 169);  // no key opens them, only the pointer
+        canvas.text("choose a picture", 159, 170, {.font = &fnt_options, .down = 0.5, .outline = Ink});
+    }
+};
 OBJECT(ChallengeTable, Instance).sprite(sprChallengeTable).depth(1000);
 
 // Floats above the table, and follows the pointer with her eyes.

@@ -4,6 +4,7 @@
 
 extern const WorldLook dawn_look;
 extern const Sprite sprDD_cinema1, sprDD_cinema5;  // he stands at its edge; he sighs
+extern const Sprite spriceblockpieces;             // of all the ice that the foot runs through
 extern const Land Beach;
 Land beach_land(const char* name, std::vector<const Stuff*> own);
 

@@ -108,12 +108,14 @@ public:
         left->vsp = right->vsp = 0;
         if (!exists<objPlayer>()) return;  // in a pause they wait for him
         glance = approach(glance, ahead * left->bears_him(), 1);
-        view.x += glance;
         pace = approach(pace, fastest * (left->bears_him() - right->bears_him()), eagerness);
         sunk = std::clamp(sunk + pace, 0.0, travel);
         if (sunk == 0 || sunk == travel) pace = 0;
         send(*left, sunk);
         send(*right, travel - sunk);
+    }
+    void end_step() override {  // after the activators, who go by what the last picture showed
+        if (exists<objPlayer>()) view.x += glance;
     }
     void draw(Canvas& canvas) override {
         if (!canvas.view().grown(arm + 50).contains({x, canvas.view().middle().y})) return;

@@ -3,6 +3,7 @@
 #include "cast/portraits.h"
 #include "levels/decor.h"
 #include "music/sounds.h"
+#include "physics/pieces.h"
 #include "player/contacts.h"
 #include "player/player1.h"
 #include "scenes/closings.h"
@@ -19,7 +20,6 @@ class objLevel_boatleg;
 class objPlayer1_boatleg;
 class objPlayerSpawnPoint;
 class objShake;
-class objiceblockbreak;
 
 static Line foot(std::string_view text) { return {text, &sprfoottalk, &so_generic}; }
 static Line thought(std::string_view text) { return {text, nullptr, &so_vuntarichat}; }
@@ -55,10 +55,9 @@ public:
         destroy_all<objHUD, objCamera>();
         begin_play(place(), info<objLevel_boatleg>);
         create<objChainHitBox_legs>(x, y);
-        for (Instance& ice : all(info<objIceBlock_2>)) {
-            create(info<objiceblockbreak>, ice.x + 8, ice.y + 8).destroy();  // falls apart in its place
-            ice.destroy();
-        }
+        for (Instance& ice : all(info<objIceBlock_2>)) scatter_pieces(ice, spriceblockpieces);
+        destroy_all<objIceBlock_2>();
+        play(snd_iceblow);
         destroy();
     }
 

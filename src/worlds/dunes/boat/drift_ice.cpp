@@ -5,6 +5,7 @@
 #include "physics/terrain.h"
 #include "props/props.h"
 #include "runtime/chance.h"
+#include "worlds/dunes/sea.h"
 
 class objChainHitBox_legs;
 class objPlayer1_boatleg;

@@ -183,7 +183,7 @@ SPRITE(sprHoist, {.width = 92, .height = 176, .origin = {24, 60}}, [](Figure& f,
     draw_twist(f, {{84, 176}, {84, 6}}, 3.5, flavours[0]);
     draw_twist(f, {{84, 40}, {54, 8}}, 1.8, flavours[0]);
     draw_twist(f, {{88, 7}, {14, 7}}, 3, flavours[0]);
-    for (double y = 18; y < 72; y += 4)
+    for (double y = 18; y < 76; y += 4)
         f.dot({22, y}, Steel[4], 4, 3).dot({23, y}, Steel[2], 2, 2).dot({23, y + 3}, Steel[4], 2, 1);
     f.ball({24, 13}, 7, tin).ball({24, 13}, 2, far(far(tin))).outline(Colour{});
 });
