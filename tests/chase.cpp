@@ -107,13 +107,14 @@ TEST_CASE("the high road loses the police, and the low road ends in a fall") {
 }
 
 TEST_CASE("whoever does not wait for the end of his death hears the chase's music all the same") {
-    Chase chase({roomRichesReef_run});
-    loop(snd_running);
+    Visit visit(roomAlert_1);
+    frames_until([] { return exists<objPlayer_run>(); });
     frames_until([] { return !exists<objPlayer_run>(); });
-    play(2);
+    CHECK(room.name == roomRichesReef_run);
+    CHECK_FALSE(playing(snd_running));
     tap('R');
     CHECK(exists<objPlayer_run>());
-    CHECK(playing(snd_runningcut));
+    CHECK(playing(snd_running));
 }
 
 TEST_CASE("a death and a capture both begin the chase anew after 151 frames, at full speed") {
@@ -195,9 +196,10 @@ TEST_CASE("R begins any room as he came to it, whatever its scene has done since
         CHECK(playing(snd_jesterstart));
     }
     SUBCASE("to the world's music, with all who lived there") {
-        Visit visit(roomLevel3_1_fixed);
+        Visit visit(roomLevel2_1_fixed);
         loop(snd_rroverworld);
         runner_control();
+        go_to(roomLevel3_1_fixed);
         play(60);
         stop(snd_rroverworld);
         loop(snd_genocide);

@@ -5,8 +5,8 @@
 #include "runtime/clock.h"
 #include "state/globals.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "visit.h"
 #include "worlds/trials/corn_dog/supper.h"
 

@@ -3,8 +3,8 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/globals.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class objBox_intro;
 class objMouth_vunt;

@@ -3,8 +3,8 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "worlds/trials/boss/devil.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "runtime/window.h"
 #include "samples.h"
 #include "state/globals.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class Policeman;
 class beginsushidrop;

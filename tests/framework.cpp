@@ -17,6 +17,7 @@
 #include "runtime/window.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
 #include "state/saves.h"
 

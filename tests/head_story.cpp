@@ -5,8 +5,8 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include "samples.h"
 #include "state/globals.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class SoftBoiledEgg;
 class o_deadhead;

@@ -7,6 +7,7 @@
 #include "runtime/sound.h"
 #include "samples.h"
 #include "state/globals.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
 #include "state/saves.h"
 

@@ -351,13 +351,16 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
         CHECK(course.him.y == upper);
         CHECK(std::abs(course.him.x - 168) > tile_size);
     }
-    Course course(floors, 168, upper);
-    course.hold({}, 30);
-    CHECK(course.him.y == upper);
-    course.hold({key_down}, 40);
-    CHECK(course.him.state == objEntity::ladder);
-    course.hold({key_down}, 100);
-    CHECK(course.him.y == lower);
+    for (int beside : {-9, 0, 9}) {
+        CAPTURE(beside);
+        Course course(floors, 168 + beside, upper);
+        course.hold({}, 30);
+        CHECK(course.him.y == upper);
+        course.hold({key_down}, 40);
+        CHECK(course.him.state == objEntity::ladder);
+        course.hold({key_down}, 100);
+        CHECK(course.him.y == lower);
+    }
 }
 
 TEST_CASE("whoever comes running to a ladder with up held climbs it") {

@@ -1,6 +1,6 @@
 #pragma once
 // A room of the prison, entered with the pact made and nobody left alive.
-#include "state/saves.h"
+#include "state/room_entry.h"
 #include "visit.h"
 
 struct PrisonVisit : Visit {

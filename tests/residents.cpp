@@ -33,6 +33,17 @@ ROOM(pen, Garden) {
 ######################
 )");
 }
+ROOM(loft, Garden) {
+    plan.map(R"(
+      #        #
+      #        #
+      #### #####
+
+
+######################
+######################
+)");
+}
 ROOM(hamlet, Garden) {  // wider than the picture, with a pit, and the story counts who lives here
     about(plan).residents = 1;
     plan.map(R"(
@@ -443,6 +454,20 @@ TEST_CASE("a blow turns them white, but for the plain ones") {
         it.white = 8;
         CHECK((picture() != unhurt) == flashes);
     }
+}
+
+TEST_CASE("whoever paces up and down turns at a ladder's top, as at any hole") {
+    Playground ground({"loft"});
+    create<objLadder>(168, 144);
+    create<objPlayer1>(300, 192);
+    const objEnemy& it = place("obj642", 136, 130);
+    double furthest = 0;
+    for (int frame = 0; frame < 1200; frame++) {
+        play();
+        furthest = std::max(furthest, it.x);
+    }
+    CHECK(furthest > 145);
+    CHECK(furthest < 165);
 }
 
 TEST_CASE("a ball that misses him flies on and away, whatever mushroom it falls on") {

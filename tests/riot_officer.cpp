@@ -6,8 +6,8 @@
 #include "runtime/clock.h"
 #include "samples.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "worlds/sunken/boss/fight.h"
 
 class obj_vuntwaterboss;

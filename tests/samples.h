@@ -20,7 +20,7 @@
 #include "runtime/room.h"
 #include "runtime/sound.h"
 #include "state/kills.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 
 inline const std::filesystem::path fixtures =
     std::filesystem::read_symlink("/proc/self/exe").parent_path() / "fixtures";

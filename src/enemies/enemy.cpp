@@ -15,6 +15,7 @@
 #include "state/kills.h"
 #include "state/pause.h"
 
+class LadderTop;
 class objChainHitBox;
 class objLevel;
 class objShake;
@@ -185,7 +186,10 @@ void go_after(objEntity& it, const Instance& prey) {
 
 void pace(objEntity& it) {
     if (!it.ground) return;
-    bool floor_ahead = it.check_collision(10 * sign(it.hsp), 1);
+    const double ahead = 10 * sign(it.hsp);
+    const bool floor_ahead =
+        it.check_collision(ahead, 1) &&
+        (it.meets<objSolid>(it.x + ahead, it.y + 1) || !first_met(info<LadderTop>, it, it.x + ahead, it.y + 1));
     if (!floor_ahead || it.collide_x) {
         it.facing = -it.facing;
         it.hsp = 0;

@@ -12,9 +12,9 @@
 #include "state/globals.h"
 #include "state/kills.h"
 #include "state/new_run.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
 #include "state/save_files.h"
-#include "state/saves.h"
 
 class obj_mobilecontrols;
 
@@ -117,23 +117,14 @@ void objMainControl::hold_to_quit() {
     end_game();
 }
 
-// What scenes set lasts into the rooms that follow, but not into another try at this one.
-static struct {
-    Named<bool>& flag;
-    bool at_entry = false;
-} set_by_scenes[] = {{global.cantpause}, {global.textbox_input_disabled}, {global.takedamage}};
-
 // Every way into another room counts as entering a level, but for the one that a death opens. That one leads back to
 // how the level was entered: also without those who have fallen after him.
 void objMainControl::room_end() {
     if (requested_room().empty()) return;
-    bool moves_on = requested_room() != room.name;
-    if (!moves_on || (global.is_room_reset && he_is_dead()))
-        restore_level_entry();
-    else
-        write_level_entry();
-    if (moves_on) global.is_room_reset = false;
-    for (auto& it : set_by_scenes) moves_on ? it.at_entry = it.flag : it.flag = it.at_entry;
+    if (requested_room() == room.name) return give_back_room_entry();
+    if (global.is_room_reset && he_is_dead()) restore_level_entry();
+    global.is_room_reset = false;
+    note_room_entry();
 }
 
 // Only the continued room's own save point may take this run for a loaded one.

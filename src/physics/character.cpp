@@ -52,11 +52,17 @@ SPRITE(sprLadderTop, {.width = 16, .height = 16, .origin = {8, 0}, .body = {1, 0
 });
 OBJECT(objLadder, Instance).sprite(sprLadder).depth(50).rests();
 
-// Whoever has climbed it stands on its last rung.
+// Whoever has climbed it stands on its last rung. Those who pace up and down turn there, as at any hole.
+class LadderTop : public objSemiSolidBlock {
+public:
+    LadderTop() { breakable = false; }
+};
+OBJECT(LadderTop, objSemiSolidBlock);
+
 void objLadder::created() {
     if (meets<objLadder>(x, y - 1) || meets<objSemiSolid>()) return;
     sprite = &sprLadderTop;
-    create<objSemiSolidBlock>(x - 8, y).breakable = false;
+    create<LadderTop>(x - 8, y);
 }
 
 const Sound& objEntity::hurt_sound() const { return vuntaridamage; }
@@ -150,6 +156,11 @@ void objEntity::act_normal() {
             if (air_jumps_sound()) play(snd_waterjump);
         }
     }
+
+    // From its top he climbs down also where half of him stands beside the hole.
+    if (climb_down && ground && meets<objSolid>(x, y + 1))
+        if (const Instance* below = first_met(info<objLadder>, *this, x, y + 1); below && !meets<objSolid>(below->x, y + 1))
+            x = approach(x, below->x, 1);
 
     bool onto_ladder = (climb_up && meets<objLadder>(x, y - 1) && !meets<objSolid>(x, y - 1)) ||
                        (climb_down && meets<objLadder>(x, y + 1) && !meets<objSolid>(x, y + 1));

@@ -11,8 +11,8 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "state/themes.h"
 
 class objPlayer1;
@@ -61,10 +61,9 @@ void obj_deadnew::created() {
     create<objImdonefor>(view.middle().x, view.middle().y);
     const bool emptied = playing(snd_genocide);
     const double felled = kill_counter_get();
-    for (const Sound* sound : {&snd_jesterbattle, &snd_jesterstart, &snd_desolatedemise, &snd_storyintro,
-                               &snd_rroverworld, &snd_pinkparadise, &snd_genocide, &snd_chainsawpower, &snd_kaizo2level,
-                               &snd_slaytheevil, &snd_underwatertrack, &snd_iceworld, &yellowdevilfight, &snd_heartbeat,
-                               &cloudstrack, &demonqueenfight, &snd_rumblebeta})
+    for (const Track& world : every_track) cut_off(world.theme);
+    for (const Sound* sound : {&snd_genocide, &snd_chainsawpower, &snd_jesterstart, &snd_jesterbattle, &snd_slaytheevil,
+                               &yellowdevilfight, &demonqueenfight, &snd_heartbeat, &snd_rumblebeta})
         cut_off(*sound);
 
     restore_level_entry();
@@ -113,7 +112,7 @@ void obj_deadnew::alarm1() {
     if (exists<objorb2_drop>()) global.orb2_spawned = false;
     if (exists<FatalScene>()) return;
 
-    restart_room();
+    begin_anew(after_death);
     if (nobody_is_left)
         loop(snd_genocide);
     else
@@ -149,7 +148,7 @@ void crushdeathtimer::alarm0() {
 }
 
 void crushdeathtimer::alarm1() {
-    restart_room();
+    begin_anew(after_death);
     if (nobody_is_left)
         loop(snd_genocide);
     else

@@ -9,8 +9,8 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "state/themes.h"
 
 class objBaked_dead;
@@ -144,7 +144,7 @@ private:
         co_await after(50);
         show(sprVunt_drown6, 1);
         co_await after(140);
-        start_room_over();
+        begin_anew(after_death);
         resume_themes();
     }
 };
@@ -184,7 +184,7 @@ private:
         co_await after(1);
         create<objBaked_dead>(x, y);
         co_await after(150);
-        start_room_over();
+        begin_anew(after_death);
         loop(snd_pinkparadise);
     }
 };
@@ -198,7 +198,7 @@ public:
         alarm[0] = 120;
     }
     void step() override {}
-    void alarm0() override { start_room_over(); }
+    void alarm0() override { begin_anew(after_death); }
 };
 OBJECT(objPlayer_Dead_Poison_2, Tumbler).sprite(sprPlayer_Dead_Poison);
 
@@ -219,7 +219,7 @@ private:
         co_await after(150);
         leave();
     }
-    virtual void leave() { start_room_over(); }
+    virtual void leave() { begin_anew(after_death); }
 };
 OBJECT(crushtimer_vuntariexplo, Instance).no_sprite();
 

@@ -80,6 +80,7 @@ void enter(std::string_view name) {
     room.width = plan->width;
     room.height = plan->height;
     room.plan = plan;
+    room.sounded_before = lasting_sounds();
     game_speed = 60;
     view = View{};
     resume_all_sounds();

@@ -4,15 +4,10 @@
 #include <optional>
 #include <string>
 #include <string_view>
-#include <vector>
-
-class Sound;
 
 namespace onlooker {
 // A room is about to be furnished.
 inline std::function<void(std::string_view room)> entering;
 // Gets what would go to the disk, so that copies of a game do not write over each other. No content means deleted.
 inline std::function<void(const std::string& path, const std::optional<std::string>& content)> takes_file;
-// What sounds until somebody stops it, by name.
-std::vector<const Sound*> loops();
 }

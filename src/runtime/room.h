@@ -21,6 +21,7 @@
 
 #include "runtime/instance.h"
 #include "runtime/pieced_picture.h"
+#include "runtime/sound.h"
 #include "runtime/tilemap.h"
 
 class RoomPlan;
@@ -182,6 +183,7 @@ public:
     double width = screen_width, height = screen_height;
     const RoomPlan* plan = nullptr;
     PiecedPicture ground, behind_ground;
+    std::vector<Lasting> sounded_before;  // as it was entered, and nobody in it had begun
 
     bool is_one_of(std::initializer_list<std::string_view> names) const {
         return std::find(names.begin(), names.end(), name) != names.end();

@@ -5,7 +5,6 @@
 #include <cstdint>
 #include <iostream>
 
-#include "runtime/onlooker.h"
 #include "runtime/sound_output.h"
 
 // What plays is decided by the books below, which only advance() moves on. The outputs, a sound device
@@ -188,11 +187,14 @@ const Sound* find_sound(std::string_view name) {
 
 std::vector<const Sound*> all_sounds() { return registry(); }
 
-std::vector<const Sound*> onlooker::loops() {
-    std::vector<const Sound*> loops;
-    each([](const Copy& copy) { return copy.looped; }, [&](const Copy& copy) { loops.push_back(copy.sound); });
-    std::ranges::sort(loops, {}, [](const Sound* sound) { return std::string_view(sound->name); });
-    return loops;
+std::vector<Lasting> lasting_sounds() {
+    std::vector<Lasting> lasting;
+    each([](const Copy& copy) { return copy.looped || copy.sound->kind == Sound::theme; },
+         [&](const Copy& copy) {
+             lasting.push_back({copy.sound, copy.looped, {copy.gain, copy.pitch}});
+         });
+    std::ranges::sort(lasting, {}, [](const Lasting& it) { return std::string_view(it.sound->name); });
+    return lasting;
 }
 
 void sound_system::open() {

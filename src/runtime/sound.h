@@ -76,6 +76,14 @@ void set_master_volume(double volume);  // 0 to 1
 const Sound* find_sound(std::string_view name);
 std::vector<const Sound*> all_sounds();
 
+// Loops and music: what sounds on until somebody ends it.
+struct Lasting {
+    const Sound* sound;
+    bool looped;
+    Playing how;
+};
+std::vector<Lasting> lasting_sounds();  // by name
+
 // For whoever runs the game.
 namespace sound_system {
 void open();  // the default device; without one the game plays on silently and says so once

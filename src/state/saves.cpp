@@ -8,26 +8,6 @@
 #include "state/room_names.h"
 #include "state/save_files.h"
 
-void write_level_entry() {
-    saved::entry_kill_counter.set(global.kill_counter);
-    saved::entry_orb1.set(global.orb1);
-    saved::entry_orb2.set(global.orb2);
-}
-
-void restore_level_entry() {
-    global.poppy = global.poppy2 = global.para = false;  // what gives him these lies there again
-    global.orb1_spawned = global.orb2_spawned = false;
-    global.head_boss_helper_spawned = global.head_yellowboss_helper_spawned = false;
-    global.kill_counter = saved::entry_kill_counter.get();
-    global.orb1 = saved::entry_orb1.get();
-    global.orb2 = saved::entry_orb2.get();
-}
-
-void start_room_over() {
-    restore_level_entry();
-    restart_room();
-}
-
 void save_game(std::string_view room) {
     const IniFile at_once(saved::room.file);
     saved::kill_counter.set(global.kill_counter);

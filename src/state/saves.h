@@ -1,12 +1,6 @@
 #pragma once
-// The run, as it is saved: as it stood when a level was entered, and at the last save point. The files are described in
-// save_files.h.
+// The run, as it was saved at the last save point. The files are described in save_files.h.
 #include <string_view>
-
-// Written on every way into another room. A death brings these back, so a failed attempt's kills do not count.
-void write_level_entry();
-void restore_level_entry();
-void start_room_over();  // with the run as it stood there
 
 struct SavedGame {
     double kill_counter = 0;

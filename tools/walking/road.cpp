@@ -5,6 +5,7 @@
 #include "runtime/game.h"
 #include "runtime/room.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
 #include "state/saves.h"
 

@@ -50,7 +50,8 @@ std::string standing(Pilot& pilot) {
         std::string text = std::string(room.name) + " kills=" + global.kill_counter.text() +
                            " orbs=" + global.orb1.text() + ',' + global.orb2.text();
         if (const Instance* he = hero(); he && he->sprite) text += std::string(" look=") + he->sprite->name;
-        for (const Sound* sound : onlooker::loops()) text += std::string(" loop=") + sound->name;
+        for (const Lasting& it : lasting_sounds())
+            if (it.looped) text += std::string(" loop=") + it.sound->name;
         return text;
     });
 }

@@ -3,7 +3,7 @@
 #include "cast/poses.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 
 class objzoom_leftscreen;
 
@@ -78,7 +78,7 @@ public:
         create<objzoom_leftscreen>(x, y);
     }
     void keys() override {
-        if (key_pressed(key_left)) start_room_over();
+        if (key_pressed(key_left)) begin_anew();
     }
 };
 OBJECT(Dancer, Instance);

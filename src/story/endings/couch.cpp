@@ -7,8 +7,8 @@
 #include "levels/land.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "story/endings/props.h"
 #include "story/endings/sets.h"
 
@@ -119,7 +119,7 @@ public:
     bool has_served = false;
     void created() override { act(serve()); }
     void keys() override {
-        if (key_pressed(key_left)) start_room_over();
+        if (key_pressed(key_left)) begin_anew();
     }
 
 private:

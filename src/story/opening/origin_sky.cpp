@@ -4,7 +4,7 @@
 #include "music/sounds.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 #include "story/opening/sky_pictures.h"
 
 class objTransition_2;
@@ -73,9 +73,7 @@ public:
     void created() override { act(tear_the_sky()); }
     void animation_end() override { hold_last_frame(*this); }
     void keys() override {
-        if (!key_pressed(key_space)) return;
-        stop(snd_terror);
-        start_room_over();
+        if (key_pressed(key_space)) begin_anew();
     }
 
     Script tear_the_sky() {

@@ -9,8 +9,8 @@
 #include "runtime/canvas.h"
 #include "runtime/input.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class objChuckerSwitch;
 class objGodHead_dead;
@@ -243,8 +243,7 @@ class objbrandcloud_2 : public RisingCloud {
 public:
     objbrandcloud_2() { sway = -7; }
     void keys() override {
-        if (!key_pressed(key_space)) return;
-        start_room_over();
+        if (key_pressed(key_space)) begin_anew();
     }
 };
 OBJECT(objbrandcloud_2, RisingCloud).sprite(sprbrandcloud_2).depth(5);

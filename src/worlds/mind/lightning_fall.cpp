@@ -8,8 +8,8 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class obj_finalevunt_fall;
 class obj_finalevunt_wing1;
@@ -184,7 +184,7 @@ public:
         animation_speed = 0.5;
     }
     void keys() override {
-        if (key_pressed(key_enter)) start_room_over();
+        if (key_pressed(key_enter)) begin_anew();
     }
     void user0() override {
         picker->max_hp += 2;

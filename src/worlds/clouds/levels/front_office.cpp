@@ -4,8 +4,8 @@
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "music/sounds.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "worlds/clouds/decor.h"
 #include "worlds/clouds/land.h"
 

@@ -8,8 +8,8 @@
 #include "runtime/canvas.h"
 #include "runtime/game.h"
 #include "runtime/input.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "worlds/clouds/song/fall_pictures.h"
 #include "worlds/clouds/song/number.h"
 
@@ -154,7 +154,7 @@ public:
         frame = 2;
     }
     void keys() override {
-        if (key_pressed(key_enter)) start_room_over();
+        if (key_pressed(key_enter)) begin_anew();
     }
     void step() override {
         if (vsp > 0.5) frame = 3;

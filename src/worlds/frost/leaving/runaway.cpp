@@ -13,7 +13,7 @@
 #include "scenes/actors.h"
 #include "scenes/led_vuntari.h"
 #include "state/kills.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 #include "worlds/frost/leaving/runaway_pictures.h"
 #include "worlds/picnic/escape/poses.h"
 
@@ -27,7 +27,7 @@ class witefade;
 constexpr double beat_of_the_police = 168;  // their y
 
 static void restart_on_space() {
-    if (key_pressed(key_space)) start_room_over();
+    if (key_pressed(key_space)) begin_anew();
 }
 
 // ---- The officers

@@ -4,7 +4,7 @@
 #include "physics/senses.h"
 #include "runtime/input.h"
 #include "state/globals.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 #include "worlds/mind/clay/attacks.h"
 #include "worlds/mind/clay/pieces.h"
 
@@ -133,7 +133,7 @@ public:
         alarm[0] = period;
     }
     void keys() override {
-        if (key_pressed(key_backspace)) start_room_over();
+        if (key_pressed(key_backspace)) begin_anew();
     }
 
 private:

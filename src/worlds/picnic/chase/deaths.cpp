@@ -11,6 +11,7 @@
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/room.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
 #include "worlds/picnic/chase/physics.h"
 #include "worlds/picnic/chase/pictures.h"
@@ -32,22 +33,18 @@ class RunnersEnd : public Felled {
 public:
     void created() override {
         Felled::created();
-        act(begin_anew());
+        act(run_again());
     }
     void outside_room() override { show(sprite678, 1); }
     void destroyed() override { dust_burst(*this); }
-    void room_end() override {
-        if (requested_room() != room.name) return;
-        cut_off(snd_running);  // with which R begins
+
+private:
+    Script run_again() {
+        co_await after(1 + frames_to_restart);
+        begin_anew(after_death);
         stop(snd_runningcut);
         stop(theme());
         loop(theme());
-    }
-
-private:
-    Script begin_anew() {
-        co_await after(1 + frames_to_restart);
-        restart_room();
     }
     virtual const Sound& theme() const { return snd_runningcut; }
 };
@@ -144,7 +141,7 @@ public:
         play(snd_death);
         show(sprPlayerDead2, 0.2);
         co_await after(160);
-        restart_room();
+        begin_anew(after_death);
         play(snd_runningcut);
     }
     void step() override {

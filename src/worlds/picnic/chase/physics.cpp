@@ -5,9 +5,8 @@
 #include "runtime/chance.h"
 #include "runtime/clock.h"
 #include "runtime/input.h"
-#include "runtime/onlooker.h"
 #include "runtime/room.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 
 class objSolid_run;
 class objSemiSolid_run;
@@ -27,20 +26,7 @@ objControl_run& runner_control() {
     return control ? *control : create<objControl_run>(0, 0);
 }
 
-static std::vector<const Sound*> tunes_that_play() {
-    std::vector<const Sound*> tunes = all_sounds();
-    std::erase_if(tunes, [](const Sound* it) { return it->kind != Sound::theme || !playing(*it); });
-    return tunes;
-}
-
-void objControl_run::listen() {
-    tunes = tunes_that_play();
-    loops = onlooker::loops();
-    std::erase_if(loops, [](const Sound* it) { return it->kind != Sound::theme; });
-}
-
 void objControl_run::created() {
-    listen();
     seed_chance(static_cast<std::uint64_t>(milliseconds()));
     mobile = check_mobile_run();
     if (in_a_start_room()) go_to_next_room();
@@ -49,20 +35,11 @@ void objControl_run::created() {
 void objControl_run::end_step() {
     game_speed = approach(game_speed, target_game_speed, speed_ease);
     if (mobile && key_pressed(key_backspace)) end_game();
-    if (key_pressed('R')) begin_room_anew();
-}
-
-// What its scene plays ends with it, and the music that he came with takes its place again.
-void objControl_run::begin_room_anew() {
-    start_room_over();
-    for (const Sound* tune : tunes_that_play())
-        if (!std::ranges::count(tunes, tune)) stop(*tune);
-    for (const Sound* tune : loops) loop(*tune);
+    if (key_pressed('R')) begin_anew();
 }
 
 // Each chase gets a fresh one, and so begins in slow motion.
 void objControl_run::room_start() {
-    listen();
     if (!in_a_start_room()) return;
     destroy();
     create<objControl_run>(x, y);

@@ -5,7 +5,6 @@
 
 #include "runtime/instance.h"
 #include "runtime/picture.h"
-#include "runtime/sound.h"
 
 // Lives on from the first chase until the game restarts; so does its key, R, which begins any room anew.
 class objControl_run : public Instance {
@@ -16,11 +15,6 @@ public:
     void created() override;
     void end_step() override;
     void room_start() override;
-
-private:
-    std::vector<const Sound*> tunes, loops;  // with which the room began, and those of them that go round
-    void listen();
-    void begin_room_anew();
 };
 objControl_run& runner_control();  // made when there is none, as after a continue
 

@@ -10,8 +10,8 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "state/globals.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 
 class objChuckerSwitch;
 class objShake;
@@ -32,8 +32,7 @@ public:
         act(go_over_the_edge());
     }
     void keys() override {
-        if (!key_pressed('1')) return;
-        start_room_over();
+        if (key_pressed('1')) begin_anew();
     }
     void be_pierced() { bleed(place(), 30); }
     void crash() {

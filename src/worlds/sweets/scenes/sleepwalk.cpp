@@ -12,7 +12,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/kills.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 #include "worlds/sweets/scenes/confections.h"
 #include "worlds/sweets/scenes/poses.h"
 
@@ -76,7 +76,7 @@ public:
     }
     void alarm10() override { chargenow = visible = true; }
     void keys() override {
-        if (key_pressed(key_left)) start_room_over();
+        if (key_pressed(key_left)) begin_anew();
     }
     void step() override {
         const Box body = box();

@@ -5,8 +5,8 @@
 #include "runtime/game.h"
 #include "runtime/input.h"
 #include "runtime/room.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "worlds/trials/corn_dog/curses.h"
 #include "worlds/trials/corn_dog/devil_pictures.h"
 #include "worlds/trials/cube.h"
@@ -83,10 +83,7 @@ public:
         alarm[0] = flight_time;
     }
     void keys() override {
-        if (!key_pressed(key_space)) return;
-        stop(yellowdevilfight);  // or the quiet kitchen would begin in uproar
-        stop(snd_rumblebeta);
-        start_room_over();
+        if (key_pressed(key_space)) begin_anew();
     }
     void step() override {
         const auto* order = first<objcorndogescape_end>();

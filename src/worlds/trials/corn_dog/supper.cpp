@@ -10,7 +10,7 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "scenes/closings.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 #include "worlds/trials/corn_dog/devil_pictures.h"
 #include "worlds/trials/dropped_actor.h"
 
@@ -168,8 +168,7 @@ public:
         seated = &info<objvuntcorndogsit>;
     }
     void keys() override {
-        if (!key_pressed(key_left)) return;
-        start_room_over();
+        if (key_pressed(key_left)) begin_anew();
     }
 };
 OBJECT(objvuntcorndogend, Jumper).sprite(sprPlayerJump);

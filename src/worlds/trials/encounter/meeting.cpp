@@ -9,8 +9,8 @@
 #include "runtime/input.h"
 #include "runtime/room.h"
 #include "state/kills.h"
+#include "state/room_entry.h"
 #include "state/room_names.h"
-#include "state/saves.h"
 #include "worlds/trials/encounter/encounter.h"
 
 class objDemonBoss_Intro;
@@ -90,10 +90,7 @@ public:
         if (global.costume3) sprite = &sprPlayerIdle_geno;
     }
     void keys() override {
-        if (!key_pressed('R')) return;
-        stop(snd_bloodclot);  // or the last take would sound on through the next
-        stop(snd_kaizo2intro);
-        start_room_over();
+        if (key_pressed('R')) begin_anew();
     }
     void alarm0() override { act(hand_over()); }
 

@@ -73,8 +73,9 @@ public:
         loop(yellowdevilbossbattle);
         remove();
     }
-    void room_end() override {  // he was quick
-        stop(yellowdevilbossbattleintro);
+    void room_end() override {
+        if (requested_room() == room.name) return;
+        stop(yellowdevilbossbattleintro);  // he was quick
         loop(yellowdevilbossbattle);
     }
 };
