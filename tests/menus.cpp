@@ -8,6 +8,7 @@
 #include "menus/pointer.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "runtime/canvas.h"
 #include "runtime/files.h"
 #include "runtime/window.h"
 #include "samples.h"
@@ -96,6 +97,53 @@ TEST_CASE("the cursor goes round, however many keys move it at once") {
     evening.hold({});
     CHECK(chosen == std::vector{3});
     input::pad(0, false);
+}
+
+TEST_CASE("in every menu the cursor is seen beside the row that would be chosen") {
+    constexpr int place = 60;
+    for (const Type* kind : all_types()) {
+        if (!kind->make || !kind->is(info<ListMenu>)) continue;
+        Evening evening;
+        auto& menu = reinterpret_cast<ListMenu&>(create(*kind, place, place));
+        if (!menu.sprite) continue;
+        menu.opacity = 1;  // some come slowly
+        auto seen_with_cursor_at = [&](int row) {
+            Picture picture(352, 224, black);
+            Canvas canvas(picture);
+            menu.mpos = row;
+            menu.draw(canvas);
+            return picture;
+        };
+        const Picture first = seen_with_cursor_at(0), second = seen_with_cursor_at(1);
+        for (int y : {place, place + whole(ListMenu::space)})
+            CHECK_MESSAGE(!std::equal(first.row(y - 2), first.row(y + 3), second.row(y - 2)), kind->name,
+                          " looks the same at y ", y, " with and without the cursor");
+    }
+}
+
+TEST_CASE("to the right is louder and to the left is quieter, by key, cross and stick") {
+    const struct {
+        const char* what;
+        int key;
+        PadButton button;
+        double stick;
+        int change;
+    } cases[] = {{"key right", key_right, pad_button_count, 0, 5}, {"key left", key_left, pad_button_count, 0, -5},
+                 {"cross right", no_key, pad_right, 0, 5},         {"cross left", no_key, pad_left, 0, -5},
+                 {"stick right", no_key, pad_button_count, 1, 5},  {"stick left", no_key, pad_button_count, -1, -5}};
+    for (const auto& it : cases) {
+        CAPTURE(it.what);
+        Evening evening;
+        input::pad(0, true);
+        create<obj_menu_options>(0, 0);
+        global.volume = 50;
+        if (it.button != pad_button_count) input::pad_button(0, it.button, true);
+        input::pad_axis(0, left_stick_x, it.stick);
+        evening.hold({it.key}, 5);
+        CHECK(global.volume == 50 + it.change);
+        input::pad(0, false);
+    }
+    global.volume = 100;
 }
 
 TEST_CASE("options last, and a damaged file does no harm") {
@@ -224,6 +272,22 @@ TEST_CASE("the pause stops the world, and wakes only what it has stopped") {
         evening.hold({});
         CHECK(game::ended());
     }
+}
+
+TEST_CASE("the pause shows its window and its words wherever the level has scrolled to") {
+    auto pause_at = [](Point corner, bool with_words) {
+        Evening evening;
+        go_to("menus_level");
+        evening.hold({});
+        view.x = corner.x;
+        view.y = corner.y;
+        create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+        if (!with_words) destroy_all<obj_pausearrow>();
+        return game::draw_frame().pixels;
+    };
+    const auto at_the_start = pause_at({0, 0}, true);
+    CHECK_MESSAGE((at_the_start != pause_at({0, 0}, false)), "it has no words");
+    CHECK_MESSAGE((at_the_start == pause_at({800, 300}, true)), "it looks otherwise once the view has scrolled");
 }
 
 TEST_CASE("what was heard before a pause is silent during it, and heard again afterwards") {

@@ -1,10 +1,13 @@
 // Whoever holds a pad needs nothing else: its cross does what its stick does, whenever it is plugged in.
+#include <SDL.h>
+
 #include "framework/dialogue.h"
 #include "physics/terrain.h"
 #include "player/doors.h"
 #include "player/player1.h"
 #include "player/weapons.h"
 #include "runtime/files.h"
+#include "runtime/window.h"
 #include "state/room_names.h"
 #include "story/endings/ending_files.h"
 #include "visit.h"
@@ -205,4 +208,74 @@ TEST_CASE("when a pad dies the next one goes on, until somebody wakes the first"
     CHECK(jumps_by(1));
     CHECK(jumps_by(0));
     CHECK_FALSE(jumps_by(1));
+}
+
+TEST_CASE("what is pressed and tilted on a plugged pad is that in the game") {
+    Playground ground;
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
+    REQUIRE(desktop::open());
+    SDL_Joystick* device = SDL_JoystickOpen(SDL_JoystickAttachVirtual(
+        SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0));
+    REQUIRE(device);
+    auto frame = [] {
+        desktop::read_events();
+        play();
+    };
+    frame();
+    frame();
+    REQUIRE(pad_connected(0));
+
+    const struct {
+        const char* what;
+        int pressed;
+        PadButton arrives;
+    } buttons[] = {{"the lower button", SDL_CONTROLLER_BUTTON_A, pad_bottom},
+                   {"the right one", SDL_CONTROLLER_BUTTON_B, pad_right_face},
+                   {"the left one", SDL_CONTROLLER_BUTTON_X, pad_left_face},
+                   {"the upper one", SDL_CONTROLLER_BUTTON_Y, pad_top},
+                   {"the left shoulder", SDL_CONTROLLER_BUTTON_LEFTSHOULDER, pad_left_shoulder},
+                   {"the right shoulder", SDL_CONTROLLER_BUTTON_RIGHTSHOULDER, pad_right_shoulder},
+                   {"select", SDL_CONTROLLER_BUTTON_BACK, pad_select},
+                   {"start", SDL_CONTROLLER_BUTTON_START, pad_start},
+                   {"up", SDL_CONTROLLER_BUTTON_DPAD_UP, pad_up},
+                   {"down", SDL_CONTROLLER_BUTTON_DPAD_DOWN, pad_down},
+                   {"left", SDL_CONTROLLER_BUTTON_DPAD_LEFT, pad_left},
+                   {"right", SDL_CONTROLLER_BUTTON_DPAD_RIGHT, pad_right}};
+    for (const auto& [what, pressed, arrives] : buttons) {
+        SDL_JoystickSetVirtualButton(device, pressed, 1);
+        frame();
+        for (int button = 0; button < pad_button_count; button++)
+            CHECK_MESSAGE(pad_held(0, PadButton(button)) == (button == arrives), what, " is another button");
+        SDL_JoystickSetVirtualButton(device, pressed, 0);
+        frame();
+    }
+
+    const struct {
+        const char* what;
+        int tilted;
+        PadAxis arrives;
+    } sticks[] = {{"the left stick to the right", SDL_CONTROLLER_AXIS_LEFTX, left_stick_x},
+                  {"the left stick down", SDL_CONTROLLER_AXIS_LEFTY, left_stick_y},
+                  {"the right stick to the right", SDL_CONTROLLER_AXIS_RIGHTX, right_stick_x},
+                  {"the right stick down", SDL_CONTROLLER_AXIS_RIGHTY, right_stick_y}};
+    for (const auto& [what, tilted, arrives] : sticks) {
+        SDL_JoystickSetVirtualAxis(device, tilted, 32767);
+        frame();
+        for (int axis = 0; axis < pad_axis_count; axis++)
+            CHECK_MESSAGE(pad_axis(0, PadAxis(axis)) == (axis == arrives), what, " goes another way");
+        SDL_JoystickSetVirtualAxis(device, tilted, 0);
+        frame();
+    }
+    for (auto [pulled, arrives] : {std::pair(SDL_CONTROLLER_AXIS_TRIGGERLEFT, pad_left_trigger),
+                                   std::pair(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, pad_right_trigger)}) {
+        SDL_JoystickSetVirtualAxis(device, pulled, 32767);
+        frame();
+        CHECK_MESSAGE(pad_held(0, arrives), "a trigger is not felt");
+        SDL_JoystickSetVirtualAxis(device, pulled, -32768);
+        frame();
+    }
+    SDL_JoystickClose(device);
+    desktop::close();
+    input::pad(0, false);
 }

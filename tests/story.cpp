@@ -6,8 +6,8 @@
 #include "player/death.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
-#include "samples.h"
 #include "scenes/actors.h"
+#include "stage.h"
 #include "state/room_names.h"
 
 class objChuckerSwitch;
@@ -59,6 +59,11 @@ TEST_CASE("a new game leads into the first level, also when a marker is missing;
         CHECK((halted > 0) == it.halts);
         if (it.threatened && it.halts) CHECK(box_to - box_from > 280);
     }
+}
+
+TEST_CASE("in no scene of the story is anybody missing, stands still, or stays when he should leave") {
+    const ProgramRun run = run_program(built("scenes"));
+    CHECK_MESSAGE(run.code == 0, run.printed);
 }
 
 class objTestActor : public Instance {};

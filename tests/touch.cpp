@@ -108,6 +108,67 @@ TEST_CASE("a layout is dragged, kept and put back") {
     CHECK(held() == "enter ");
 }
 
+TEST_CASE("the arrow on the left makes less of each value, and the one on the right more") {
+    const struct {
+        const char* what;
+        double TouchLayout::*value;
+        double row;
+    } cases[] = {{"size of the buttons", &TouchLayout::button_scale, 84},
+                 {"size of the stick", &TouchLayout::analog_scale, 130},
+                 {"kind of the stick", &TouchLayout::joystick_type, 176},
+                 {"opacity", &TouchLayout::controls_opacity, 222}};
+    Tablet tablet;
+    auto after = [&](double TouchLayout::*value, Point arrow) {
+        for (Point place : {on_cog, arrow, on_cog, on_cog}) tablet.tap(place);
+        return saved_layout().*value;
+    };
+    for (const auto& [what, value, row] : cases) {
+        CAPTURE(what);
+        const Point less{464, row}, more{536, row};
+        after(value, more);
+        const double smaller = after(value, less);
+        CHECK(after(value, more) > smaller);
+        CHECK(after(value, less) == doctest::Approx(smaller));
+    }
+}
+
+TEST_CASE("whatever a finger can press is seen there, and the stick follows it") {
+    Tablet tablet;
+    auto around = [](Point at) {
+        game::draw_frame();
+        std::vector<Colour> pixels;
+        for (int y = -12; y < 13; y++)
+            for (int x = -12; x < 13; x++) pixels.push_back(screen_layer.at(whole(at.x) + x, whole(at.y) + y));
+        return pixels;
+    };
+    auto check = [&](const char* what, Point at) {
+        const std::vector<Colour> pixels = around(at);
+        CHECK_MESSAGE(std::ranges::count(pixels, pixels[0]) < std::ssize(pixels), what, " cannot be seen");
+    };
+    auto cover = [&](Point at) {
+        int opacity = 0;
+        for (Colour pixel : around(at)) opacity += pixel.opacity();
+        return opacity;
+    };
+    check("Z", on_z);
+    check("X", {600, 320});
+    check("C", {650, 260});
+    check("R", {650, 70});
+    check("the cog", on_cog);
+
+    constexpr Point at_its_edge{140, 330};
+    check("the stick's base", at_its_edge);
+    const int at_rest = cover(at_its_edge);
+    tablet.touch({at_its_edge});
+    CHECK_MESSAGE(cover(at_its_edge) > at_rest, "the stick does not come to the finger");
+    tablet.touch({});
+
+    tablet.tap(on_cog);
+    for (double row : {84, 130, 176, 222})
+        for (double arrow : {464, 536}) check("an arrow", {arrow, row});
+    check("the way back to the first layout", {320, 424});
+}
+
 TEST_CASE("a damaged layout is as good as it can be") {
     Tablet tablet;
     {
@@ -292,4 +353,46 @@ TEST_CASE("the first finger on the window brings the controls, and a key sends t
     CHECK(held() == "X ");
     input::release_all();
     desktop::close();
+}
+
+TEST_CASE("finger and mouse touch what they point at, whatever the window's shape") {
+    const struct {
+        const char* what;
+        int width, height;
+        Box picture;  // where it lies in the window
+    } cases[] = {{"black bars at the sides", 1056, 448, {176, 0, 880, 448}},
+                 {"black bars above and below", 704, 800, {0, 176, 704, 624}}};
+    constexpr Point spot{40, 60};
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    for (const auto& it : cases) {
+        CAPTURE(it.what);
+        Playground ground({"touch_table"});
+        window.full_screen = false;
+        window.width = it.width;
+        window.height = it.height;
+        REQUIRE(desktop::open());
+        auto frame = [] {
+            desktop::read_events();
+            play();
+            desktop::show(game::draw_frame(), screen_layer);
+        };
+        frame();
+        const Point share{(it.picture.left + spot.x * 2) / it.width, (it.picture.top + spot.y * 2) / it.height};
+        window.pointer = share;
+        frame();
+        frame();
+        CHECK_MESSAGE(distance(mouse_in_room(), spot) < 1, "the mouse misses");
+
+        SDL_Event event{};
+        event.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 7, .x = float(share.x), .y = float(share.y)};
+        SDL_PushEvent(&event);
+        frame();
+        REQUIRE(touches().size() == 1);
+        CHECK_MESSAGE(distance(touches()[0].at, spot) < 1, "the finger misses");
+        input::release_all();
+        desktop::close();
+        input::finger(7, {}, false);
+    }
+    window.width = 704;
+    window.height = 448;
 }

@@ -115,7 +115,7 @@ protected:
     }
     Colour colour_of(int row) const override { return is_locked(row) ? rgb(128, 128, 128) : white; }
 };
-OBJECT(obj_menu_costumes, Instance).sprite(sprMenuAxe);
+OBJECT(obj_menu_costumes, ListMenu).sprite(sprMenuAxe);
 
 // ---- The costumes float by the clock. The one that is worn runs on the spot, and glows.
 

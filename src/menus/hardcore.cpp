@@ -51,4 +51,4 @@ public:
                     {.font = &fnt_options, .colour = rgb(128, 128, 128), .down = 0.5});
     }
 };
-OBJECT(obj_hardcore_mainmenu, Instance).sprite(sprMenuAxe);
+OBJECT(obj_hardcore_mainmenu, ListMenu).sprite(sprMenuAxe);

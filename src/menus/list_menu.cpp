@@ -140,7 +140,7 @@ public:
         give_way_to_hard_mode<obj_menu_load_unlocked>(*this);
     }
 };
-OBJECT(obj_menu_loadgame, Instance).sprite(sprMenuAxe);
+OBJECT(obj_menu_loadgame, ListMenu).sprite(sprMenuAxe);
 
 class obj_menu : public ListMenu {
 public:
@@ -152,4 +152,4 @@ public:
         destroy();
     }
 };
-OBJECT(obj_menu, Instance).sprite(sprMenuAxe);
+OBJECT(obj_menu, ListMenu).sprite(sprMenuAxe);

@@ -86,7 +86,7 @@ private:
         store_options();
     }
 };
-OBJECT(obj_menu_options, Instance).sprite(sprChalkMark);
+OBJECT(obj_menu_options, ListMenu).sprite(sprChalkMark);
 
 class objOptionsBoard : public Instance {
 public:

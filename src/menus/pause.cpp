@@ -79,7 +79,7 @@ protected:
         plan.choose(mpos);
     }
 };
-OBJECT(obj_pausearrow, Instance).sprite(sprMenuAxe).depth(-9001);
+OBJECT(obj_pausearrow, ListMenu).sprite(sprMenuAxe).depth(-9001);
 
 static void scr_pausemenu(int row) {
     if (row == 0) destroy_all<obj_pausewindow_2, obj_pausearrow>();
