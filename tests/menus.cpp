@@ -104,7 +104,7 @@ TEST_CASE("in every menu the cursor is seen beside the row that would be chosen"
     for (const Type* kind : all_types()) {
         if (!kind->make || !kind->is(info<ListMenu>)) continue;
         Evening evening;
-        auto& menu = reinterpret_cast<ListMenu&>(create(*kind, place, place));
+        auto& menu = static_cast<ListMenu&>(create(*kind, place, place));
         if (!menu.sprite) continue;
         menu.opacity = 1;  // some come slowly
         auto seen_with_cursor_at = [&](int row) {
