@@ -91,7 +91,7 @@ static const struct {
     {these<objgenoblock>(), every_form, [](objPlayer& him) { create<objPlayer_PowerupOver>(him.x, him.y); }},
     {these<objgenoblock3_1>(), every_form,
      [](objPlayer&) {
-         destroy_all<objBox, objgenoblock, objgenoblock3_1>();
+         destroy_all<objgenoblock3_1, objgenoblock, objBox>();
          stop(snd_boxbreak);
      }},
 

@@ -168,9 +168,15 @@ class objPsychoSaw : public PopUp {
 class objPsychoJuice : public PopUp {};
 
 class objPowerup : public objPickup {  // the chainsaw
+    static bool is_refused() { return room.name == roomLevel4_1_fixed && !exists<objgenoblock3_1>(); }
+
 public:
+    void created() override {
+        objPickup::created();
+        visible = !is_refused();  // out of the crates that go with the first
+    }
     void step() override {
-        if (room.name == roomLevel4_1_fixed && !exists<objgenoblock3_1>()) {
+        if (is_refused()) {
             dust_burst(*this);
             return destroy();
         }
