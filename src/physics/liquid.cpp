@@ -193,19 +193,21 @@ void LiquidBody::draw(Canvas& canvas) {
     const Colour edge = as_the_room_has_it(kind.edge);
     // Columns of one height are drawn together.
     double from = std::max(body.left, std::floor(seen.left)), column = from, level = 0;
+    bool in_ground = false;  // which water covers, and sand does not
     auto draw_so_far = [&] {
         if (kind.tints) canvas.box({from, level, column, calm}, tint, 0.3);
-        canvas.box({from, level, column, level + 1}, edge, 0.8);
+        if (!in_ground) canvas.box({from, level, column, level + 1}, edge, 0.8);
         from = column;
     };
     for (; column < std::min(body.right, seen.right); column++) {
         std::size_t i = static_cast<std::size_t>((column - x) / 8);
         if (i + 1 >= points.size() || !points[i] || !points[i + 1]) break;
         const objLiquidPoint &a = *points[i], &b = *points[i + 1];
-        if (a.y == level && b.y == level) continue;
-        double top = std::round(a.y + (b.y - a.y) * (column - a.x) / 8);
-        if (top != level) draw_so_far();
+        const double top = std::round(a.y + (b.y - a.y) * (column - a.x) / 8);
+        const bool has_ground = !kind.tints && room.ground.get(whole(column), whole(top)).opacity() > 0;
+        if (top != level || has_ground != in_ground) draw_so_far();
         level = top;
+        in_ground = has_ground;
     }
     draw_so_far();
 }

@@ -190,21 +190,20 @@ void draw_inn_door(Figure& f) {
     for (double x : {3, 16, 20}) f.dot({x, 28}, Earth[3], 3);
 }
 
-// The owner went out for firewood. In spring.
+// The lamp is lit and the door thrown back. Nobody is about.
 void draw_frozen_shop(Figure& f) {
     f.dot({1, 5}, Sea[3], 22, 26).dot({1, 5}, Sea[2], 2, 26).dot({21, 5}, Sea[4], 2, 26);
-    f.dot({4, 8}, Sea[4], 16, 23)
-        .dot({5, 9}, Sea[2], 14, 9)
-        .flat({{5, 17}, {13, 9}, {16, 9}, {8, 18}, {5, 18}}, Sea[1]);
-    f.dot({5, 24}, Sea[3], 14, 7).dot({17, 22}, Gold[1], 2, 2);
+    f.dot({4, 13}, Wood[4], 16, 18).dot({8, 14}, Gold[4], 11, 17);
+    f.dot({13, 14}, Wood[4], 1, 3).ball({13.5, 19}, {2.5, 2.5}, {Cream, Cream, Gold[1], Gold[2]});
+    f.flat({{8, 27}, {19, 27}, {19, 31}, {6, 31}}, Gold[2]).flat({{11, 27}, {16, 27}, {17, 31}, {9, 31}}, Gold[1]);
+    f.flat({{4, 13}, {8, 15}, {8, 29}, {4, 31}}, Sea[2]).dot({5, 17}, Sea[1], 2, 6).dot({7, 23}, Gold[1], 1, 2);
     for (int stripe = 0; stripe < 6; stripe++) {  // the awning
         int left = 1 + stripe * 22 / 6, right = 1 + (stripe + 1) * 22 / 6;
-        f.dot({double(left), 3}, stripe % 2 ? Bone[1] : Blood[2], right - left, 4)
-            .dot({double(left), 7}, stripe % 2 ? Bone[2] : Blood[3], right - left);
+        f.dot({double(left), 12}, stripe % 2 ? Bone[1] : Blood[2], right - left)
+            .dot({double(left), 13}, stripe % 2 ? Bone[2] : Blood[3], right - left);
     }
-    for (auto [x, length] : {std::pair{1, 5}, {4, 3}, {7, 2}, {15, 3}, {19, 4}, {21, 7}})
-        f.dot({double(x), 8}, snow[1], 2, length - 1).dot({double(x), 8}, snow[2], 1, length);
-    f.ball({12, 3}, {11, 2.5}, snow, 0.2).ball({3, 31}, {4, 3}, snow, -0.1).ball({20, 31}, {5, 4}, snow, -0.1);
+    for (auto [x, length] : {std::pair{1, 4}, {3, 2}, {19, 2}, {21, 5}}) f.dot({double(x), 14}, snow[1], 1, length);
+    f.ball({12, 3}, {11, 2.5}, snow, 0.2).ball({2, 31}, {3, 3}, snow, -0.1).ball({22, 31}, {3, 4}, snow, -0.1);
 }
 
 // Nobody built it. It is not locked.
@@ -232,12 +231,12 @@ SPRITE(sprDoor, {.width = 24, .height = 32, .origin = {12, 24}, .frames = 13, .b
            Pixels(picture).draw(
                "########################\n"
                "#1111111111111111111111#\n"
-               "1##1#11###1###1###1##111\n"
-               "1#11#11#1#1#111#111#1#11\n"
-               "1#11#11#1#1###1##11#1#12\n"
-               "1#11#11#1#111#1#111#1#12\n"
-               "1##1##1###1###1###1##122\n"
+               "111##11###11####1#11#111\n"
+               "11#11#1#11#1#1111##1#111\n"
+               "11#11#1###11###11#1##112\n"
+               "11#11#1#1111#1111#11#122\n"
+               "111##11#1111####1#11#222\n"
                "#1222222222222222222222#\n"
                "########################\n",
-               0, {Ramp{Cream, Wood[1], Wood[2], Wood[3]}}, {0, 17});
+               0, {Ramp{Cream, Wood[1], Wood[2], Wood[3]}}, {0, 3});
        });

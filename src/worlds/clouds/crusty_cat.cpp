@@ -20,7 +20,8 @@ SPRITE(sprcrustycat, {.width = 30, .height = 22, .origin = {14, 13}, .frames = 1
            f.block({8, 12}, {7, 6}, crust, 2.8).dot({3, 5}, Pink[2], 1, 2).dot({12, 5}, Pink[3], 1, 2);
            f.stroke({{8, 6}, {7, 7}, {8, 8}}, crust[4]);
            for (double eye : {3, 9}) f.dot({eye, 10}, White, 4, 4).dot({eye + 1, 10}, Ink, 1, 4);
-           f.dot({7, 14}, Pink[3], 2, 1).dot({6, 16}, Ink).dot({7, 15}, Ink, 2, 1).dot({9, 16}, Ink);
+           f.stroke({{2, 9}, {6, 11}}, Ink).stroke({{13, 9}, {9, 11}}, Ink);  // it has asked not to be stroked
+           f.dot({7, 13}, Pink[3], 2, 1).dot({4, 15}, Ink, 8, 3).dot({5, 15}, White, 1, 2).dot({10, 15}, White, 1, 2);
            f.ball({5, 19.5}, {2.5, 1.5}, Bone).ball({11, 19.5}, {2.5, 1.5}, Bone);
        });
 

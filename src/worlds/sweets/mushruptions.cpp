@@ -13,15 +13,15 @@ void mushruption(Figure& f, double stride, double lift, bool alive = true, doubl
     auto leg = [&](double hip, double foot, const Ramp& ramp) {
         f.limb({hip, -4 - lift}, {foot, -1.5}, 1.4, ramp).ball({foot + 0.7, -1}, {2, 1}, ramp);
     };
+    constexpr const Ramp& cap = Ember;  // not as pink as the ones to jump on
     leg(1.5, 2 - stride, far(Bone));
     leg(-1.5, -1 + stride, Bone);
     f.group({.at = {0, -lift}}, [&] {
         f.block({0.5, -5.5}, {4.5, 4}, Bone, 3);
-        f.ball({0, -9}, {7.5 + swell, 7 + swell}, Pink, -0.02);
-        if (swell > 2)
-            f.stroke({{1, -15 - swell}, {3, -16}, {1, -14}, {2, -12}}, Ember[1]);  // juice shows in the crack
-        f.dot({-4, -14}, Cream, 5, 4).dot({-3, -13}, Blood[2], 3, 2);              // somebody meant to post it
-        f.dot({3, -13}, Pink[1], 2, 2).dot({5, -11}, Pink[1]);
+        f.ball({0, -9}, {7.5 + swell, 7 + swell}, cap, -0.02);
+        if (swell > 2) f.stroke({{1, -15 - swell}, {3, -16}, {1, -14}, {2, -12}}, Gold[1]);  // juice shows in the crack
+        f.dot({-4, -14}, Cream, 5, 4).dot({-3, -13}, Blood[2], 3, 2);  // somebody meant to post it
+        f.dot({3, -13}, cap[1], 2, 2).dot({5, -11}, cap[1]);
         if (swell > 0)
             f.dot({-2, -8}, White, 3, 3)
                 .dot({2, -8}, White, 3, 3)
@@ -29,7 +29,9 @@ void mushruption(Figure& f, double stride, double lift, bool alive = true, doubl
                 .dot({3, -7}, Ink)
                 .dot({1, -4}, Ink, 1, 2);
         else if (alive)
-            f.dot({-1, -7}, Ink, 1, 2).dot({3, -7}, Ink, 1, 2).dot({0, -4}, Ink, 3, 1);
+            f.stroke({{-2, -8}, {-1, -7}, {-1, -6}}, Ink)
+                .stroke({{4, -8}, {3, -7}, {3, -6}}, Ink)
+                .dot({0, -4}, Ink, 3, 1);
         else
             f.dot({-2, -6}, Ink, 2, 1).dot({2, -6}, Ink, 2, 1);
     });
@@ -43,7 +45,7 @@ SPRITE(sprMushruption, {.width = 18, .height = 19, .origin = {9, 10}, .frames = 
        });
 SPRITE(sprMushruptionDead, {.width = 22, .height = 19, .origin = {11, 10}, .frames = 3, .body = {6, 8, 16, 18}},
        corpse([](Figure& f) { mushruption(f, 0, 0, false); }));
-SPRITE(sprMushruption_pieces, fragment_shape, fragments([](Figure& f) { mushruption(f, 0, 0, false); }, Pink));
+SPRITE(sprMushruption_pieces, fragment_shape, fragments([](Figure& f) { mushruption(f, 0, 0, false); }, Ember));
 
 static auto swollen(double by) {
     return [by](Figure& f, int frame) { f.group({.at = {14, 23}}, [&] { mushruption(f, 0, 0, true, by + frame); }); };

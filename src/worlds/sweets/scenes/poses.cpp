@@ -32,7 +32,7 @@ void grin(Figure& f, const Pose&) {
 void mushroom_in_hand(Figure& f, const Pose& pose, const Ramp& cap) {
     f.group({.at = {pose.far_hand.x + 1, 7 - pose.far_hand.y}, .scale = 0.75}, [&] { sleeping_mushroom(f, cap, 0); });
 }
-void pink_one(Figure& f, const Pose& pose) { mushroom_in_hand(f, pose, Pink); }
+void red_one(Figure& f, const Pose& pose) { mushroom_in_hand(f, pose, Ember); }
 void golden_one(Figure& f, const Pose& pose) { mushroom_in_hand(f, pose, Gold); }
 
 constexpr Outfit sober{.tool = Outfit::no_tool},
@@ -47,7 +47,7 @@ constexpr Outfit holding(Outfit look, void (*thing)(Figure&, const Pose&)) {
 }
 constexpr Outfit sad{.tool = Outfit::no_tool, .eye = Outfit::tired, .droop = 115},
     beaming{.bib = Pink, .tool = Outfit::no_tool, .cheeks = Pink[2], .on_head = grin};
-constexpr Outfit sober_holding = holding(sober, pink_one), drunk_holding = holding(drunk, golden_one),
+constexpr Outfit sober_holding = holding(sober, red_one), drunk_holding = holding(drunk, golden_one),
                  sober_gaping = with(sober, gape), drunk_gaping = with(drunk, gape),
                  sober_chewing = with(sober, mouthful), drunk_chewing = with(drunk, mouthful),
                  drunk_grinning = with(drunk, grin);
@@ -217,5 +217,5 @@ static auto asleep(Ramp cap) {
 }
 static constexpr Sprite::Shape small{
     .width = 22, .height = 19, .origin = {11, 10}, .frames = 5, .body = {5, 4, 17, 18}};
-SPRITE(sprMushSleep, small, asleep(Pink));
+SPRITE(sprMushSleep, small, asleep(Ember));
 SPRITE(sprgoldenmushsleep, small, asleep(Gold));
