@@ -1,10 +1,10 @@
 // Whoever begins a room anew finds it as he came to it.
 #include "music/sounds.h"
+#include "player/player1.h"
 #include "state/globals.h"
+#include "state/room_names.h"
 #include "visit.h"
 #include "worlds/picnic/chase/physics.h"
-
-class objPlayer1;
 
 namespace {
 
@@ -67,5 +67,20 @@ TEST_CASE("begun anew, a room sounds and forbids as at the first visit, whatever
             CHECK(heard_and_forbidden(!c.dies) == at_first);
         }
         CHECK(rooms >= c.rooms);
+    }
+}
+
+TEST_CASE("begun anew, he is as well as he came, also from a pause") {
+    for (bool paused : {false, true}) {
+        CAPTURE(paused);
+        Visit visit(roomLevel_1_fixed);
+        runner_control();
+        first<objPlayer1>()->hp = 7;
+        go_to(roomLevel2_1_fixed);
+        play(60);
+        first<objPlayer1>()->hp = 3;
+        if (paused) tap(key_enter);
+        tap('R');
+        CHECK(first<objPlayer1>()->hp == 7);
     }
 }

@@ -89,6 +89,19 @@ TEST_CASE("whoever is pointed at is alone, and the way back is shut as long") {
     CHECK(room.name == roomControls);
 }
 
+TEST_CASE("a hand that goes from one exhibit straight to another leaves the light to that one, whichever way") {
+    const Type* const exhibits[] = {&info<objBat_enemynames>, &info<objJoker_cast>, &info<objObserver2_enemynames>,
+                                    &info<objTwo_Idle_cast>};
+    for (const Type* from : exhibits)
+        for (const Type* to : exhibits) {
+            CAPTURE(std::string(from->name) + " to " + std::string(to->name));
+            Tour tour;
+            point_at(first(*from)->box().middle());
+            point_at(first(*to)->box().middle());
+            CHECK_FALSE(exists<obj_hardcoremenu>());
+        }
+}
+
 TEST_CASE("touching the exhibits has its price, but counts as nobody's death") {
     const struct {
         const Type& exhibit;

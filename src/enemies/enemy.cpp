@@ -187,9 +187,10 @@ void go_after(objEntity& it, const Instance& prey) {
 void pace(objEntity& it) {
     if (!it.ground) return;
     const double ahead = 10 * sign(it.hsp);
-    const bool floor_ahead =
-        it.check_collision(ahead, 1) &&
-        (it.meets<objSolid>(it.x + ahead, it.y + 1) || !first_met(info<LadderTop>, it, it.x + ahead, it.y + 1));
+    auto only_a_ladder = [&](double x) {  // which is for those who climb, but whoever is on one gets off
+        return first_met(info<LadderTop>, it, x, it.y + 1) && !it.meets<objSolid>(x, it.y + 1);
+    };
+    const bool floor_ahead = it.check_collision(ahead, 1) && (!only_a_ladder(it.x + ahead) || only_a_ladder(it.x));
     if (!floor_ahead || it.collide_x) {
         it.facing = -it.facing;
         it.hsp = 0;

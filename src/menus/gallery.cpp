@@ -198,7 +198,7 @@ void GalleryAttendant::watch(int number) {
         for_one = true;
         put_away<obj_hardcoremenu>();
     }
-    if (!hovered[number] && was_hovered) light_all(number);
+    if (!hovered[number] && was_hovered && lit == number) light_all(number);
 
     const bool touched = exhibit.by_press ? pad_pressed(0, pad_bottom) : pad_released(0, pad_bottom);
     const bool clicked_beside = under_mouse && mouse_released() && !it->covers(mouse_in_room());

@@ -14,7 +14,7 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
-#include "state/saves.h"
+#include "state/room_entry.h"
 
 class objLevel;
 class objSolid;
@@ -307,7 +307,9 @@ void objPlayer::go_in(Door& door, const Type& figure) {
     door.alarm[0] = 55;
 }
 
-void objPlayer::user0() { carry_hp(hp); }
+void objPlayer::user0() {
+    if (requested_room() != room.name) carry_hp(hp);  // or he comes as he came
+}
 
 void objPlayer::destroyed() {
     if (melee_weapon)

@@ -1,6 +1,7 @@
 #include "state/room_entry.h"
 
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 #include "runtime/room.h"
@@ -9,6 +10,7 @@
 
 static Restart kind_of_restart = wished_for;
 static bool was_continued = false;
+static std::optional<double> hp_at_entry;
 
 // What scenes set lasts into the rooms that follow, but not into another try at this one.
 static struct {
@@ -37,8 +39,18 @@ void restore_level_entry() {
     global.orb2 = saved::entry_orb2.get();
 }
 
+void carry_hp(double hp) { saved::hp.set(hp); }
+
+double carried_hp(double otherwise) {
+    const double hp = saved::hp.get(otherwise);
+    saved::hp.forget();
+    if (!hp_at_entry) hp_at_entry = hp;
+    return hp;
+}
+
 void note_room_entry() {
     write_level_entry();
+    hp_at_entry.reset();
     for (auto& it : set_by_scenes) it.at_entry = it.flag;
     was_continued = global.just_loaded;
     kind_of_restart = wished_for;
@@ -49,6 +61,8 @@ void give_back_room_entry() {
     for (auto& it : set_by_scenes) it.flag = it.at_entry;
 
     const bool he_died = std::exchange(kind_of_restart, wished_for) == after_death;
+    if (he_died) hp_at_entry.reset();
+    if (hp_at_entry) carry_hp(*hp_at_entry);
     const auto& before = room.sounded_before;
     for (const Lasting& it : lasting_sounds())
         if ((!he_died || it.sound->kind == Sound::effect) && !std::ranges::count(before, it.sound, &Lasting::sound))

@@ -39,11 +39,3 @@ void take_up(const SavedGame& saved) {
     global.orb1 = saved.orb1;
     global.orb2 = saved.orb2;
 }
-
-void carry_hp(double hp) { saved::hp.set(hp); }
-
-double carried_hp(double otherwise) {
-    double hp = saved::hp.get(otherwise);
-    saved::hp.forget();
-    return hp;
-}

@@ -13,7 +13,3 @@ bool has_saved_game();
 SavedGame saved_game();                              // a new game's values where the file has none
 std::string_view saved_room(std::string_view name);  // where a new game begins, if no game can go on in that one
 void take_up(const SavedGame& saved);
-
-// His health on the way into the next room; read once.
-void carry_hp(double hp);
-double carried_hp(double otherwise);
