@@ -1,6 +1,7 @@
 // The way out of the prison: the struggle, the alarm, and the barrier.
 #include "enemies/enemy.h"
 #include "music/sounds.h"
+#include "physics/terrain.h"
 #include "player/player1.h"
 #include "prison_visit.h"
 #include "state/room_names.h"
@@ -113,6 +114,22 @@ TEST_CASE("two who catch him at once do not make two of him") {
     CHECK(count<Struggle>() == 1);
     tap('X', 10);
     CHECK(count<objPlayer1>() == 1);
+}
+
+TEST_CASE("whoever catches him from a ledge falls with him and ends with it, and whoever stood beside him is seen again") {
+    PrisonVisit prison("brink");
+    const Point ledge{first<objPlayer1>()->x + 48, first<objPlayer1>()->y - 48};
+    create<objSolidBlock>(ledge.x, ledge.y);
+    for (double x : {ledge.x - 3, ledge.x - 2}) create(info<objPrisonOfficer>, x, ledge.y - 8);
+    first<objPlayer1>()->x = ledge.x - 8;
+    first<objPlayer1>()->y = ledge.y;
+    REQUIRE(comes<Struggle>(5));
+    play(30);
+    CHECK(first(info<Struggle>)->y > ledge.y + 30);
+    tap('X', 5);
+    CHECK(exists<objPlayer1>());
+    REQUIRE(count<objPrisonOfficer>() == 1);
+    CHECK(first(info<objPrisonOfficer>)->visible);
 }
 
 TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again in the first block") {

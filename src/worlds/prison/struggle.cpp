@@ -119,6 +119,7 @@ public:
     bool by_pad() const { return pad_connected(0); }
 
 private:
+    Ref<Guard> captor;
     virtual void shake_off_officers() {}
     void strike();
     void end();
@@ -178,10 +179,15 @@ void Struggle::created() {
     if (count<Struggle>() > 1) return remove();  // two who catch him at once must not make two of him
     Vessel::created();
     create<StruggleHint>(x, y);
-    if (const Guard* captor = nearest<Guard>(x, y); captor && captor->x > x) stretch.x = -1;
+    captor = nearest<Guard>(x, y);
+    if (captor && captor->x > x) stretch.x = -1;
 }
 
 void Struggle::step() {
+    if (captor) {  // whoever holds him falls with him, and ends with it
+        captor->x = x;
+        captor->y = y - corpse_above_soles;
+    }
     if (timeLimit <= 0) {
         end();
         create<detainfail>(0, 0);
@@ -215,6 +221,7 @@ void Struggle::end() {
     create<objOfficer_Cap>(x, y - corpse_above_soles - 11);
     play(snd_damage);
     shake_off_officers();
+    for (Guard& other : all<Guard>()) other.visible = true;  // those who had only come near
     remove();
 }
 
