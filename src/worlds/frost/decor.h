@@ -7,7 +7,7 @@ extern const Sprite sprFir, sprYoungFir, sprSnowman, sprSnowLantern, sprSnowSign
     sprSledge, sprSnowFence, sprWoodpile, sprFrozenReeds;
 extern const Sprite sprIcicles;  // hangs by the middle of its upper edge
 extern const Garland winter_lights;
-extern const Sprite sprIceboundShip, sprNightcapTower, sprFishInIce;  // landmarks that he will remember
+extern const Sprite sprThawedShip, sprNightcapTower, sprFishInIce;  // landmarks that he will remember
 
 // Decor is paler than what can be touched, and has no outline.
 constexpr Ramp frosted(const Ramp& ramp, double share = 0.25) {

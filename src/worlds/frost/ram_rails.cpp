@@ -4,6 +4,8 @@
 #include "runtime/canvas.h"
 #include "worlds/frost/tombs/furniture.h"
 
+class objPlatformReverse;
+
 constexpr Ramp iron = chilled(far(Steel), 0.4), brass = chilled(far(Gold), 0.45);
 
 class RamRail : public Instance {
@@ -28,13 +30,16 @@ void lay_rails(RoomPlan& room, char ram) {
     for (int row = 0; row < room.tiles.rows; row++)
         for (int column = 0; column < room.tiles.columns; column++) {
             if (room.tiles.at(column, row) != ram) continue;
-            auto stops = [&](int at) {
+            auto turns_at = [&](int at) {  // it passes boards
                 const char tile = room.tiles.at(at, row);
-                return is_wall(tile) || is_board(tile) || tile == '%';
+                auto marks_it = [&](const Placement& it) {
+                    return it.type == &info<objPlatformReverse> && it.x == at * tile_size && it.y == row * tile_size;
+                };
+                return is_wall(tile) || tile == '%' || std::ranges::any_of(room.placements, marks_it);
             };
             int left = column, right = column;
-            while (!stops(left - 1)) left--;
-            while (!stops(right)) right++;
+            while (!turns_at(left - 1)) left--;
+            while (!turns_at(right)) right++;
             room.place<RamRail>(left * tile_size, (row + 1) * tile_size,
                                 [=](RamRail& rail) { rail.length = (right - left) * tile_size; });
         }

@@ -49,11 +49,18 @@ constexpr const char* windmill =
     "a.....a\n.a...a.\n..a.a..\n...b...\n..aba..\n.abbba.\na.bbb.a\n..bcb..\n..bbb..\n.bbbbb.";
 }
 
-SPRITE(background133_far, whole_layer, [](Scenery& s, int) {
-    const Tones& d = far_away;
+static void draw_far_hills(Scenery& s, const Tones& d, const Tones& mill) {
     s.hills({.top = 126, .swing = 17, .waves = 2, .phase = 0.1, .form = Scenery::round}, d.hill, d.nearer);
     for (int x : {22, 27, 33, 150, 196, 202, 305}) broccoli(s, x, 3, d);
-    s.stand(windmill, 262, {d.lit, d.shade, d.lamp});
+    s.stand(windmill, 262, {mill.lit, mill.shade, mill.lamp});
+}
+SPRITE(background133_far, whole_layer, [](Scenery& s, int) { draw_far_hills(s, far_away, far_away); });
+// As greys, those hills and the sky behind them would be one, and the mill would float.
+SPRITE(background133_far_mono, whole_layer, [](Scenery& s, int) {
+    WorldLook pale = look;
+    pale.hills[0] = mix(look.hills[0], look.sky[3], 0.5);
+    draw_far_hills(s, tones(pale, 0), midway);
+    s.picture = monochrome(s.picture);
 });
 
 SPRITE(background133_middle, whole_layer, [](Scenery& s, int) {

@@ -1,5 +1,6 @@
 // Mushruptions walk their rounds with great care. They are full to the brim, and a touch is enough.
 #include "art/figure.h"
+#include "art/filters.h"
 #include "art/remains.h"
 #include "enemies/enemy.h"
 #include "player/player1.h"
@@ -39,10 +40,25 @@ void mushruption(Figure& f, double stride, double lift, bool alive = true, doubl
 
 }
 
-SPRITE(sprMushruption, {.width = 18, .height = 19, .origin = {9, 10}, .frames = 4, .body = {4, 4, 14, 18}},
-       [](Figure& f, int frame) {
-           f.group({.at = {9, 18}}, [&] { mushruption(f, 3 * wave(frame + 1, 4), frame % 2); });
-       });
+static constexpr Sprite::Shape walking_shape{
+    .width = 18, .height = 19, .origin = {9, 10}, .frames = 4, .body = {4, 4, 14, 18}};
+static constexpr auto walking = [](Figure& f, int frame) {
+    f.group({.at = {9, 18}}, [&] { mushruption(f, 3 * wave(frame + 1, 4), frame % 2); });
+};
+SPRITE(sprMushruption, walking_shape, walking);
+
+// In grey it could be one of the mushrooms that one jumps on, so he remembers what it did to him.
+SPRITE(sprMushruptionGrim, walking_shape, [](Figure& f, int frame) {
+    walking(f, frame);
+    f.group({.at = {9, 18.0 - frame % 2}}, [&] {
+        f.ball({0, -9}, {7.5, 7}, {0x90909a, 0x6c6c78, 0x4a4a56, 0x2c2c36}, -0.01);
+        f.flat({{-5, -14}, {-1, -10}, {-5, -10}}, White).flat({{7, -14}, {3, -10}, {7, -10}}, White);
+        f.dot({-3, -11}, Ink).dot({4, -11}, Ink).dot({-4, -8}, Ink, 9, 4);
+        for (double x : {-3, -1, 1, 3}) f.dot({x, -8}, White, 1, 2).dot({x - 1, -5}, White);
+    });
+});
+MONOCHROME(sprMushruption_mono, sprMushruptionGrim);
+
 SPRITE(sprMushruptionDead, {.width = 22, .height = 19, .origin = {11, 10}, .frames = 3, .body = {6, 8, 16, 18}},
        corpse([](Figure& f) { mushruption(f, 0, 0, false); }));
 SPRITE(sprMushruption_pieces, fragment_shape, fragments([](Figure& f) { mushruption(f, 0, 0, false); }, Ember));

@@ -75,7 +75,7 @@ static void mast(Figure& f, double x, double high) {
 }
 
 // Under full sail.
-SPRITE(sprIceboundShip, standing(210, 176, 1), [](Figure& f, int) {
+static void draw_ship(Figure& f) {
     f.group({.at = {98, 166}, .tilt = 7}, [&] {
         f.stroke({{-74, -48}, {-44, -112}, {0, -152}, {44, -122}, {104, -54}}, tar[3]);
         f.form({{52, -110, cusp}, {80, -76}, {98, -56, cusp}, {78, -52}, {68, -46, cusp}}, canvas_cloth, {.puff = 0.5});
@@ -106,6 +106,14 @@ SPRITE(sprIceboundShip, standing(210, 176, 1), [](Figure& f, int) {
         draw_snow_cap(f, {10, -28}, {79, -39});
         draw_icicles(f, {78, -42}, 18, 16);
     });
+}
+// How he will remember it.
+SPRITE(sprThawedShip, standing(210, 196, 1), [](Figure& f, int) {
+    draw_ship(f);
+    f.outline(Colour{});
+});
+SPRITE(sprIceboundShip, standing(210, 176, 1), [](Figure& f, int) {
+    draw_ship(f);
     for (int x = 14; x < 190; x += 17) {
         const double peak = 154 + among(12, x, 0, 5);
         f.flat({{x - 14.0, 176}, {x - 2.0, peak}, {x + 7.0, peak + 4}, {x + 16.0, 176}}, old_snow[3]);

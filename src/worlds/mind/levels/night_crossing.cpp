@@ -24,7 +24,7 @@ class objSky_Ice;
 class objicepatch3;
 class objicepatch4;
 
-REMEMBERED(sprSkyShip, sprIceboundShip, 240, 220, 14);
+REMEMBERED(sprSkyShip, sprThawedShip, 240, 220, 14);
 REMEMBERED(sprHangingBelfry, sprNightcapTower, 104, 186, 180);
 REMEMBERED(sprFlyingFish, sprFishInIce, 130, 110, 20);
 
@@ -46,12 +46,12 @@ ROOM(roomChromeStage_3, NightCrossing) {
                         v                                # S   *                       f
                                                          ######   77777777755577777777777777777777777777
                                                          ######                                  #######
-                                                         ######                                  #######     O
+                                                         ######==                                #######     O
                                                          ######                                  #######            f
                                                          ############   555555555 c 555555555    #######          6666    O       O       ~ D
                                                                      555         555             #######           666                  #########
                               66                      +                                          #######           666                  #########
-   P ~                        66                     ####                                      ==#######           666                  #########
+   P ~                        66                     ####                                     ===#######           666                  #########
 ############      f      c ###66#               55555####    c                             c     #######           666                  #########
 ############55   5555   555###66#               55555#############555   55555555555   555###############555   555555555555   55555555555#########
 )")

@@ -103,8 +103,10 @@ SPRITE(sprWorksWall, view_sized(), [](Picture& picture, int) {
 BACKDROP_LAYER(WorksWall, sprWorksWall, 0.25, 0).depth(450);
 SPECKS(Draught, {.colour = 0x9cd8cc, .shape = Drifting::streak, .count = 8, .speed = {-1.6, 0}, .opacity = 0.35});
 
-// The town's lung. Nobody has worked it for years, and it has not noticed.
-SPRITE(sprGreatBellows, standing(216, 196, 8), [](Figure& f, int pose) {
+// The town's lung. Nobody has worked it for years, and it has not noticed. It stands at the outer wall, as dim as the
+// pipes there, or one would take it for a bridge.
+SPRITE(sprGreatBellows, standing(216, 196, 8), [](Picture& picture, int pose) {
+    Figure f(picture);
     const Point hinge{152, 78};
     const double open = 17 + 5 * wave(pose, 8);
     auto out = [&](double length, double angle) { return hinge + polar(length, 180 - angle); };
@@ -133,6 +135,8 @@ SPRITE(sprGreatBellows, standing(216, 196, 8), [](Figure& f, int pose) {
     f.part([&] { f.ball({204, 78}, 10, patina); }).limb({178, 70}, {178, 58}, 2, brass);
     gauge(f, {178, 48}, 13, 100 + 70 * wave(pose, 8));
     f.outline({});
+    for (Colour& colour : picture.pixels)
+        if (colour.opacity() > 0) colour = mix(colour, far_iron[3], 0.65);
 });
 MOVES(sprGreatBellows, {.poses = 8, .pace = 14});
 
@@ -168,7 +172,7 @@ SPRITE(sprCageLamp, {.width = 14, .height = 30, .origin = {7, 0}}, [](Figure& f,
 MOVES(sprCageLamp, {.swings = 2});
 
 // { and } are faces that spit that way, ( is one that has lost its voice. X is a gate, W the cube that holds the gates
-// up, and a small one in the larder keeps the cook's second fish.
+// up, and a small one keeps the cook's second fish.
 static const Land Waterworks = sunken_land("the waterworks", works_look)
                                    .letter<objfaceshooter>('{', 12, 5)
                                    .letter<objfaceshooter_right>('}', 4, 5)
@@ -204,15 +208,15 @@ ROOM(roomWater_3_fixed, Waterworks) {
 ########################################################################################################################################################################################       #############
 ########################################################################################################################################################                                       #############
 #         ########         #####                            ##          ##        ###                ############                                 ######                                       #############
-#                          #####                                        ##        ###                ############                                 X   ##                                       #####       #
+#                          #####                                        ##        ###                ############                                 X   ##                                                   #
 #                           ###                  #                     {##        ### >              ############                               < X S*##  D             >                                  #
-#                           ###             <   #####################   ##        #####              ############    ==###                    W #########################   ==  ########        *   i * C *#
-#                           ###             #####    #####    #####     ##        ###        #####   ############}     ###                ==    ####        ##                                =#############
-#                           ###        ==   #####                       ##        ###        #####   ############===   ###                      ####        ##                          ==              ####
+#                           ###               < #####################   ##        #####              ############   ===###                    W #########################   ==  ########        *   i * C *#
+#                           ###             #####    #####    #####     ##        ###        #####   ############}     ###                ==    ####        ##                               ==#############
+#                           ###       ====  #####                       ##        ###        #####   ############===   ###                      ####        ##                          ==              ####
 #                   ###     ###             #####}                      ##                   #####   ############     (###              ==        ##  #     ##     #                         ==         ####
 #  P      #        {###     ###    ==       #####   ######################     f             #####   ####   #####   ===###                        ##  #            #                                    ####
 #######################     ###             #####       ##  *                                #####                     ###                        X   #            #            ############################
-#######################                     #####                                 ###        #####}                   {###                        X   #         f  #           {############################
+#######################                     #####                                 ###        #####}              ==   {###                        X   #         f  #           {############################
 #######################   *  *  *   #      {#####              #      {#          ###        #############################                        X  {#            #            ############################
 ############################################################################################################################################################################################################
 )")
@@ -227,7 +231,7 @@ ROOM(roomWater_3_fixed, Waterworks) {
                        {164, 10, 175, 12}})
         flood(plan, pool);
     for (Tiles hall : {Tiles{113, 2, 118, 11}, {152, 1, 163, 4}, {176, 1, 183, 9}}) wall_behind(plan, hall);
-    conceal(plan, {196, 3, 202, 5});
+    conceal(plan, {197, 3, 202, 5});
     landmark(plan, sprGreatBellows, 129, 13.1);
     for (Point at : {Point{56, 3.4}, {60, 7.4}, {106.5, 10.4}, {116, 3.4}, {160, 2.8}, {179.5, 2.8}})
         hang(plan, sprVentilator, at.x, at.y);
