@@ -122,7 +122,10 @@ OBJECT(objLiquidDrop, Instance);
 
 void LiquidBody::created() {
     tint = kind.body;
-    if (in_chrome()) kind.edge = White;
+    if (in_chrome()) {
+        kind.edge = White;
+        kind.tints = false;  // a pale tint would bleach the walls, and its ends would show
+    }
     for (int i = 0; i <= whole(stretch.x * 2); i++) {
         objLiquidPoint& point = create<objLiquidPoint>(x + i * 8, y);
         point.parent = this;
@@ -193,7 +196,7 @@ void LiquidBody::draw(Canvas& canvas) {
     const Colour edge = as_the_room_has_it(kind.edge);
     // Columns of one height are drawn together.
     double from = std::max(body.left, std::floor(seen.left)), column = from, level = 0;
-    bool in_ground = false;  // which water covers, and sand does not
+    bool in_ground = false;  // which only a tint covers
     auto draw_so_far = [&] {
         if (kind.tints) canvas.box({from, level, column, calm}, tint, 0.3);
         if (!in_ground) canvas.box({from, level, column, level + 1}, edge, 0.8);

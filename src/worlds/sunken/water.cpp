@@ -15,7 +15,7 @@ struct Colours {
     const Sprite& net;
 };
 Colours colours_of(Water water) {
-    if (in_chrome()) return {0xd6d6dc, Water1_mono};  // as pale as the backdrop, or its ends would show
+    if (in_chrome()) return {0xd6d6dc, Water1_mono};  // only drops show this colour
     switch (water) {
         case Water::dark: return {0x102c6c, DarkWater1};
         case Water::red: return {Blood[3], Water_red1};

@@ -167,11 +167,11 @@ private:
 OBJECT(XRayScreen, Instance).sprite(sprXRayMachine).depth(prison_landmark_depth);
 
 // Nobody has told the beds that the ward is closed. They still turn their patients out at the top.
-SPRITE(sprBedOnAJack, {.width = 50, .height = 24, .origin = {1, 9}, .body = {1, 9, 49, 17}}, [](Figure& f, int) {
-    f.limb({3, 2}, {3, 20}, 1.2, Steel).limb({46, 7}, {46, 20}, 1.2, Steel);
-    f.block({24.5, 15}, {22, 2.5}, Steel, 4).block({25, 11}, {22, 2.4}, Bone, 8).block({10, 9}, {6, 2}, Sea, 4);
-    f.dot({17, 9}, White, 28, 1).stroke({{14, 18}, {34, 22}}, Steel[3], 2).stroke({{34, 18}, {14, 22}}, Steel[3], 2);
-    f.outline();
+SPRITE(sprBedOnAJack, {.width = 50, .height = 18, .origin = {1, 9}, .body = {1, 9, 49, 17}}, [](Figure& f, int) {
+    f.limb({3, 2}, {3, 15}, 1.2, Steel).limb({46, 5}, {46, 15}, 1.2, Steel);
+    f.line({{14, 15}, {19, 13}}, Steel[2]).line({{35, 15}, {30, 13}}, Steel[2]).dot({12, 15}, Steel[2], 26, 1);
+    f.block({24.5, 11.5}, {22, 1.5}, Steel, 4).block({25, 10.5}, {22, 1.5}, Bone, 8).block({10, 9}, {6, 2}, Sea, 4);
+    f.dot({17, 9}, White, 28, 1).outline();
 });
 
 static const WorldLook ward_look = prison_look.made_of(tile_stuff);
