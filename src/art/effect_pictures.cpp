@@ -269,7 +269,7 @@ constexpr Sprite::Shape shout_shape{.width = 104, .height = 24, .origin = {52, 1
 
 SPRITE(sprBoxPiece, piece_shape, shards(Leaf));
 SPRITE(sprDeathPotionPieces, piece_shape, shards(Steel));
-SPRITE(sprDeathPotionPiecesred, piece_shape, shards(Blood));
+SPRITE(sprDeathPotionPiecesred, piece_shape, shards(Earth));
 
 SPRITE(sprZzz, snore_shape, snoring(Bone));
 SPRITE(sprZzz2, snore_shape, snoring(Sea));

@@ -175,9 +175,9 @@ PICKUP(sprPowerup2, item(9, 13), {8, 1}, [](Figure& f, int) {
     draw_star(f, {4.5, 6.7}, 3, 0, Gold[1]);
 });
 
-SPRITE(sprHealthPotion, item(12, 14, 3), [](Figure& f, int frame) {  // nobody can take it
-    f.ball({6, 8.5}, 4.5, Blood).limb({6, 2}, {6, 5}, 1.4, Steel).dot({5, 1}, Wood[1], 2, 2);
-    f.dot({3, 6}, White, 1, 2).dot({4.0 + 2 * frame, 8.0 + frame % 2}, Blood[1]).dot({8.0 - frame, 10}, Blood[1]);
+SPRITE(sprHealthPotion, item(12, 14, 3), [](Figure& f, int frame) {  // nobody can take it: no red, no shine
+    f.ball({6, 8.5}, 4.5, Earth).limb({6, 2}, {6, 5}, 1.4, Earth).dot({4, 1}, Earth[1], 4);
+    for (int x = 3; x < 9; x++) f.dot({x + 0.0, 8.0 + (x + frame) % 2}, Earth[4]);
 });
 
 PICKUP(sprhaloitem, halo_shape, {14, 1}, [](Pixels& p, int frame) {

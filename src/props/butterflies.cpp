@@ -164,7 +164,7 @@ LINE(shock, "is that... legal?");
 // Zevarure Dizovi
 LINE(hot, "so hot today! my wings are\nsticking to the gossip.", adds = {BY(yellow_hot), BY(blankbubble_youok), 1});
 LINE(youok, "you are very red. that's sunburn,\nright? please say it's sunburn.");
-LINE(fly, "can't fly? poor thing. somebody\nleft a backpack up there.\npull the string. probably.");
+LINE(fly, "can't fly? poor thing. somebody\nleft a backpack right here.\nit opens by itself. so far.");
 
 // Vuzezerid
 LINE(icejoke, "what did the snowman\ntell the sun?\nlovely to see you. must run.",

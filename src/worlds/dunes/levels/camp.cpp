@@ -135,9 +135,9 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
                                                                       333                                                                                              333
                                                   *                   333                                                                  S                           333
                                ---  --------   -------   --------     333                                    ---  --------   ---------   ------   -----   -------      333
-                                L                                     333                                     L                                                        333
-                                L                                     333                                     L                                                        333
-                                L X    k     X   XhX   X   a   X      333                                     L  X     k     X   XhX  X   a   X   X X  X      l X      333
+                                L                                     333                                     L                          L                             333
+                                L                                     333                                     L                          L                             333
+                                L X    k     X   XhX   X   a   X      333                                     L  X     k     X   XhX  X  La   X   X X  X      l X      333
                           333---3333333333333333333333333333333333----333                                  33333333333333333333333333333333333333333333333333333333----333
                           33                                          333       ----                       33                                                          333
                        ---33                                                                            ---33                                         ---                3
@@ -153,7 +153,7 @@ ROOM(roomLevel4_2_FIXED, EveningDunes) {
     beat(plan, 34, 45, 8);
     beat(plan, 113, 125, 8);
     beat(plan, 145, 158, 13);
-    for (double column : {32.5, 110.5}) plan.place<objLadder>(column * tile_size, 4 * tile_size);
+    for (double column : {32.5, 110.5, 137.5}) plan.place<objLadder>(column * tile_size, 4 * tile_size);
     conceal(plan, {167, 10, 168, 12}, '3');
     wall_behind(plan, {28, 9, 70, 12}, '3');
     wall_behind(plan, {109, 9, 166, 12}, '3');

@@ -35,31 +35,29 @@ const Land Canyon = dunes_land("the canyon", dunes_look, {&sandstone_stuff, &red
                         .letter<objSpikesright_water>('>', 8, 8);
 }
 
-// A beach ball that got above itself, with a deck chair for a basket.
-SPRITE(sprBeachBalloon, standing(100, 190, 2), [](Figure& f, int variant) {
-    const Ramp white = bleached(Bone, 0.3),
-               gores[] = {bleached(variant ? Mint : Ember, 0.3), bleached(Gold, 0.3), bleached(Sea, 0.3)};
-    f.line({{50, 128}, {44, 150}, {52, 172}, {50, 190}}, Wood[3]);
-    for (double side : {-1, 1}) f.stroke({{50 + 24 * side, 84}, {50 + 9 * side, 118}}, Wood[3]);
+// A beach ball that got above itself, with a pail for a basket: so far off that nobody tries to land there.
+SPRITE(sprBeachBalloon, standing(50, 68, 2), [](Figure& f, int variant) {
+    const Ramp white = bleached(Bone, 0.5),
+               gores[] = {bleached(variant ? Mint : Ember, 0.6), bleached(Gold, 0.6), bleached(Sea, 0.6)};
+    for (double side : {-1, 1}) f.stroke({{25 + 11 * side, 42}, {25 + 3 * side, 60}}, white[4]);
     f.part([&] {
-        f.form({{50, 2}, {84, 16}, {96, 48}, {80, 80}, {60, 98, cusp}, {40, 98, cusp}, {20, 80}, {4, 48}, {16, 16}},
+        f.form({{25, 1}, {42, 8}, {48, 24}, {40, 40}, {30, 49, cusp}, {20, 49, cusp}, {10, 40}, {2, 24}, {8, 8}},
                white);
         for (int gore = 0; gore < 3; gore++) {
-            const double from = -46 + 36 * gore, to = from + 19;
-            f.patch({{50, 1, cusp},
-                     {50 + 0.75 * from, 16},
-                     {50 + from * 1.05, 48},
-                     {50 + from / 4, 99, cusp},
-                     {50 + to / 4, 99, cusp},
-                     {50 + to * 1.05, 48},
-                     {50 + 0.75 * to, 16}},
+            const double from = -23 + 18 * gore, to = from + 9.5;
+            f.patch({{25, 0.5, cusp},
+                     {25 + 0.75 * from, 8},
+                     {25 + from * 1.05, 24},
+                     {25 + from / 4, 49.5, cusp},
+                     {25 + to / 4, 49.5, cusp},
+                     {25 + to * 1.05, 24},
+                     {25 + 0.75 * to, 8}},
                     gores[gore]);
         }
     });
-    f.limb({50, 108}, {50, 101}, {2.5, 0.5}, Gold[1]).strand({{40, 112}, {47, 124}, {61, 122}}, 2, gores[2]);
-    f.limb({39, 111}, {57, 129}, 0.9, Wood).limb({62, 120}, {43, 129}, 0.9, Wood).outline(Colour{});
+    f.flat({{21, 60}, {29, 60}, {28, 67}, {22, 67}}, gores[0][3]).dot({21, 60}, gores[0][1], 8).outline(Colour{});
 });
-MOVES(sprBeachBalloon, {.leans = 6});
+MOVES(sprBeachBalloon, {.leans = 2});
 
 SPRITE(sprKite, standing(40, 96), [](Figure& f, int variant) {
     const Ramp cloth = bleached(variant == 0 ? Pink : variant == 1 ? Mint : Gold);
@@ -136,8 +134,8 @@ ROOM(room176_FIXED, Canyon) {
         .place<objPlane>(2560, 20);
     conceal(plan, {80, 8, 84, 11}, '6');
     for (Tiles open : {Tiles{10, 0, 74, 12}, {94, 0, 162, 12}}) nothing_behind(plan, open);
-    landmark(plan, sprBeachBalloon, 39.5, 13);
-    landmark(plan, sprBeachBalloon, 109, 13, 1);
+    landmark(plan, sprBeachBalloon, 39.5, 4.6);
+    landmark(plan, sprBeachBalloon, 109, 4.6, 1);
     for (Point peg : {Point{11, 11}, {20, 7}, {51, 8}, {95.4, 12}, {121, 6}, {165.5, 6}})
         landmark(plan, sprKite, peg.x, peg.y, whole(peg.x) % 3);
     landmark(plan, sprBridgePier, 134, 6.7);

@@ -241,6 +241,8 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
     for (Point board : {Point{87, 10}, {91, 9}, {94, 7}})  // the way up is seen when nobody spits any more
         glimmer(plan, {board.x * tile_size, board.y * tile_size}, {2, 0.5});
     glimmer(plan, {13.5 * tile_size, 185}, {3, 0.8});
+    for (double floor : {34.0, 67.0, 70.0, 87.0, 90.0, 93.0, 96.0, 99.0})  // only a hole is quite black
+        glimmer(plan, {floor * tile_size, 198}, {1.4, 0.4});
     landmark(plan, sprBottledSea, 28, 12);
     glimmer(plan, {27 * tile_size, 128}, {6, 0.8});
     landmark(plan, sprCorkscrew, 135.5, 11.2);

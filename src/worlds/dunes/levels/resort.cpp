@@ -22,22 +22,16 @@ constexpr Ramp whitewash = bleached(Bone, 0.25), red = bleached(Ember, 0.3), iro
                blue = bleached(Sea, 0.3), wood = bleached(Wood, 0.3);
 }
 
-// Somebody went first, and his legs still stand in the sand below. The tower is further off than they are, and as pale
-// as the hills: its boards carry nobody.
+// Somebody went first, and his legs still stand in the sand below. The tower is much further off than they are: thin,
+// pale, and its only board higher than anybody jumps.
 SPRITE(sprDivingTower, standing(112, 164, 1), [](Figure& f, int) {
-    constexpr Ramp concrete = bleached(Bone, 0.5), board = bleached(Sea, 0.6), rail = bleached(far(Steel), 0.6),
-                   paint = bleached(Ember, 0.5);
-    f.form({{14, 168, cusp}, {22, 110}, {24, 60}, {34, 24, cusp}, {46, 24, cusp}, {40, 62}, {42, 112}, {54, 168, cusp}},
-           concrete, {.puff = 0.4});
-    for (auto [y, reach] : {Point{112, 70}, {68, 80}, {24, 72}}) {
-        f.form(
-            {{24, y, cusp}, {reach, y, cusp}, {reach, y + 4, cusp}, {50, y + 8}, {38, y + 18, cusp}, {24, y + 6, cusp}},
-            board, {.puff = 0.3});
-        for (double bar = 30; bar < reach - 12; bar += 9) f.limb({bar, y - 10}, {bar, y}, 0.5, rail);
-        f.limb({30, y - 10}, {reach - 14, y - 10}, 0.6, rail);
-    }
-    f.strand({{56, 22}, {82, 23}, {104, 29}}, {1.8, 1.2}, paint);
-    for (int stripe = 0; stripe < 6; stripe++) f.dot({88, 26.0 + 3 * stripe}, (stripe % 2 ? concrete : board)[1], 9, 3);
+    constexpr Ramp concrete = bleached(Bone, 0.7), board = bleached(Sea, 0.75), rail = bleached(far(Steel), 0.75);
+    f.form({{36, 168, cusp}, {40, 100}, {42, 36, cusp}, {48, 36, cusp}, {49, 100}, {53, 168, cusp}}, concrete,
+           {.puff = 0.4});
+    for (double rung = 46; rung < 164; rung += 5) f.dot({43, rung}, rail[2], 4);
+    f.dot({37, 34}, board[1], 20, 2).dot({38, 36}, board[3], 16).dot({40, 37}, board[3], 10, 2);
+    for (double post : {39, 52}) f.dot({post, 28}, rail[2], 1, 6);
+    f.dot({39, 28}, rail[2], 14).dot({54, 33}, board[2], 18);
     for (double side : {-1, 1})
         f.strand({{96 + 2 * side, 164}, {96 + 4 * side, 152}, {96 + 8 * side, 144}}, {2.6, 1.6}, whitewash)
             .form({{96 + 6 * side, 145, cusp},
