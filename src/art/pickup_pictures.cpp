@@ -111,9 +111,6 @@ auto star = [](Figure& f, int frame) {
     draw_star(f, {7.7, 8}, 6, 18 * frame, Gold[1]);
     f.dot({6, 7}, Ink, 1, 2).dot({9, 7}, Ink, 1, 2);
 };
-// Burnt out, it stands on the ground.
-constexpr Sprite::Shape fallen_star{
-    .width = 16, .height = 16, .origin = {8, 16}, .frames = 4, .body = {1, 1, 15, 15}, .animation_speed = 0.1};
 // It bobs at the height of his ears, which are above his body: so its own reaches down below the rim.
 constexpr Sprite::Shape halo_shape{
     .width = 16, .height = 8, .origin = {8, 4}, .frames = 4, .body = {-1, -1, 17, 10}, .animation_speed = 0.1};
@@ -168,7 +165,13 @@ PICKUP(sprParaback, item(12, 13, 2), {10, 1}, [](Figure& f, int frame) {
 PICKUP(sprPowerup, saw_shape, {27, 6}, chainsaw);
 PICKUP(sprPowerup_1, saw_shape, {27, 6}, chainsaw);
 PICKUP(sprPowerup_star, item(16, 16, 4), {13, 2}, star);
-PICKUP(sprPowerupedit_star, fallen_star, {13, 2}, star);
+
+// Burnt out, it sleeps where it fell, and nobody can take it.
+SPRITE(sprPowerupedit_star, {.width = 16, .height = 16, .origin = {8, 16}, .body = {1, 1, 15, 15}}, [](Figure& f, int) {
+    draw_star(f, {8, 9.5}, 7.5, 0, Steel[4]);
+    draw_star(f, {7.7, 9}, 6, 0, Steel[2]);
+    f.dot({5, 8}, Ink, 2).dot({9, 8}, Ink, 2);
+});
 
 PICKUP(sprPowerup2, item(9, 13), {8, 1}, [](Figure& f, int) {
     f.block({4.5, 6.5}, {3.5, 5.2}, Ember, 6).dot({2, 1}, Steel[1], 5).dot({2, 11}, Steel[3], 5);

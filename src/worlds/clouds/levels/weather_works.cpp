@@ -180,13 +180,14 @@ static constexpr Ramp in_the_cellar(const Ramp& ramp) {
 SPRITE(sprThunderDrum, {.width = 156, .height = 92, .origin = {78, 0}, .frames = 8}, [](Figure& f, int pose) {
     constexpr Ramp kettle = in_the_cellar(copper), hide = in_the_cellar(far(alabaster)), iron = in_the_cellar(lapis),
                    gilt = in_the_cellar(brass), felt = in_the_cellar(velvet);
-    for (double x : {34, 122}) f.limb({x, -4}, {x, 52}, 1, iron);
-    f.form({{30, 52, cusp}, {126, 52, cusp}, {120, 70}, {100, 86}, {78, 91}, {56, 86}, {36, 70}}, kettle);
-    for (double x : {44, 66, 90, 112}) f.limb({x, 53}, {78 + (x - 78) * 0.86, 68}, 1, gilt);
-    f.ball({78, 52}, {50, 8}, gilt).ball({78, 51}, {47, 6.5}, hide).ring({78, 51}, {34, 4}, hide[3]);
+    constexpr Point middle{78, 52};
+    for (double x : {60, 96}) f.limb({x, -4}, {x, 24}, 1, iron);
+    f.ball(middle, 38, kettle).ball(middle, 33, gilt).ball(middle, 30, hide).ring(middle, 20, hide[3]);
+    for (double peg = 15; peg < 360; peg += 30) f.ball(middle + polar(35.5, peg), 2, gilt);
     for (int side : {-1, 1}) {
         const double beat = std::max(0.0, wave(pose, 8, side > 0 ? 4 : 0)), turn = side * pose * 11.25;
-        const Point wheel{78.0 + side * 46, 18}, hold{78.0 + side * 38, 26}, head{78.0 + side * 14, 20 + 26 * beat};
+        const Point wheel{78.0 + side * 54, 18}, hold{78.0 + side * 46, 26},
+            head{78 + side * (32 - 18 * beat), 36 + 14 * beat};
         f.ball(wheel, 11, gilt).ball(wheel, 7, iron);
         for (double tooth = 0; tooth < 360; tooth += 45) f.ball(wheel + polar(11, tooth + turn), 2, gilt);
         f.limb(wheel, hold, 1.4, iron).limb(hold, head, 1.3, gilt).ball(head, {6.5, 5}, felt);
@@ -198,12 +199,14 @@ SPRITE(sprThunderDrum, {.width = 156, .height = 92, .origin = {78, 0}, .frames =
 });
 MOVES(sprThunderDrum, {.poses = 8, .pace = 7});
 
-// Yesterday's, today's and tomorrow's weather, bottled and put up in the order in which it is wanted.
-SPRITE(sprWeatherShelf, {.width = 92, .height = 44, .origin = {46, 40}, .frames = 2}, [](Figure& f, int upper) {
+// Yesterday's, today's and tomorrow's weather, bottled and hung up in the order in which it is wanted. On a shelf it
+// would look like a place to stand on.
+SPRITE(sprBottledWeather, {.width = 92, .height = 44, .origin = {46, 40}, .frames = 2}, [](Figure& f, int upper) {
     for (int jar = 0; jar < 5; jar++) {
-        const Point at{12.0 + 17 * jar, 26};
-        f.block(at, {6.5, 11}, in_the_cellar(lapis), 5).block(at - Point{0, 12}, {4.5, 2}, in_the_cellar(copper), 5);
-        f.dot(at - Point{5, 9}, lapis[4], 10, 18);
+        const Point at{12.0 + 17 * jar, 23.0 + (jar + upper) * 7 % 5 * 2.5};
+        f.limb({at.x, 3}, at - Point{0, 12}, 0.5, in_the_cellar(brass)).ball({at.x, 3}, 2, in_the_cellar(brass));
+        f.block(at - Point{0, 10}, {2.5, 3}, in_the_cellar(copper), 5);
+        f.ball(at, {8, 9}, in_the_cellar(lapis)).ball(at, {6.5, 7.5}, lapis[4]);
         switch (jar + upper * 5) {
             case 0:
             case 9: f.ball(at, 3.4, Gold[1]).ring(at, 5, Gold[2]); break;
@@ -224,10 +227,8 @@ SPRITE(sprWeatherShelf, {.width = 92, .height = 44, .origin = {46, 40}, .frames 
                 for (double y = -6; y < 8; y += 4)
                     f.line({at + Point{-4, y}, at + Point{-1, y - 1.5}, at + Point{4, y + 1}}, alabaster[2]);
         }
-        f.dot(at - Point{5, 8}, White, 1, 12);
+        f.dot(at - Point{6, 4}, White, 1, 5);
     }
-    f.block({46, 39}, {45, 2}, in_the_cellar(brass), 8);
-    for (double x : {12, 80}) f.limb({x, 41}, {x, 43}, 1, in_the_cellar(brass));
     f.outline(soft_ink);
 });
 
@@ -294,8 +295,8 @@ ROOM(roomCloudLevel_2, Works) {
     put_board(plan, sprBoardWind, 71);
     landmark(plan, sprRainbowMill, 13, 12.1);
     for (double column : {86.2, 92.2}) on_the_wall(plan, sprStormWindow, column, 9.6);
-    on_the_wall(plan, sprWeatherShelf, 108.5, 9.6);
-    on_the_wall(plan, sprWeatherShelf, 121.5, 10.2, 1);
+    on_the_wall(plan, sprBottledWeather, 108.5, 9.6);
+    on_the_wall(plan, sprBottledWeather, 121.5, 10.2, 1);
     on_the_wall(plan, sprThunderDrum, 131.2, 6);
     hang(plan, sprRainMain, 139.4, 6);
     for (auto [column, row] : {std::pair{113.0, 2.6}, {165, 8}}) on_the_wall(plan, sprStormWindow, column, row);
