@@ -37,7 +37,7 @@ void spikes(Figure& f, double size, double rim) {
     }
 }
 
-// Clasps of steel say that no axe will do.
+// Clasps of steel say that no axe will do, and cracks that it will.
 Sprite water_cube(const char* name, int size, const Ramp& scales, bool worried = false, bool clasped = false) {
     return {name,
             {.width = size, .height = size, .origin = {size / 2.0, size / 2.0}, .frames = 4},
@@ -58,6 +58,10 @@ Sprite water_cube(const char* name, int size, const Ramp& scales, bool worried =
                 double bob = worried ? (frame % 2) : whole(wave(frame, 4));
                 f.group({.at = {half + 1, half + bob}, .scale = size > 16 ? 1.3 : 0.6},
                         [&] { fish(f, scales, frame, worried); });
+                if (!clasped) {
+                    f.stroke({{last, first + 3}, {last - half / 3, first + half / 3}, {last - half / 5, first + half / 1.7}}, White);
+                    f.stroke({{last - half / 3, first + half / 3}, {half, first + 1}}, White);
+                }
                 if (clasped) {
                     for (double x : {first, last - 4}) {
                         for (double y : {first, last - 4}) {

@@ -188,12 +188,12 @@ SPRITE(sprHoist, {.width = 92, .height = 176, .origin = {24, 60}}, [](Figure& f,
     f.ball({24, 13}, 7, tin).ball({24, 13}, 2, far(far(tin))).outline(Colour{});
 });
 
-// Many a brain has come down here: a warning.
-SPRITE(sprJamStain, {.width = 40, .height = 34, .origin = {20, 34}}, [](Figure& f, int) {
+// Many a brain has come down here: a warning, and no narrower than the brain.
+SPRITE(sprJamStain, {.width = 44, .height = 34, .origin = {22, 34}}, [](Figure& f, int) {
     const Ramp stain(mix(jam[2], wall_paint[2], 0.35));
-    f.block({20, 33}, {17, 5}, stain, 2);
+    f.block({22, 33}, {20, 5}, stain, 3);
     for (int i = 0; i < 8; i++) {
-        const Point drop = Point{20, 33} + polar(11 + i * 5 % 8, 20 + i * 20);
+        const Point splash = polar(11 + i * 5 % 8, 20 + i * 20), drop{22 + 1.25 * splash.x, 33 + splash.y};
         f.block(drop, 1.5 + i % 3 * 0.7, stain, 2).dot(drop, stain[1], 1, 3 + i % 4);
     }
     f.outline(Colour{});
