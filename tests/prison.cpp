@@ -116,7 +116,7 @@ TEST_CASE("two who catch him at once do not make two of him") {
     CHECK(count<objPlayer1>() == 1);
 }
 
-TEST_CASE("whoever catches him from a ledge falls with him and ends with it, and whoever stood beside him is seen again") {
+TEST_CASE("whoever catches him from a ledge falls with him, and whoever stood beside them is seen again") {
     PrisonVisit prison("brink");
     const Point ledge{first<objPlayer1>()->x + 48, first<objPlayer1>()->y - 48};
     create<objSolidBlock>(ledge.x, ledge.y);

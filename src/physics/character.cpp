@@ -159,7 +159,8 @@ void objEntity::act_normal() {
 
     // From its top he climbs down also where half of him stands beside the hole.
     if (climb_down && ground && meets<objSolid>(x, y + 1))
-        if (const Instance* below = first_met(info<objLadder>, *this, x, y + 1); below && !meets<objSolid>(below->x, y + 1))
+        if (const Instance* below = first_met(info<objLadder>, *this, x, y + 1);
+            below && !meets<objSolid>(below->x, y + 1))
             x = approach(x, below->x, 1);
 
     bool onto_ladder = (climb_up && meets<objLadder>(x, y - 1) && !meets<objSolid>(x, y - 1)) ||

@@ -59,7 +59,9 @@ Sprite water_cube(const char* name, int size, const Ramp& scales, bool worried =
                 f.group({.at = {half + 1, half + bob}, .scale = size > 16 ? 1.3 : 0.6},
                         [&] { fish(f, scales, frame, worried); });
                 if (!clasped) {
-                    f.stroke({{last, first + 3}, {last - half / 3, first + half / 3}, {last - half / 5, first + half / 1.7}}, White);
+                    f.stroke(
+                        {{last, first + 3}, {last - half / 3, first + half / 3}, {last - half / 5, first + half / 1.7}},
+                        White);
                     f.stroke({{last - half / 3, first + half / 3}, {half, first + 1}}, White);
                 }
                 if (clasped) {

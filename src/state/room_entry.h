@@ -1,6 +1,6 @@
 #pragma once
-// What a room was as he came to it: his health, the run, what scenes allow him, and what sounded. Whoever begins it anew, by a key
-// or by a death, finds it so again.
+// What a room was as he came to it: his health, the run, what scenes allow him, and what sounded. Whoever begins it
+// anew, by a key or by a death, finds it so again.
 
 enum Restart { wished_for, after_death };  // a death chooses the music itself, and save points know of it
 void begin_anew(Restart restart = wished_for);
