@@ -25,14 +25,13 @@ void fish(Figure& f, const Ramp& scales, int frame, bool worried) {
     }
 }
 
-// Three on each side of the tank, from its rim to the edge of the frame.
+// Two on each side of the tank, like the horns of a mine: it is not to be touched.
 void spikes(Figure& f, double size, double rim) {
-    const double width = (size - 2 * rim) / 3;
-    for (int i = 0; i < 3; i++) {
-        const double from = rim + i * width + 0.5, tip = rim + (i + 0.5) * width, to = rim + (i + 1) * width - 0.5;
+    for (double share : {0.25, 0.75}) {
+        const double tip = rim + share * (size - 2 * rim), from = tip - 1.5, to = tip + 1.5;
         for (auto [foot, edge] : {Point{rim, 0.5}, {size - rim, size - 0.5}}) {
-            f.flat({{from, foot}, {tip, edge}, {to, foot}}, Steel[1]);
-            f.flat({{foot, from}, {edge, tip}, {foot, to}}, Steel[2]);
+            f.flat({{from, foot}, {tip, edge}, {to, foot}}, Steel[3]);
+            f.flat({{foot, from}, {edge, tip}, {foot, to}}, Steel[3]);
         }
     }
 }
@@ -100,10 +99,11 @@ MONOCHROME(sprBlockWater_med_mono, sprBlockWater_med);
 MONOCHROME(sprBlockWater_medhurt_mono, sprBlockWater_medhurt);
 MONOCHROME(sprBlockWater_piece_mono, sprBlockWater_piece);
 
+// The same water, with the same fish in it: what breaks one breaks the other.
 SPRITE(sprSolidBlock_2, {.width = 16, .height = 16}, [](Figure& f, int) {
     f.dot({0, 0}, Sea[3], 16, 16).dot({0, 0}, Sea[2], 16, 1).dot({0, 0}, Sea[2], 1, 16);
-    f.dot({15, 1}, Sea[4], 1, 15).dot({1, 15}, Sea[4], 15, 1).dot({3, 3}, Sea[1], 3, 1).dot({3, 3}, Sea[1], 1, 3);
-    f.ring({9, 9}, 3, Sea[2]).dot({12, 12}, Sea[4], 2, 2).outline({});
+    f.dot({15, 1}, Sea[4], 1, 15).dot({1, 15}, Sea[4], 15, 1).dot({2, 2}, Sea[1], 3, 1).dot({2, 2}, Sea[1], 1, 3);
+    f.group({.at = {9, 9}, .scale = 0.8}, [&] { fish(f, far(Ember), 0, false); }).outline({});
 });
 
 class objSolidBlock_2 : public objSolid {  // stands for as long as the cubes do
