@@ -55,9 +55,11 @@ static double empty_below(const Sprite& sprite, double frame) {
 }
 
 void objPiece::draw(Canvas& canvas) {
-    if (sprite)
-        canvas.sprite(*sprite, frame, x, y + empty_below(*sprite, frame),
-                      {xscale * facing, yscale, turn, opacity, tint});
+    if (!sprite) return;
+    const double height = y;
+    y += empty_below(*sprite, frame);
+    objEntity::draw(canvas);
+    y = height;
 }
 
 void objEnemyPiece::step() {
