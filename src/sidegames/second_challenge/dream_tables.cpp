@@ -85,6 +85,6 @@ ROOM(roomLevel_Illusion3, TurnedTable) {
 ##########    ##  ##   ######    ## ##    ######    ## ##    #####
 )")
         .like(begin_with_juice)
-        .place<objObserver_underground>(420, 168);
+        .place<objObserver_underground>(1030, 184);
     lay_the_table(plan, true);
 }
