@@ -70,17 +70,21 @@ TEST_CASE("begun anew, a room sounds and forbids as at the first visit, whatever
     }
 }
 
-TEST_CASE("begun anew, he is as well as he came, also from a pause") {
-    for (bool paused : {false, true}) {
-        CAPTURE(paused);
+TEST_CASE(
+    "begun anew, he is as well as he came, also from a pause; once dead he is whole again, also for the impatient") {
+    enum Moment { alive, paused, dead };
+    for (Moment moment : {alive, paused, dead}) {
+        CAPTURE(moment);
         Visit visit(roomLevel_1_fixed);
         runner_control();
         first<objPlayer1>()->hp = 7;
         go_to(roomLevel2_1_fixed);
         play(60);
         first<objPlayer1>()->hp = 3;
-        if (paused) tap(key_enter);
+        if (moment == paused) tap(key_enter);
+        if (moment == dead) first<objPlayer1>()->destroy();
+        play(5);
         tap('R');
-        CHECK(first<objPlayer1>()->hp == 7);
+        CHECK(first<objPlayer1>()->hp == (moment == dead ? first<objPlayer1>()->max_hp : 7));
     }
 }

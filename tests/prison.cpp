@@ -15,6 +15,7 @@ class objPrisonAlarm;
 class objPrisonOfficer;
 class objPrisonOfficer_4;
 class objPrisonOfficer_Hide2;
+class objPrisonOfficer_Hide3;
 class objPrisonOfficerAlarm;
 class objPrisonOfficer_4_fast;
 class objPrisonOfficerGunStand;
@@ -130,6 +131,18 @@ TEST_CASE("whoever catches him from a ledge falls with him, and whoever stood be
     CHECK(exists<objPlayer1>());
     REQUIRE(count<objPrisonOfficer>() == 1);
     CHECK(first(info<objPrisonOfficer>)->visible);
+}
+
+TEST_CASE("an officer who arrests nobody is not drawn into the struggle beside him") {
+    PrisonVisit prison(room_prisonbasement);
+    const Point him = first<objPlayer1>()->place();
+    const Instance& bystander = create(info<objPrisonOfficer_Hide3>, him.x - 2, him.y - 8);
+    create(info<objPrisonOfficer>, him.x + 8, him.y - 8);
+    REQUIRE(comes<Struggle>(5));
+    const double stood = bystander.x;
+    play(30);
+    CHECK(bystander.x == stood);
+    CHECK(first(info<objPrisonOfficer>)->x == first(info<Struggle>)->x);
 }
 
 TEST_CASE("a struggle that is lost puts out lamps and siren, and he begins again in the first block") {

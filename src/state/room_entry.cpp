@@ -48,9 +48,11 @@ double carried_hp(double otherwise) {
     return hp;
 }
 
+void forget_hp_at_entry() { hp_at_entry.reset(); }
+
 void note_room_entry() {
     write_level_entry();
-    hp_at_entry.reset();
+    forget_hp_at_entry();
     for (auto& it : set_by_scenes) it.at_entry = it.flag;
     was_continued = global.just_loaded;
     kind_of_restart = wished_for;
@@ -61,7 +63,6 @@ void give_back_room_entry() {
     for (auto& it : set_by_scenes) it.flag = it.at_entry;
 
     const bool he_died = std::exchange(kind_of_restart, wished_for) == after_death;
-    if (he_died) hp_at_entry.reset();
     if (hp_at_entry) carry_hp(*hp_at_entry);
     const auto& before = room.sounded_before;
     for (const Lasting& it : lasting_sounds())

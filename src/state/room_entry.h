@@ -12,6 +12,7 @@ void restore_level_entry();
 // His health on the way into the next room; read once.
 void carry_hp(double hp);
 double carried_hp(double otherwise);
+void forget_hp_at_entry();  // whoever has died begins anew with all of it
 
 // For the controller, as a room ends: into another one, or into the same.
 void note_room_entry();

@@ -66,9 +66,8 @@ OBJECT(RunningGuard, Guard);
 // One who means to arrest him.
 class Chaser : public RunningGuard {
 public:
-    const Type* struggle = &info<objVuntDetain>;
-
     Chaser() {
+        struggle = &info<objVuntDetain>;
         move_speed = 2;
         ground_frict = 0.6;
         ground_acc = 0.5;

@@ -6,6 +6,8 @@ class objVuntDetain;
 
 class Guard : public objEnemy {
 public:
+    const Type* struggle = nullptr;  // how he holds whom he catches, if he arrests anybody
+
     Guard() { damage = 0; }
 
 protected:

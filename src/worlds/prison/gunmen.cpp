@@ -53,7 +53,7 @@ public:
         shove(player, 1);
         sprite = flinching;
         alarm[1] = frames_of_a_flinch;
-        if (detains) hold_on();
+        if (struggle) hold_on();
     }
     void alarm1() override { sprite = &sprPrisonOfficer_shoot5; }
     void sawn() override {
@@ -70,7 +70,6 @@ public:
 
 protected:
     const Sprite* flinching = &sprPrisonOfficer_shoot6;
-    bool detains = false;
 
     void lose_cap() {
         create<objOfficer_Cap>(x, y - 11);
@@ -86,7 +85,7 @@ private:
     void hold_on() {
         const objPlayer1* player = meets<objPlayer1>();
         if (!player || is_dead() || ++touch_count < touches_to_detain) return;
-        create<objVuntDetain>(player->x, player->y);
+        create(*struggle, player->x, player->y);
         take_player_away();
         vanish();
         touch_count = 0;
@@ -102,7 +101,7 @@ OBJECT(StandingGuard, Guard).touches<objTouchofDeath>(&Instance::destroy);
 // Out of his box, with his hands up.
 class objPrisonOfficer_Hide2 : public StandingGuard {
 public:
-    objPrisonOfficer_Hide2() { knockback = 1, detains = true; }
+    objPrisonOfficer_Hide2() { knockback = 1, struggle = &info<objVuntDetain>; }
     void destroyed() override {
         give_up_the_ghost();
         raise_alarm(wailing);
@@ -162,7 +161,9 @@ OBJECT(objPrisonOfficerGun, StandingGuard).sprite(sprPrisonOfficer_shoot);
 // Fires twice, and backs off without taking his eyes from him.
 class objPrisonOfficerGunStand : public StandingGuard {
 public:
-    objPrisonOfficerGunStand() { flinching = &sprPrisonOfficer_shootbacktouch, detains = true, stretch.x = -1; }
+    objPrisonOfficerGunStand() {
+        flinching = &sprPrisonOfficer_shootbacktouch, struggle = &info<objVuntDetain>, stretch.x = -1;
+    }
     void created() override {
         StandingGuard::created();
         act(hold_the_line());

@@ -179,7 +179,9 @@ void Struggle::created() {
     if (count<Struggle>() > 1) return remove();  // two who catch him at once must not make two of him
     Vessel::created();
     create<StruggleHint>(x, y);
-    captor = nearest<Guard>(x, y);
+    for (Guard& it : all<Guard>())
+        if (it.struggle == &type && (!captor || distance(it.place(), place()) < distance(captor->place(), place())))
+            captor = &it;
     if (captor && captor->x > x) stretch.x = -1;
 }
 

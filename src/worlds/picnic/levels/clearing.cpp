@@ -167,6 +167,6 @@ ROOM(roomLevel4_1_fixed, Clearing) {
     plan.place<objPowerup>(33 * tile_size + 8, 168)
         .place<objTalkingbutterfly_blue_shock>(40 * tile_size, 130)
         .place<objgenoblock>(0, -100)
-        .place<objgenoblock3_1>(34 * tile_size, 2 * tile_size)  // from where he sees what goes
+        .place<objgenoblock3_1>(34 * tile_size, 26)  // from where he sees what goes, and only if he has arrived
         .stretched(3, 3);
 }
