@@ -43,13 +43,13 @@ static void draw_aurora(Picture& sky, const WorldLook& look) {
         }
 }
 
-// A disc whose rim melts into the sky, a little deeper in tone where it turns away from the light.
+// A disc, a little deeper in tone where it turns away from the light.
 static void draw_body(Picture& sky, const SkyBody& body, Colour shade) {
     double reach = body.radius + 1;
     for (int y = whole(body.middle.y - reach); y <= body.middle.y + reach; ++y)
         for (int x = whole(body.middle.x - reach); x <= body.middle.x + reach; ++x) {
             Point p{x + 0.5, y + 0.5};
-            if (!dithers(x, y, 0.5 - (distance(p, body.middle) - body.radius) / 3)) continue;
+            if (distance(p, body.middle) > body.radius) continue;
             double turned =
                 distance(p, body.middle - Point{0.2 * body.radius, 0.25 * body.radius}) - body.radius * 1.02;
             sky.set(x, y, dithers(x, y, turned / 6) ? shade : body.colour);
