@@ -222,7 +222,7 @@ constexpr void (*looks[])(Figure&) = {
 
 }
 
-SPRITE(sprDoor, {.width = 24, .height = 32, .origin = {12, 24}, .frames = 13, .body = {2, 8, 22, 32}},
+SPRITE(sprDoor, {.width = 24, .height = 32, .origin = {12, 24}, .frames = 13, .body = {0, 8, 24, 32}},
        [](Picture& picture, int frame) {
            Figure f(picture);
            looks[frame](f);

@@ -250,7 +250,7 @@ SPRITE(sprNightmareDoor, brush::whole_view(), [](Picture& whole_picture, int) {
 });
 
 // There is a light on behind it, and a latch that even he can reach.
-SPRITE(sprWicket, {.width = 24, .height = 32, .origin = {12, 24}, .body = {2, 8, 22, 32}}, [](Figure& f, int) {
+SPRITE(sprWicket, {.width = 24, .height = 32, .origin = {12, 24}, .body = {0, 8, 24, 32}}, [](Figure& f, int) {
     constexpr Ramp iron{0xc890a0, 0x7c5880, 0x4c3860, 0x2c2048};
     f.block({12, 19}, {11, 13}, iron, 5).dot({1, 26}, iron[2], 22, 6);
     f.dot({4, 9}, embers[6], 16, 23).dot({3, 11}, embers[5], 18, 21);
