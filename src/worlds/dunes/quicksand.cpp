@@ -12,10 +12,10 @@
 
 class objQuickSand_1;
 
-// A stretch of lake. Each tile shows its own piece of it, so that the currents run on from one to the next.
+// A stretch of lake, as wide as its currents are until they begin again. Each tile shows its own piece of it.
 constexpr int deepest = 80, currents = 8;
 constexpr Sprite::Shape stretch_of_lake{
-    .width = 128, .height = deepest, .frames = currents, .body = {0, 0, tile_size, tile_size}};
+    .width = Grain::size, .height = deepest, .frames = currents, .body = {0, 0, tile_size, tile_size}};
 constexpr Ramp sand{0xffe8a0, 0xf6c468, 0xd89a50, 0xa06848};
 
 // Most of the sand lies behind whoever is in it, and only a thin veil before him, or he could not be made out.

@@ -12,6 +12,7 @@
 #include "worlds/sweets/macaroons.h"
 
 class objEnemyActivation_PP;
+class objBouncingCloud;
 class objSolidBlock;
 
 namespace {
@@ -102,10 +103,9 @@ static constexpr Sprite::Shape tooth_shape(int tiles) {
     return {.width = tiles * tile_size + 2, .height = 114, .origin = {1, 1}, .frames = 2};
 }
 
-static void incisor(Figure& f, double wide, int chipped) {
-    crown(f, wide, {{1, 4}, {5, 0, cusp}, {wide - 5, 0, cusp}, {wide - 1, 4}}, chipped);
+static void incisor(Figure& f, double wide, int variant) {
+    crown(f, wide, {{1, 4}, {5, 0, cusp}, {wide - 5, 0, cusp}, {wide - 1, 4}}, variant);
     f.fold({{wide * 0.4, 2}, {wide * 0.42, 16}}, 1).fold({{wide * 0.68, 2}, {wide * 0.66, 12}}, 1);
-    if (chipped) f.line({{wide * 0.6, 0}, {wide * 0.5, 9, cusp}, {wide * 0.65, 15, cusp}, {wide * 0.5, 28}}, rot[1]);
 }
 
 static void molar(Figure& f, double wide, int filled) {
@@ -175,8 +175,8 @@ SPRITE(sprPremolar, tooth_shape(6), tooth(96, molar));
 SPRITE(sprHollowMolar, tooth_shape(10), tooth(160, hollow_molar));
 
 // By its lower left corner.
-SPRITE(sprUpperIncisor, {.width = 34, .height = 114, .origin = {1, 113}, .frames = 2}, [](Figure& f, int chipped) {
-    f.group({.at = {33, 113}, .tilt = 180}, [&] { incisor(f, 32, chipped); });
+SPRITE(sprUpperIncisor, {.width = 34, .height = 114, .origin = {1, 113}, .frames = 2}, [](Figure& f, int variant) {
+    f.group({.at = {33, 113}, .tilt = 180}, [&] { incisor(f, 32, variant); });
 });
 
 // ---- What stands behind them
@@ -301,11 +301,11 @@ ROOM(roomLevel7_5_fixed, Toothache) {
                                                        TT                        TT                                    777
                                      88888     m       TT                       lTT          888        l           888777
                                      88888888888888   888        888         888888          8888888888888888888   8888777
-   P                                 88                88        88              88       c  888888                 888777
+   P                                 88                88        88              88          888888                 888777
 777777777   TT    T    T    T        88                88        88     m        88          888888                 888777
-777777777   TT    T    TTTTTT        88        o       88        8888888888      88     c    888888     m           888777
+777777777   TT    T    TTTTTT        88        o       88        8888888888      88          888888     m           888777
 777777777   TT    T    TTTTTT        88   888888888888888        88          888888          888888   88888888888888888777
-777777777   TT    T    TTTTTT        88                          88                  c       888888                 888777
+777777777   TT    T    TTTTTT        88                          88                          888888                 888777
 777777777   TT    T    TTTTTT        88                         ^88      o                   8                      888777
 777777777   TT    T    TTTTTT        88                  T      T888888888888888888T        T8S*C* *          D     888777
 777777777   TT    T    TTTTTT        8888888888 f 8888888TTTTTTTT888888888888888888T    f   T88888888888888888888888888777
@@ -313,6 +313,7 @@ ROOM(roomLevel7_5_fixed, Toothache) {
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP>(0, 0);
+    for (Point step : {Point{1352, 148}, {1392, 112}, {1440, 80}}) plan.place<objBouncingCloud>(step.x, step.y);
     keep_in_view(plan);
     stale_macaroon(plan, 33, 7);
     conceal(plan, {94, 10, 98, 11}, '8');
@@ -331,5 +332,5 @@ ROOM(roomLevel7_5_fixed, Toothache) {
     for (auto [column, tool] : {Point{34, 1}, {61.5, 0}, {72.5, 2}, {88, 1}})
         landmark(plan, sprDentistsTool, column, 0, tool);
     decorate(plan,
-             {{sprLeftovers, 6, 1}, {sprLeftovers, 71, 0, 9}, {sprLeftovers, 112.5, 2, 9}, {sprLeftovers, 104, 1, 9}});
+             {{sprLeftovers, 6, 1}, {sprLeftovers, 71, 2, 9}, {sprLeftovers, 112.5, 2, 9}, {sprLeftovers, 104, 1, 9}});
 }
