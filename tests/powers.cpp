@@ -232,6 +232,14 @@ TEST_CASE("a scene that has him for a while takes the saw away") {
     CHECK(walk.him().sprite == &sprPlayerIdle);
 }
 
+TEST_CASE("a saw that gives out while he slides down a wall falls to the ground") {
+    Walk walk;
+    create<objSolidBlock>(40, 100);
+    create<obj_dead_chainsaw>(40 + tile_size + 3, 112);
+    play(100);
+    CHECK(first(info<obj_dead_chainsaw>)->y > 180);
+}
+
 TEST_CASE("whatever kills him by a touch, the room begins again") {
     for (const Type* killer : {&info<objCrossbar>, &info<objSpikes_water>, &info<objSpikesbottom_water>}) {
         CAPTURE(killer->name);
