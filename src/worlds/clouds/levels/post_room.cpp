@@ -82,20 +82,23 @@ SPRITE(sprWingedPostbox, standing(190, 150, 1), [](Figure& f, int) {
 
 // ---- Decor
 
-SPRITE(sprMailSack, standing(28, 30), [](Figure& f, int variant) {
-    const double lean = 2.0 * variant - 2;
-    if (variant != 1) draw_envelope(f, {.at = {14 + lean, 8}, .tilt = 70.0 + 20 * variant, .scale = 0.7});
-    f.form({{9 + lean, 9, cusp},
-            {19 + lean, 9, cusp},
-            {17 + lean, 13, cusp},
-            {24, 22},
-            {22, 29, cusp},
-            {6, 29, cusp},
-            {4, 22},
-            {11 + lean, 13, cusp}},
+SPRITE(sprMailSack, standing(30, 30), [](Figure& f, int variant) {
+    const double slump = 2.0 * variant - 2;
+    for (double letter : {-5.0, 0.0, 5.0})
+        draw_envelope(f,
+                      {.at = {15 + slump + letter, 9 - std::abs(letter) / 5}, .tilt = 60 + 7 * letter, .scale = 0.6});
+    f.form({{6 + slump, 12, cusp},
+            {24 + slump, 12, cusp},
+            {25 + slump / 2, 18},
+            {29, 25},
+            {27, 29, cusp},
+            {3, 29, cusp},
+            {1, 25},
+            {5 + slump / 2, 18}},
            burlap);
-    f.patch({{0, 21, cusp}, {28, 21, cusp}, {28, 24, cusp}, {0, 24, cusp}}, variant == 1 ? lapis : postbox);
-    f.limb({11 + lean, 13}, {17 + lean, 13}, 1, brass).outline(soft_ink);
+    f.fold({{10 + slump, 14}, {8, 20}, {9, 27}}, 1).fold({{20 + slump, 14}, {22, 21}, {20, 27}}, 1);
+    f.limb({6 + slump, 12}, {24 + slump, 12}, 1.3, burlap).outline(soft_ink);
+    f.dot({12, 19}, paper[1], 7, 5).line({{12, 19}, {15, 21}, {18, 19}}, postbox[2], 1);
 });
 SPRITE(sprLetterDrift, standing(44, 30), [](Figure& f, int variant) {
     draw_letter_heap(f, {22, 31}, 32 + 2 * variant, 1 + variant);
@@ -206,12 +209,11 @@ ROOM(roomCloudLevel_4, PostRoom) {
         nothing_behind(plan, window);
     conceal(plan, {188, 9, 193, 11});
     landmark(plan, sprWingedPostbox, 128, 10.8);
-    decorate(plan, {{sprMailSack, 1.5, 0, 8},      {sprLetterDrift, 11.5, 1, 8},  {sprLetterDrift, 16, 2, 9},
-                    {sprMailSack, 26, 1, 9},       {sprHaloLamp, 34.5},           {sprMailSack, 57, 2, 9},
-                    {sprLetterDrift, 64, 2, 9},    {sprFilingCabinet, 72, 1, 9},  {sprMailSack, 80.5, 1, 9},
-                    {sprFilingCabinet, 102, 2, 9}, {sprFilingCabinet, 104, 0, 9}, {sprPaperwork, 107, 2, 9},
-                    {sprMailSack, 111, 0, 9},      {sprHaloLamp, 113, 1},         {sprLetterDrift, 122, 2, 9},
-                    {sprMailSack, 135, 1, 9},      {sprLetterDrift, 137.5, 0, 9}, {sprMailSack, 143, 2, 9},
-                    {sprPaperwork, 148, 1, 9},     {sprFilingCabinet, 158, 1, 9}, {sprHaloLamp, 190, 1},
-                    {sprLetterDrift, 196, 1}});
+    decorate(plan, {{sprMailSack, 1.5, 0, 8},      {sprLetterDrift, 11.5, 1, 8}, {sprLetterDrift, 16, 2, 9},
+                    {sprMailSack, 26, 1, 9},       {sprHaloLamp, 34.5},          {sprMailSack, 57, 2, 9},
+                    {sprLetterDrift, 64, 2, 9},    {sprFilingCabinet, 72, 1, 9}, {sprFilingCabinet, 102, 2, 9},
+                    {sprFilingCabinet, 104, 0, 9}, {sprPaperwork, 107, 2, 9},    {sprMailSack, 111, 0, 9},
+                    {sprHaloLamp, 113, 1},         {sprLetterDrift, 122, 2, 9},  {sprMailSack, 135, 1, 9},
+                    {sprLetterDrift, 137.5, 0, 9}, {sprMailSack, 143, 2, 9},     {sprPaperwork, 148, 1, 9},
+                    {sprFilingCabinet, 158, 1, 9}, {sprHaloLamp, 190, 1},        {sprLetterDrift, 196, 1}});
 }
