@@ -168,17 +168,18 @@ OBJECT(objBigChest, Prop).sprite(sprBigChest);
 
 // ---- Pots: nobody but the worst of him ever broke one
 
+// Cast iron and enamel, which hop away unharmed.
 static const auto pot = [](Figure& f, int kind) {
-    const Ramp& clay = kind == 1 ? Bone : Earth;
-    f.limb({7, 3}, {7, 6}, {2.5, 3}, clay).ball({7, 9.5}, {kind == 2 ? 4.8 : 5.8, 5.2}, clay);
-    f.dot({4, 1}, clay[1], 6, 1).dot({3, 2}, clay[2], 8, 1).dot({5, 1}, clay[4], 4, 1).dot({4, 3}, clay[4], 6, 1);
-    if (kind == 0) f.stroke({{2, 9}, {4, 7}, {6, 9}, {8, 7}, {10, 9}, {11, 8}}, Gold[2]);
-    if (kind == 1)
-        f.dot({2, 7}, Sea[3], 10, 1).stroke({{2, 11}, {4, 9}, {5, 11}, {7, 9}, {8, 11}, {10, 9}, {11, 10}}, Sea[3]);
-    if (kind == 2) f.dot({3, 7}, Cream, 8, 1).dot({3, 8}, Ember[2], 8, 2).stroke({{8, 10}, {7, 11}, {8, 13}}, Earth[4]);
+    const Ramp metal = kind == 1 ? far(far(Steel)) : Steel;
+    f.limb({7, 3}, {7, 6}, {2.5, 3}, metal).ball({7, 9.5}, {kind == 2 ? 4.8 : 5.8, 5.2}, metal);
+    f.dot({4, 1}, metal[1], 6, 1).dot({3, 2}, metal[2], 8, 1).dot({5, 1}, metal[4], 4, 1).dot({4, 3}, metal[4], 6, 1);
+    if (kind == 2) f.dot({3, 8}, Cream, 8, 1).dot({3, 9}, Ember[2], 8, 2);
+    if (kind != 2)
+        for (int hoop : {7, 11}) f.dot({2, double(hoop)}, metal[4], 10, 1);
+    f.dot({4, 6}, White, 1, 3);
 };
 SPRITE(spr_vunt_piece1, {.width = 14, .height = 16, .origin = {7, 7}, .frames = 3, .body = {2, 2, 12, 15}}, pot);
-SPRITE(sprPotPiece, fragment_shape, fragments([](Figure& f) { f.group({.at = {-7, -8}}, [&] { pot(f, 0); }); }, Earth));
+SPRITE(sprPotPiece, fragment_shape, fragments([](Figure& f) { f.group({.at = {-7, -8}}, [&] { pot(f, 0); }); }, Steel));
 
 class obj_vunt_piece1 : public Prop {
 public:
