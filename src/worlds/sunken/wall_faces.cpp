@@ -4,6 +4,7 @@
 #include "enemies/shots.h"
 #include "state/pause.h"
 
+class objSolidBlock_2;
 class obj_pausewindow_2;
 
 namespace {
@@ -70,7 +71,9 @@ public:
         move(shot_speed, heading);
     }
 };
-OBJECT(objface_fire_mute, Shot).sprite(sprface_fire);
+OBJECT(objface_fire_mute, Shot)
+    .sprite(sprface_fire)
+    .touches<objSolidBlock_2>(&Shot::hit_wall);  // the waterworks' gates
 
 class objface_fire : public objface_fire_mute {
 public:
