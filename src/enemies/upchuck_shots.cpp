@@ -52,6 +52,7 @@ public:
         sound_off(snd_mrhappy_skullbreak);
     }
     void hit_wall() override {
+        x = previous.x, y = previous.y;  // inside the wall its splinters would stay where they are
         destroy();
         shatter(*this, 5);
     }
