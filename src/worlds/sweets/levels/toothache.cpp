@@ -12,7 +12,6 @@
 #include "worlds/sweets/macaroons.h"
 
 class objEnemyActivation_PP;
-class objBouncingCloud;
 class objSolidBlock;
 
 namespace {
@@ -301,11 +300,11 @@ ROOM(roomLevel7_5_fixed, Toothache) {
                                                        TT                        TT                                    777
                                      88888     m       TT                       lTT          888        l           888777
                                      88888888888888   888        888         888888          8888888888888888888   8888777
-   P                                 88                88        88              88          888888                 888777
+   P                                 88                88        88              88      ====888888                 888777
 777777777   TT    T    T    T        88                88        88     m        88          888888                 888777
-777777777   TT    T    TTTTTT        88        o       88        8888888888      88          888888     m           888777
+777777777   TT    T    TTTTTT        88        o       88        8888888888      88      ====888888     m           888777
 777777777   TT    T    TTTTTT        88   888888888888888        88          888888          888888   88888888888888888777
-777777777   TT    T    TTTTTT        88                          88                          888888                 888777
+777777777   TT    T    TTTTTT        88                          88                  ====    888888                 888777
 777777777   TT    T    TTTTTT        88                         ^88      o                   8                      888777
 777777777   TT    T    TTTTTT        88                  T      T888888888888888888T        T8S*C* *          D     888777
 777777777   TT    T    TTTTTT        8888888888 f 8888888TTTTTTTT888888888888888888T    f   T88888888888888888888888888777
@@ -313,7 +312,6 @@ ROOM(roomLevel7_5_fixed, Toothache) {
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP>(0, 0);
-    for (Point step : {Point{1352, 148}, {1392, 112}, {1440, 80}}) plan.place<objBouncingCloud>(step.x, step.y);
     keep_in_view(plan);
     stale_macaroon(plan, 33, 7);
     conceal(plan, {94, 10, 98, 11}, '8');
