@@ -76,11 +76,11 @@ SPRITE(sprPipedHills, whole_layer, [](Scenery& s, int) {
 BACKDROP_LAYER(PipedHills, sprPipedHills, 0.6, 0);
 SPECKS(IcingSugar, {.colour = white, .shape = Drifting::flake, .speed = {0.08, -0.18}, .opacity = 1, .blinks = true});
 
-// Nobody stands on top, and the slice that was cut for him has never come down.
+// Dim, because one walks through it. Nobody stands on top, and the slice that was cut for him has never come down.
 SPRITE(sprWeddingCake, standing(200, 164, 1), [](Figure& f, int) {
-    constexpr Ramp icing{greys[4], greys[4], greys[3], greys[2]}, piping = greys_from(6);
+    constexpr Ramp icing{greys[2], greys[2], greys[1], greys[1]}, piping = greys_from(3);
     auto layers = [&](Point corner, int width, int height) {
-        for (int y = 0; y < height; y++) f.dot(corner + Point(0, y), greys[y % 9 > 6 ? 6 : 2], width);
+        for (int y = 0; y < height; y++) f.dot(corner + Point(0, y), greys[y % 9 > 6 ? 3 : 1], width);
     };
     for (int tier = 0; tier < 3; tier++) {
         const double half = 72 - 20 * tier, top = 124 - 44 * tier, height = tier ? 32 : 40;
@@ -101,12 +101,12 @@ SPRITE(sprWeddingCake, standing(200, 164, 1), [](Figure& f, int) {
     for (double side : {-14.5, 14.5}) f.limb({78 + side, 24}, {78 + side, 33}, 1, piping);
     for (double angle = 10; angle < 180; angle += 32) f.ball(Point{78, 21} + polar(16, angle), 2.6, piping);
     f.group({.at = {150, 46}, .tilt = 16}, [&] {
-        f.flat({{0, 0}, {34, 0}, {34, 30}, {0, 30}}, greys[2]).flat({{0, 0}, {27, -9}, {37, 0}}, piping[2]);
-        for (double y : {7, 16, 25}) f.flat({{0, y}, {34, y}, {34, y + 2}, {0, y + 2}}, greys[6]);
+        f.flat({{0, 0}, {34, 0}, {34, 30}, {0, 30}}, greys[1]).flat({{0, 0}, {27, -9}, {37, 0}}, piping[2]);
+        for (double y : {7, 16, 25}) f.flat({{0, y}, {34, y}, {34, y + 2}, {0, y + 2}}, greys[3]);
         f.limb({35, 1}, {35, 29}, 2.5, icing).ball({30, -7}, 3.5, piping);
     });
     for (int crumb = 0; crumb < 9; crumb++)
-        f.dot({122 + 3.5 * crumb, 100 - 3 * crumb - 12 * brush::scatter(crumb, 2)}, greys[4 + crumb % 3], 2, 2);
+        f.dot({122 + 3.5 * crumb, 100 - 3 * crumb - 12 * brush::scatter(crumb, 2)}, greys[2 + crumb % 2], 2, 2);
     f.outline(greys[0]);
 });
 
@@ -157,20 +157,20 @@ static const Land Remembered = chrome_land(sweets_letters("Ruzu Zadororo, rememb
 ROOM(roomChromeStage_5, Remembered) {
     in_grey<objFetus, objMushruption, objMrUpchuck_Purple, objMrUpchuckSkull_purple>(plan);
     plan.map(R"(
-                                                          ##                                                                                       #############       #####
-                                                          ##                                                                                       #############       #####
-                                                          ##                         T                      T                        T             #### K   #### T         #
-                                                          ##                                                                                       ####     ####     * **S #
+                                                          ##                                                                                       #########           #####
+                                                          ##                                                                                       #########           #####
+                                                          ##                         T                      T                        T             #### K        T         #
+                                                          ##                                                                                       ####              * **S #
                                                           ##          ##                   ##                                                                          #####
                                                           ##    D     ##        f          ##    u                   ##      m         ##                f        ##   #####
                            #########                      ############################################   c     c     ####################   ########################   #####
                               K   ##                                 ########       K       K                                                          K               #####
                      ####         ##                                 ########                                                                                          #####
-   P                              ##         c                       ########                                                                                          #####
-##############            c       ##   c           c     ######                ##                      m                                                  ##           #####
+   P                              ##   c                             ########                                                                                          #####
+##############            c       ##        c     c      ######                ##                      m                                                  ##           #####
 ##############           #      f ##                     ######          f     ##              ###  #######  ###    ###    ##    ###     ##  ##     m     ##         ^ #####
-#################################### u     #     #    u  #########################################  #######  ###    ###    ##    ###     ##  ###############################
-############################################     ###########################################################################################################################
+#################################### u    ##    ##    u  #########################################  #######  ###    ###    ##    ###     ##  ###############################
+############################################    ############################################################################################################################
 )")
         .like(chrome_level)
         .place<objEnemyActivation_PP_3>(0, 0)
