@@ -122,10 +122,10 @@ ROOM(roomLevel2_5_fixed, Shop) {
                                            55555555                                    55555555                                                                                               555555
                                            55555555                                    55555555                          XxX                                                                  555555
                                            55555555                                    55555555                   xX    XXxXX   Xx         XxX                                                555555
-                                    5                                           8                            55555555555555555555555      55555                                               555555
-                                    5>                                          8>                             555555555555555555555      55555                   X D   X      X  o  X             5
-                           X        5555                 X                      8888                           555555555555555555555      55555                   555555555    5555555       * S  C5
-                          xXx X                    X    Xx                                       X    xX       555555555555555555555      55555                       b                      =555555
+                                    5                                           8                            55555555555555555555555      55555                   X                           555555
+                                    5>                                          8>                             555555555555555555555      55555                   X D   X         o  X             5
+                           X        5555                 X                      8888                           555555555555555555555      55555                   5555555555   5555555555    * S  C5
+                          xXx X                    X    Xx                                       X    xX       555555555555555555555      55555                       b                     ==555555
                       555555555                 55555555555                                 555555555555       555555555555555555555      55555                                               555555
                         5555555                   555555555                                   5555555555           b                      55555                                               555555
                         5555555                   555555555                                   5555555555                   >              55555                                               555555
@@ -139,6 +139,8 @@ ROOM(roomLevel2_5_fixed, Shop) {
     keep_in_view(plan);
     conceal(plan, {190, 4, 194, 5}, '5');
     nothing_behind(plan, {79, 6, 84, 11});  // the lid stands on the machine
+    // A back wall there would look like the mouth of a tunnel.
+    for (int column : {22, 48, 92}) nothing_behind(plan, {column, 8, column + 1, 11});
     landmark(plan, sprGumballMachine, 82, 12.1);
     for (double column : {43.0, 47.0, 87.0, 91.0}) landmark(plan, sprShopAwning, column, 2.9);
     for (double column = 146; column < 190; column += 4) landmark(plan, sprShopAwning, column, 0);
@@ -154,5 +156,5 @@ ROOM(roomLevel2_5_fixed, Shop) {
          {sprSweetJar, 117.5, 0},  {sprSweetJar, 126.5, 1},    {sprSweetJar, 131, 3},       {sprSweetJar, 113.5, 1, 9},
          {sprSweetJar, 116, 3, 9}, {sprGumdrops, 127, 1, 9},   {sprSweetJar, 132, 2, 9},    {sprLollipop, 145, 2},
          {sprSweetJar, 156.7, 0},  {sprShopTill, 161.5, 0, 9}, {sprSweetJar, 166, 4, 9},    {sprSweetJar, 168, 2, 9},
-         {sprCandyCane, 166, 1},   {sprSweetJar, 180, 1},      {sprLiquorice, 178, 2, 9},   {sprSweetJar, 183, 3}});
+         {sprCandyCane, 166, 1},   {sprSweetJar, 180, 1},      {sprLiquorice, 178, 2, 9},   {sprSweetJar, 183, 3, 9}});
 }
