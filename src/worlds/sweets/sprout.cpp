@@ -25,7 +25,7 @@ static void sprout(Figure& f, double turn, bool alive = true) {
     foot(-turn, Leaf);
 }
 
-SPRITE(sprFetus, {.width = 19, .height = 21, .origin = {9, 12}, .frames = 6, .body = {4, 8, 14, 20}},
+SPRITE(sprFetus, {.width = 19, .height = 21, .origin = {9, 12}, .frames = 6, .body = {4, 5, 14, 20}},
        [](Figure& f, int frame) {
            f.group({.at = {9, 20}}, [&] { sprout(f, 60 * frame); });
        });
