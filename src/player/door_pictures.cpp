@@ -108,7 +108,7 @@ void draw_lift_gate(Figure& f) {
     f.dot({21, 18}, White, 1, 2).dot({21, 21}, Blood[2]);
 }
 
-// The grille has been drawn up, and steps lead out.
+// The grille has been drawn up to its spikes, and steps lead out.
 void draw_cellar_grille(Figure& f) {
     constexpr Ramp stone{0x84888c, 0x62666e, 0x464a56, 0x2c2e3c};
     arch(f, 12, 11, 1, stone[2]);
@@ -123,9 +123,8 @@ void draw_cellar_grille(Figure& f) {
         const Point corner{5.0 + step, 28.0 - 3 * step};
         f.dot(corner, stone[3], 14 - 2 * step, 3).dot(corner, stone[1], 14 - 2 * step);
     }
-    for (Point bar : {Point{6, 8}, {11, 5}, {16, 8}})
-        f.dot(bar, Steel[2], 1, whole(14 - bar.y)).dot(bar + Point{1, 0}, Steel[4], 1, whole(13 - bar.y));
-    f.dot({5, 10}, Steel[2], 14).dot({5, 11}, Steel[4], 14);
+    for (Point spike : {Point{8, 7}, {11, 6}, {14, 7}})
+        f.dot(spike, Steel[2], 1, 3).dot(spike + Point{1, 0}, Steel[4], 1, 2);
 }
 
 // A round hatch for a town that forgot to surface.
