@@ -94,6 +94,8 @@ public:
     virtual bool air_jumps_sound() const { return true; }
 
 protected:
+    bool can_push_off() const;
+
     // What many kinds have in common, to begin their tuning with.
     void slide_on();         // like something let go: it goes on for a while, and bounces a little
     void stay_put();         // weighs nothing, and takes any push at once

@@ -92,6 +92,9 @@ void objEntity::feel_every_fall() {
     fall_damage_max_speed = 5;
 }
 
+// Whoever has just run off an edge still stands, for about four frames.
+bool objEntity::can_push_off() const { return on_ground() || check_collision(-4 * hsp, 1); }
+
 void objEntity::end_step() {
     const std::pair<double&, double> scaled[] = {
         {ground_acc, acc_factor},  {air_acc, acc_factor},      {ground_frict, frict_factor},
@@ -99,8 +102,7 @@ void objEntity::end_step() {
         {grav_slide, grav_factor}, {jump_height, jump_factor}, {djump_height, jump_factor}};
     for (auto& [value, factor] : scaled) value *= factor;
 
-    // Whoever has just run off an edge still stands, for about four frames.
-    ground = check_collision(0, 1) || check_collision(-4 * hsp, 1);
+    ground = can_push_off();
     switch (state) {
         case normal: act_normal(); break;
         case wall_slide: act_wall_slide(); break;

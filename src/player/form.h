@@ -14,6 +14,6 @@ protected:
     virtual void dress(objPlayer1& on_foot) const;  // whoever plays beside this form
 
     bool too_ill_to_jump() const override { return false; }
-    bool jump_shows() const override { return ground || on_ground() || jumps < jumps_max; }
+    bool jump_shows() const override { return can_push_off() || jumps < jumps_max; }
     void choose_look() override;
 };

@@ -165,7 +165,7 @@ void objPlayer::steer(const Wishes& wishes) {
             play(snd_jump);
             yscale = 1 + squash;
             xscale = 1 - squash;
-            if (ground || on_ground()) landing_puff(x, y);
+            if (can_push_off()) landing_puff(x, y);
         }
     }
     // A tap shorter than a frame is let go before he has left the ground.
@@ -235,8 +235,8 @@ void objPlayer::land() {
 
 bool objPlayer::too_ill_to_jump() const { return global.hungover || global.vuntlow; }
 
-// On the frame of his landing `ground` does not know it yet.
-bool objPlayer::jump_shows() const { return state == normal && (ground || on_ground() || jumps < jumps_max); }
+// He jumps in the next frame, and `ground` tells where he stood before this one.
+bool objPlayer::jump_shows() const { return state == normal && (can_push_off() || jumps < jumps_max); }
 
 bool objPlayer::weapon_active() const {
     auto* melee = melee_weapon ? static_cast<objWeapon*>(first(*melee_weapon)) : nullptr;
@@ -301,7 +301,8 @@ void objPlayer::go_in(Door& door, const Type& figure) {
     play(snd_enterdoor);
     create<objDoorVuntari_dummy>(x, y);
     user0();
-    Point at = place();
+    constexpr double beside = 4;  // as far as he fits into the doorway
+    const Point at{std::clamp(double(x), door.x - beside, door.x + beside), y};
     for (Instance& each : all(type)) each.remove();
     door.doorVuntari = static_cast<objDoorVuntari&>(create(figure, at.x, at.y));
     door.alarm[0] = 55;

@@ -1,7 +1,7 @@
 // Vadiro da Rovire, the last memory and the thinnest: a white sky, a stair that leads nowhere, and a chair from which
-// the god has got up. Out over the ink, up beside the stair, and on along the top; whoever falls there has a long walk
-// to the next way up. Ghosts haunt the rooms with a roof, since elsewhere he flies over everybody. The bats keep to the
-// secret and to the last floor: those whom they wake for can never be rid of them.
+// the god has got up. Out over the ink, up beside the stair, and on along the top; whoever falls there finds a stair up
+// at the next wall. No weapon wears the ghosts down: the first has a roof, the others lie in troughs that one jump
+// crosses. The bats keep to the secret and to the last floor: those whom they wake for can never be rid of them.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
@@ -197,18 +197,18 @@ ROOM(roomChromeStage_6, Remembered) {
     in_grey<objSkyBat, objSkyChest, objMrUpchuck_Sky2, objMrUpchuckSkull_2>(plan);
     about(plan).floats = true;
     plan.map(R"(
-                                                           #########                                       ######                                                           #######           #
+                                                            ########                                                                                                        #######           #
                                                                b b #                                                                                                         b  b             #
                                                          * *  * S *#                                                                                                                          #
-                                                           #########                 U         ##         #  h   #               ##           U                           ##   h   ##    D    #
-                                                            #######                ##############         ########         ########         #######         ##           ######################
-                                                            #######                                  O                O       ##                                                              #
-                                                            #######                                                           ##                     ###          ###                         #
+                                                           #########                 U         ##                                ##           U                           ##       ##    D    #
+                                                            #######                ##############         #  h   #            #####         #######         ##           ##################   #
+                                                            #######                                  O    ########    O       ##                                                              #
+                                                         ## #######                                                         ####                     ###          ###                       ###
                                                             #######           ###                                             ##        ###                                                   #
-                                O              O                                                                              ##                                                              #
-      H                                                ##            ##  ###                                                  ##    ###                                                       #
-  P                      U                             ##      h     ##                                 ##                    ##                                                              #
-#################      #####                         ##################                                 ##                    ##                                                              #
+                                O              O                                                                          ##  ##                                                              #
+      H                                                ##            ##  ###                                                  ##    ###                                                 ###   #
+  P                      U                             ##      h     ##                                 ##              ##    ##                                                              #
+#################      #####                         ##################                                 ##              ##    ##                                           ## h  ##  ##       #
 #################      #####          ####           ##########################################################################################################################################
 ##########################################           ##########################################################################################################################################
 )")
