@@ -40,10 +40,9 @@ void objPickup::created() {
 
 void objPickup::end_step() {
     objItem::end_step();
-    if (pickup_timer > 0)
-        pickup_timer--;
-    else
-        can_pickup = true;
+    can_pickup = pickup_timer == 0;
+    if (!can_pickup) pickup_timer--;
+    opacity = can_pickup ? 1 : 0.4;  // one sees that it cannot be taken yet
 }
 
 void objPickup::touched(objPlayer& player) {
