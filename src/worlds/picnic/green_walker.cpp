@@ -1,8 +1,8 @@
 // Another one made of tofu, out for a walk. He whistles, has no axe, and means no harm.
 #include "worlds/picnic/green_walker.h"
 
+#include "art/remains.h"
 #include "cast/observer_pictures.h"
-#include "cast/officer_pictures.h"
 #include "enemies/observers.h"
 
 class objSoul_fixed;
@@ -45,6 +45,9 @@ SPRITE(sprPlayer_fallgetup2_1, shape(1), [](Figure& f, int) {
     f.group({.at = {11, 29}}, [&] { vuntari::draw(f, sorry[0], spinach); });
 });
 
+SPRITE(sprGreenVuntariDead, {.width = 36, .height = 30, .origin = {18, 20}, .frames = 3, .body = {9, 15, 27, 29}},
+       corpse([](Figure& f) { vuntari::draw(f, sorry[0], spinach); }));
+
 class objGreenVuntari : public Observer {
 public:
     bool fruitjuice = false;  // will burst into pieces
@@ -54,7 +57,7 @@ public:
         contact.lift = 1;
         chainsaw = kills;
         remains = {
-            .corpse = &sprOfficer_Dead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
+            .corpse = &sprGreenVuntariDead, .sawn = &snd_headball, .bleeds_unhurt = true, .soul = &info<objSoul_fixed>};
     }
 
     void alarm0() override { act(swell(sprObserver_pop, sprObserver_pop2)); }  // with juice in him
