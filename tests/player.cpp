@@ -331,8 +331,8 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
 
 
     ######L######
-          L
-          L
+    ######L######
+    ######L######
           L
           L
           L
@@ -340,16 +340,27 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
 ######################
 )";
     constexpr double upper = 6 * tile_size, lower = 12 * tile_size;
-    for (int aside : {key_left, key_right}) {
-        CAPTURE(aside);
-        Course course(floors, 168, lower);
-        course.hold({key_up}, 120);
-        course.hold({}, 30);
-        CHECK(course.him.y == upper);
-        course.hold({aside}, 30);
-        course.hold({}, 30);
-        CHECK(course.him.y == upper);
-        CHECK(std::abs(course.him.x - 168) > tile_size);
+    constexpr int all_the_way = 120, almost = 82;
+    for (int up_for : {all_the_way, almost})
+        for (int aside : {key_left, key_right}) {
+            CAPTURE(up_for);
+            CAPTURE(aside);
+            Course course(floors, 168, lower);
+            course.hold({key_up}, up_for);
+            course.hold({}, 30);
+            CHECK((course.him.y == upper) == (up_for == all_the_way));
+            course.hold({aside}, 50);
+            course.hold({}, 30);
+            CHECK(course.him.y == upper);
+            CHECK(std::abs(course.him.x - 168) > tile_size);
+        }
+    for (int key : {key_up, key_down}) {
+        CAPTURE(key);
+        Course course(floors, 171, upper + 24);  // he slides down the shaft's wall
+        course.hold({}, 4);
+        REQUIRE(course.him.state == objEntity::wall_slide);
+        course.hold({key}, 4);
+        CHECK(course.him.state == objEntity::ladder);
     }
     for (int beside : {-9, 0, 9}) {
         CAPTURE(beside);

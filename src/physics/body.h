@@ -109,6 +109,7 @@ private:
     void act_normal();
     void act_wall_slide();
     void act_ladder();
+    void take_ladder();
     void act_ledge_grab();
     void grab_ledge();
     void fall_hard();

@@ -165,9 +165,12 @@ void objEntity::act_normal() {
             below && !meets<objSolid>(below->x, y + 1))
             x = approach(x, below->x, 1);
 
-    bool onto_ladder = (climb_up && meets<objLadder>(x, y - 1) && !meets<objSolid>(x, y - 1)) ||
-                       (climb_down && meets<objLadder>(x, y + 1) && !meets<objSolid>(x, y + 1));
-    if (onto_ladder) state = ladder;
+    take_ladder();
+}
+
+void objEntity::take_ladder() {
+    auto leads_on = [&](int step) { return meets<objLadder>(x, y + step) && !meets<objSolid>(x, y + step); };
+    if ((climb_up && leads_on(-1)) || (climb_down && leads_on(1))) state = ladder;
 }
 
 void objEntity::act_wall_slide() {
@@ -194,11 +197,16 @@ void objEntity::act_wall_slide() {
         jumps = 1;
         state = normal;
     }
+    if (!ground) take_ladder();  // in a narrow shaft he slides along the wall beside it
 }
 
 void objEntity::act_ladder() {
     acc = 0;
     frict = 1;
+    // Whoever turns aside at the last rungs means the floor above, and climbs on.
+    const Instance* rungs = first_met(info<objLadder>, *this, x, y);
+    if (rungs && rungs->sprite == &sprLadderTop && y <= rungs->box().bottom && move_x != 0 && !climb_down)
+        climb_up = true;
     if (move_x != 0 && !climb_up && !climb_down) {
         if (++ladder_stuck >= ladder_stick || ground) state = normal;
     } else {
