@@ -1,6 +1,8 @@
 // Whoever begins a room anew finds it as he came to it.
 #include "music/sounds.h"
+#include "player/death.h"
 #include "player/player1.h"
+#include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "visit.h"
@@ -71,9 +73,10 @@ TEST_CASE("begun anew, a room sounds and forbids as at the first visit, whatever
 }
 
 TEST_CASE(
-    "begun anew, he is as well as he came, also from a pause; once dead he is whole again, also for the impatient") {
-    enum Moment { alive, paused, dead };
-    for (Moment moment : {alive, paused, dead}) {
+    "begun anew, he is as well as he came, also from a pause or after a scene; once dead he is whole again, also for "
+    "the impatient") {
+    enum Moment { alive, paused, back_in_play, dead };
+    for (Moment moment : {alive, paused, back_in_play, dead}) {
         CAPTURE(moment);
         Visit visit(roomLevel_1_fixed);
         runner_control();
@@ -82,6 +85,11 @@ TEST_CASE(
         play(60);
         first<objPlayer1>()->hp = 3;
         if (moment == paused) tap(key_enter);
+        if (moment == back_in_play) {
+            const Point him = first<objPlayer1>()->place();
+            take_player_away();
+            begin_play(him);
+        }
         if (moment == dead) first<objPlayer1>()->destroy();
         play(5);
         tap('R');

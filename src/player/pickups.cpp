@@ -35,6 +35,7 @@ objPickup::objPickup() {
 void objPickup::created() {
     objItem::created();
     animation_speed = plays;
+    opacity = unripe;
     if (sprite) frame = begins_at == any_frame ? random_whole(0, sprite->frames - 1) : begins_at;
 }
 
@@ -42,7 +43,7 @@ void objPickup::end_step() {
     objItem::end_step();
     can_pickup = pickup_timer == 0;
     if (!can_pickup) pickup_timer--;
-    opacity = can_pickup ? 1 : 0.4;  // one sees that it cannot be taken yet
+    opacity = can_pickup ? 1 : unripe;
 }
 
 void objPickup::touched(objPlayer& player) {

@@ -25,6 +25,7 @@ public:
 
 protected:
     double plays = 0.2;  // its animation speed
+    double unripe = 0.4;  // how clearly one sees it until it can be taken
     static constexpr int any_frame = -1;
     int begins_at = any_frame;
     void heal(double by);

@@ -318,7 +318,6 @@ void objPlayer::destroyed() {
     if (ranged_weapon) ranged_weapon->destroy();
     create<obj_deadnew>(x, y).player_id = player_id;
     if (player_id > 1) return;
-    forget_hp_at_entry();
     destroy_all<objPlayer>();
     for (Instance& level : all(info<objLevel>)) level.user0();
 }

@@ -292,7 +292,7 @@ public:
         fall_damage = 0;
         lose_chainsaw();
         if (about_this_room().has_star_saws) show(sprPowerupedit_star, 0.3);
-        leave_walls();  // it is wider than he is, and would hang in the one he slid down
+        leave_walls();  // the star is wider than he is, and would hang in the one he slid down
     }
     void step() override {
         if (sprite != &sprPowerupedit_star) Dropped::step();

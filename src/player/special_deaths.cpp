@@ -278,6 +278,7 @@ SPRITE(sprVuntariSoul_gen, soul_shape, soul(far(Blood), "#....#\nw#..#w\nww..ww\
 
 class objVuntarisSoul : public objPickup {
 public:
+    objVuntarisSoul() { unripe = 1; }  // nobody is left to take it
     void step() override {
         objPickup::step();
         const double kills = kill_counter_get();

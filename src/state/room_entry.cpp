@@ -63,6 +63,7 @@ void give_back_room_entry() {
     for (auto& it : set_by_scenes) it.flag = it.at_entry;
 
     const bool he_died = std::exchange(kind_of_restart, wished_for) == after_death;
+    if (he_died) forget_hp_at_entry();
     if (hp_at_entry) carry_hp(*hp_at_entry);
     const auto& before = room.sounded_before;
     for (const Lasting& it : lasting_sounds())

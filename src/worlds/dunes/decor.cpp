@@ -104,7 +104,7 @@ SPRITE(sprCactus, standing(30, 44), [](Figure& f, int variant) {
     f.outline(Colour{});
 });
 
-// Tall and pointed, so that nobody takes them for pots that break.
+// Tall and pointed, so that nobody takes them for pots that hold something.
 SPRITE(sprAmphora, standing(30, 30), [](Figure& f, int variant) {
     constexpr double tilts[] = {-8, 32, -58};
     f.group({.at = {15, 19.0 + 3 * variant}, .tilt = tilts[variant]}, [&] {

@@ -179,6 +179,7 @@ OBJECT(objvunt_shockedlight, Instance).no_sprite().depth(10);
 
 class StruckPart : public objPickup {
 public:
+    StruckPart() { unripe = 1; }  // nobody waits to take him
     void created() override {
         objPickup::created();
         animation_speed = 0.5;
