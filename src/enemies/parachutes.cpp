@@ -39,7 +39,11 @@ void canopy(Figure& f, const Ramp& stripes, Eye eye, double pull = 0) {
         f.ball({0, 0}, {half - half * pull / 11, 9 + pull}, gore++ % 2 ? Bone : stripes, 0);
     switch (eye) {
         case closed: f.stroke({{-2, -4}, {-1, -3}, {1, -3}, {2, -4}}, Ink); break;
-        case open: f.ball({0.5, -4}, {2.5, 2.5}, White).dot({0, -5}, Ink, 2, 3); break;
+        case open:  // it means whoever it looks at
+            f.ball({0.5, -5}, {2.5, 2.5}, White).dot({1, -6}, Ink, 2, 3).stroke({{-3, -10}, {4, -7}}, Ink);
+            f.dot({-7, -1}, Ink, 14, 4);
+            for (double tooth : {-6, -3, 0, 3}) f.dot({tooth, -1}, White, 2, 2).dot({tooth + 1, 1}, White);
+            break;
         case dead: f.dot({-2, -4}, Ink, 4, 1); break;
     }
 }
