@@ -194,3 +194,19 @@ TEST_CASE("jam stains the ground it falls through, and nothing else, until it is
     play();
     CHECK(stained_pixels(clean, false) == 0);
 }
+
+TEST_CASE("however much is sprayed, the ground is seen through it") {
+    Playground ground({"jam_floor"});
+    const Picture clean = game::draw_frame();
+    for (int i = 0; i < 20; i++) {
+        spray({120, 90}, 100);
+        play(121);
+    }
+    CHECK(stained_pixels(clean, false) > 1000);
+    CHECK(stained_pixels(clean, true) == 0);
+    const Picture& now = game::draw_frame();
+    int most = 0;
+    for (int y = 0; y < now.height; y++)
+        for (int x = 0; x < now.width; x++) most = std::max(most, std::abs(now.at(x, y).red() - clean.at(x, y).red()));
+    CHECK(most < 64);
+}

@@ -17,6 +17,7 @@ public:
     double slowDown = random(1.25, 3.5);  // speed lost in each frame within the ground
     double scale = random(0.2, 0.8), alpha = 1;
     bool drawBlood = false;  // was in the ground, and has left no stain there yet
+    bool thin = false;
 
     void created() override {
         stretch = {scale, scale};
@@ -80,12 +81,16 @@ KIND(objBloodIceBlock_2, PaleDrop, sprSlushDrop, {});
 void bleed(Point from, int drops) {
     for (int i = 0; i < drops; i++) create<objBlood>(from.x, from.y);
 }
+void spray(Point from, int drops) {
+    for (int i = 0; i < drops; i++) create<objBlood>(from.x, from.y).thin = true;
+}
 
 // ---- Stains
 
-static PiecedPicture stains;  // empty until the first drop falls into the ground
+static PiecedPicture stains, thin_stains;  // empty until the first drop falls into the ground
+constexpr double thinness = 0.22;          // however many lie on each other
 
-void wash_off_stains() { stains = {}; }
+void wash_off_stains() { stains = thin_stains = {}; }
 
 // The ground is the mask: nothing sticks to the air.
 static Picture sticking_of(const Picture& jam, Point corner) {
@@ -118,7 +123,12 @@ public:
         if (std::exchange(ground_changes, room.ground.changes()) != room.ground.changes()) clean_holes();
     }
 
-    void draw(Canvas& canvas) override { stains.draw(canvas); }
+    void draw(Canvas& canvas) override {
+        thin_stains.each_in(canvas.view(), [&](const Picture& jam, Point corner) {
+            canvas.picture(jam, corner.x, corner.y, {.opacity = thinness});
+        });
+        stains.draw(canvas);
+    }
 
 private:
     const Type& drops;
@@ -131,19 +141,21 @@ private:
         auto splatter = [&](Canvas& canvas) {
             canvas.sprite(stain, 0, drop.x, drop.y, {drop.scale, drop.scale, drop.turn, drop.alpha});
         };
-        if (deep_in_ground(splash)) return stains.change(splash, splatter);
+        PiecedPicture& onto = drop.thin ? thin_stains : stains;
+        if (deep_in_ground(splash)) return onto.change(splash, splatter);
         Picture jam(2 * reach, 2 * reach);
         Canvas apart(jam, splash.left, splash.top);
         splatter(apart);
         const Picture stuck = sticking_of(jam, {splash.left, splash.top});
-        stains.change(splash, [&](Canvas& canvas) { canvas.picture(stuck, splash.left, splash.top); });
+        onto.change(splash, [&](Canvas& canvas) { canvas.picture(stuck, splash.left, splash.top); });
     }
 
     static void clean_holes() {
-        stains.each_in({0, 0, room.width, room.height}, [](const Picture& jam, Point corner) {
-            stains.change({corner.x, corner.y, corner.x + 1, corner.y + 1},
-                          [&](Canvas& canvas) { canvas.target = sticking_of(jam, corner); });
-        });
+        for (PiecedPicture* each : {&stains, &thin_stains})
+            each->each_in({0, 0, room.width, room.height}, [&](const Picture& jam, Point corner) {
+                each->change({corner.x, corner.y, corner.x + 1, corner.y + 1},
+                             [&](Canvas& canvas) { canvas.target = sticking_of(jam, corner); });
+            });
     }
 };
 

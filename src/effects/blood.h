@@ -4,4 +4,5 @@
 #include "runtime/geometry.h"
 
 void bleed(Point from, int drops);
-void wash_off_stains();  // all of the room at once
+void spray(Point from, int drops);  // from whoever never stops: the ground is seen through its stains
+void wash_off_stains();             // all of the room at once

@@ -1,6 +1,7 @@
 // Drops of water and snow, crumbs of jam: small bodies that end with the first thing they hit.
 #include "art/filters.h"
 #include "art/pixels.h"
+#include "effects/blood.h"
 #include "effects/chrome.h"
 #include "effects/effects.h"
 #include "enemies/enemy.h"
@@ -72,7 +73,7 @@ public:
     }
     void end_step() override {
         Droplet::end_step();
-        if (collide_x || collide_y) create<objBlood>(x, y);
+        if (collide_x || collide_y) spray(place(), 1);
     }
     void touch(objPlayer& player) { contact_hit(*this, player, 1, 0, {.lift = 1, .recoils = false}); }
 };

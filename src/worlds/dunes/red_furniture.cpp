@@ -185,7 +185,6 @@ SPRITE(sprLaidTable, standing(104, 44, 3), [](Figure& f, int pose) {
             .limb({x, 34}, {x < 50 ? 13.0 : 91.0, 34}, 1.5, ebony);
     for (double x : {22, 82}) f.limb({x, 30}, {x, 43}, {3, 1.5}, ebony);
     f.part([&] { f.block({52, 29}, {38, 4}, ebony, 12); });
-    f.flat({{36, 25}, {68, 25}, {64, 34}, {52, 39}, {40, 34}}, linen[3]);
     f.ball({52, 24}, {11, 13}, far(Steel), 0).ball({52, 10}, 2, gilt).dot({39, 24}, Steel[3], 26);
     for (double x : {26, 78}) candle(f.dot({x - 1, 19}, gilt[3], 2, 6), {x, 18}, pose + whole(x));
     f.outline(Colour{});

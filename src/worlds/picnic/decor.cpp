@@ -215,17 +215,6 @@ void lit_window(Figure& f, Point sill, Radius size, Colour frame) {
     f.dot({sill.x - size.first, sill.y - whole(size.second / 2)}, frame, whole(2 * size.first), 1);
 }
 
-void shut_door(Figure& f, Point sill, Radius size, Colour frame) {
-    constexpr Ramp planks = hazy(Wood, 0.45);
-    const auto [half, height] = size;
-    arch(f, sill, half + 1, height + 1, frame);
-    arch(f, sill, half, height, planks[3]);
-    for (double x = 4 - half; x < half; x += 4)
-        f.dot({sill.x + x, sill.y - height + 4}, planks[4], 1, whole(height - 4));
-    f.dot({sill.x - half, sill.y - whole(height / 2)}, planks[1], whole(2 * half), 1)
-        .dot({sill.x - half, sill.y - whole(height / 2) + 1}, planks[2], whole(2 * half), 2);
-}
-
 // A mast to hang lamps from.
 SPRITE(sprDecorMast, standing(24, 82, 4), [](Figure& f, int frame) {
     f.dot({11, 2}, wood[2], 1, 80).dot({12, 2}, wood[4], 1, 80);

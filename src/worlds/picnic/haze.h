@@ -17,6 +17,3 @@ void pennant(Figure& f, Point top, int length, const Ramp& cloth, int pose);
 
 // An arch with lamplight in it, by the middle of its sill.
 void lit_window(Figure& f, Point sill, Radius size, Colour frame);
-
-// Barred, so that nobody takes it for a way.
-void shut_door(Figure& f, Point sill, Radius size, Colour frame);

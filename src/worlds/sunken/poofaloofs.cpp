@@ -217,7 +217,7 @@ private:
             wear(side().blow);
             create(side().stream, x, y);
             squash();
-            bleed(place(), spatter);
+            spray(place(), spatter);
             co_await after(130);
             wear(side().back);
             calm_the_air();

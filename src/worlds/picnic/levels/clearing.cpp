@@ -65,7 +65,6 @@ SPRITE(sprDecorSawmill, standing(176, 104, saw_poses), [](Figure& f, int frame) 
     f.flat({{96, 46}, {134, 14}, {174, 46}}, tiles[2]).flat({{96, 46}, {134, 14}, {136, 18}, {106, 46}}, tiles[1]);
     for (double y : {24, 31, 38}) f.dot({134 - (y - 14) * 1.1, y}, tiles[3], whole((y - 14) * 2.3), 1);
     lit_window(f, {148, 78}, {7, 20}, planks[4]);
-    shut_door(f, {123, 104}, {9, 38}, planks[4]);
 
     const Point hub{58, 60};
     Figure::Curve rim;

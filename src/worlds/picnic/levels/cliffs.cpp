@@ -9,7 +9,7 @@ class objTalkingbutterfly_red_hello;
 
 // Somebody began to pour, a long time ago.
 SPRITE(sprDecorTeaFalls, standing(160, 172, 8), [](Figure& f, int frame) {
-    constexpr Ramp china = hazy(Bone, 0.25), glaze = hazy(Sea, 0.35), tea = hazy(Gold, 0.2), rock = hazy(Lilac, 0.65);
+    constexpr Ramp china = hazy(Bone, 0.65), glaze = hazy(Sea, 0.7), tea = hazy(Gold, 0.55), rock = hazy(Lilac, 0.8);
     f.form({{70, 174, cusp},
             {82, 140},
             {80, 112},
@@ -29,7 +29,7 @@ SPRITE(sprDecorTeaFalls, standing(160, 172, 8), [](Figure& f, int frame) {
                 .patch({{-38, -6, cusp}, {0, 0}, {38, -6, cusp}, {38, 8, cusp}, {0, 15}, {-38, 8, cusp}}, glaze);
             for (int i = -2; i <= 2; i++) f.ball({i * 12.0, 7 - i * i * 0.9}, 2.6, china[1]);
         });
-        f.part([&] { f.ball({0, -25}, {18, 9}, glaze, 0).ball({0, -36}, 4, brass); });
+        f.part([&] { f.ball({0, -25}, {18, 9}, glaze, 0).ball({0, -36}, 4, tea); });
     });
     f.ball({38, 168}, {35, 5}, glaze).strand({{18, 140}, {6, 141}, {7, 152}, {22, 158}}, 2.4, china);
     f.form({{13, 134, cusp}, {63, 134, cusp}, {59, 154}, {48, 166, cusp}, {28, 166, cusp}, {17, 154}}, china);

@@ -21,8 +21,7 @@ SPRITE(sprDecorMill, standing(132, 164, mill_poses), [](Figure& f, int frame) {
            {.puff = 0.8});
     for (int i = 0; i < 14; i++) f.dot({51.0 + among(26, i, 0, 1), 84.0 + i * 5}, wall[3], 4, 1);
     f.form({{45, 74, cusp}, {51, 56}, {66, 44, cusp}, {81, 56}, {87, 74, cusp}, {66, 76}}, roof);
-    lit_window(f, {66, 106}, {4, 12}, beam[4]);
-    shut_door(f, {66, 164}, {7, 24}, beam[4]);
+    f.dot({64, 94}, beam[4], 4, 11).dot({63, 105}, wall[1], 6, 1);
     f.dot({36, 126}, beam[2], 60, 2).dot({38, 128}, beam[4], 56, 1).dot({36, 119}, beam[2], 60, 1);
     for (double x = 36; x < 97; x += 6) f.dot({x - (x > 90), 119}, beam[3], 1, 7);
     for (int sail = 0; sail < 4; sail++)
@@ -49,6 +48,14 @@ SPRITE(sprDecorWheat, standing(26, 22), [](Figure& f, int frame) {
 });
 MOVES(sprDecorWheat, {.leans = 3});
 
+// Carries a wall that ends above a passage: a left one, a right one.
+SPRITE(sprHousePost, {.width = 16, .height = 48, .frames = 2}, [](Figure& f, int frame) {
+    const double x = frame ? 6 : 2;
+    f.flat({{x, 0}, {x + 8, 0}, {frame ? 0.0 : 16.0, 0}, {x + 4, 12}}, wood[4]);
+    f.dot({x, 0}, wood[2], 2, 48).dot({x + 2, 0}, wood[3], 4, 48).dot({x + 6, 0}, wood[4], 2, 48);
+    f.dot({0, 0}, wood[2], 16).dot({0, 1}, wood[3], 16, 2).dot({x - 1, 44}, wood[3], 10, 4).outline({});
+});
+
 ROOM(roomLevel_1_fixed, Picnic) {
     about(plan).residents = 10;
     plan.entry([] { global.richesreeflocationdisplay = true; })
@@ -72,6 +79,8 @@ ROOM(roomLevel_1_fixed, Picnic) {
     landmark(plan, sprDecorMill, 63, 11.1);
     wall_behind(plan, {76, 4, 90, 11}, '3');
     conceal(plan, {73, 10, 78, 11}, '5');
+    hang(plan, sprHousePost, 76, 5);
+    hang(plan, sprHousePost, 90, 9, 1);
     put_board(plan, sprBoardJump, 12);
     put_board(plan, sprBoardStrike, 41, 9);
     put_board(plan, sprBoardDrop, 87.8, 6);

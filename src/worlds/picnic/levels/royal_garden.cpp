@@ -34,13 +34,13 @@ SPRITE(sprDecorPalace, standing(184, 172, 4), [](Picture& picture, int frame) {
             .dot({92 - half, top}, sponge[1], 6, 46)
             .dot({80 + half, top}, sponge[3], 12, 46);
         f.dot({92 - half, top + 33}, sponge[4], whole(2 * half), 2);
-        for (int i = -1 - tier; i <= 1 + tier; i++)
+        for (int i = -1 - tier; tier < 2 && i <= 1 + tier; i++)
             lit_window(f, {92 + i * (18.0 + 2 * tier), top + 30}, {4, 14}, sponge[4]);
         for (double x = 96 - half; x < 92 + half; x += 7.5)
             f.ball({x, top + 3}, {4.6, 5.0 + among(5, whole(x), tier, 1)}, icing);
         for (double x = 100 - half; x < 92 + half; x += 15) f.ball({x, top - 3}, 2.6, jam);
     }
-    shut_door(f, {92, 172}, {10, 32}, icing[2]);
+    f.dot({6, 155}, jam[3], 172, 4);  // the ground floor is filled: a window there would be taken for a way in
     f.outline({});
 });
 MOVES(sprDecorPalace, {.poses = 4});
