@@ -267,8 +267,8 @@ static auto lying(void (*thing)(Figure&)) {  // corpses are drawn as they stood
     return corpse([thing](Figure& f) { f.group({.tilt = 90}, [&] { thing(f); }); });
 }
 SPRITE(spr_dead_balloon, dropped(24, 20), lying([](Figure& f) {
-           f.stroke({{3, 1}, {6, 3}, {9, 2}}, Bone[2]).stroke({{3, 0}, {7, -1}, {9, -3}}, Bone[2]);
-           f.limb({{-7, -2}, {-3, 1}, {1, -1}, {3, 1}}, {2.6, 1}, Blood).dot({-7, -3}, White);
+           f.stroke({{5, 0}, {7, 1}, {8, 3}, {10, 2}, {11, 0}}, Bone[2]);
+           f.ball({-2, 0}, {6.5, 4.4}, Blood).flat({{3, 0}, {6, -2}, {6, 3}}, Blood[3]).dot({1, 1}, White, 1, 2);
        }));
 SPRITE(spr_dead_popcan, dropped(16, 16), lying([](Figure& f) {
            f.limb({-3, 0.5}, {0, -1}, 2.6, Ember).limb({0, -1}, {3, 0.5}, 2.6, Ember);

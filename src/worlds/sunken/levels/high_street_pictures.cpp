@@ -137,9 +137,6 @@ SPRITE(sprClockTower, standing(120, 192, 1), on_the_street(0.14, [](Figure& f, i
                panel(f, -28, y, 5 + y % 2 * -4, 6, stone[1]);
                for (int i = 0; i < 3; i++) panel(f, among(42, y, i, 1) - 22, y + 6, 8, 1, stone[3]);
            }
-           arch(f, {0, 0}, 16, 48, stone[1]);
-           arch(f, {0, 0}, 13, 45, dark_pane);
-           for (double x = -10; x < 12; x += 5) panel(f, x, -38, 1, 38, verdigris[3]);
            for (double x : {-8, 6}) {
                arch(f, {x, -62}, 5, 22, stone[4]);
                arch(f, {x, -63}, 3, 19, x < 0 ? Gold[1] : dark_pane);
