@@ -112,12 +112,21 @@ public:
     }
     void created() override {
         Chilly::created();
-        create(*snore, x, y);
+        snores = create(*snore, x, y);
+    }
+    void end_step() override {
+        Chilly::end_step();
+        if (!snores) return;
+        snores->x = x;  // a push doesn't wake him
+        snores->y = y;
     }
     void destroyed() override {
         Chilly::destroyed();
         destroy_all(*snore);
     }
+
+private:
+    Ref<Instance> snores;
 };
 OBJECT(SleepingChilly, Chilly);
 
