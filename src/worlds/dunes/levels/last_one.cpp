@@ -177,7 +177,9 @@ SPRITE(sprHiredHands, standing(22, 30, 4), [](Figure& f, int pose) {
     f.limb({11, 17}, {11, 13}, 0.8, brass);
     for (double side : {-1, 1}) {
         const Point palm{11 + side * apart, 8};
-        f.limb({11, 13}, palm, 0.8, brass).limb(palm, palm + Point{side, -5}, {2.2, 1.4}, Bone);
+        f.limb({11, 13}, palm, 0.8, brass).dot({palm.x - 2, palm.y - 2}, Bone[2], 5, 4);
+        for (int finger : {-2, 0, 2}) f.dot({palm.x + finger, palm.y - (finger ? 5.0 : 6.0)}, Bone[2], 1, 4);
+        f.dot({palm.x - side * 3, palm.y - 2}, Bone[3], 1, 2);  // a thumb
     }
     f.outline(Colour{});
 });
@@ -224,7 +226,7 @@ ROOM(roomLevel7_2_FIXED, Foyer) {
 #                                          ######  L                                    ###                                      #
 #    F       F       F       F       F     ######  L               #                    ###  F       F                           #
 #                                          ####################################  ####L#####                                      #
-#                                                    F         F         F         F L  ###                                D     #
+#                                                    F         F         F         F L  ###                               D      #
 #  P                                                                                 L  ###             /##     o    #############
 #############################################\                                       L  ##########################################
 ##################################################################################################################################
