@@ -13,6 +13,12 @@ class objPlayer1;
 
 constexpr double waterline = 210, floe_top = 200;
 
+// Somebody lives there, so nobody takes it for water to swim in.
+SPRITE(sprFin, {.width = 18, .height = 13, .origin = {9, 13}}, [](Figure& f, int) {
+    f.flat({{2, 1}, {8, 3}, {13, 8}, {15, 13}, {4, 13}, {6, 7}}, Steel[3]).stroke({{3, 1}, {8, 4}, {12, 8}}, Steel[1]);
+    f.outline(Colour{});
+});
+
 // One stretch from bank to bank, as wide as it is stretched.
 class ColdWater : public Instance {
 public:
@@ -26,6 +32,7 @@ public:
         const double left = std::max(x, canvas.view().left - 4), right = std::min(box().right, canvas.view().right);
         if (left >= right) return;
         const int time = game::frames_played();
+        fins(canvas, time);
         constexpr Colour depths[] = {0x24407c, 0x1c2c5c, 0x181c40, Ink};
         for (int i = 0; i < 4; i++)
             canvas.box({left, y + 2 + 4 * i, right, y + (i < 3 ? 6 + 4 * i : 40)}, as_the_room_has_it(depths[i]));
@@ -40,6 +47,17 @@ public:
 
 private:
     bool has_him = false;
+
+    void fins(Canvas& canvas, int time) const {
+        const int swimmers = whole(std::ceil(box().width() / 240));
+        const double reach = box().width() / swimmers / 2 - 12, there_and_back = 10 * reach;
+        if (reach < 8) return;
+        const double side = wave(time + there_and_back / 4, there_and_back) < 0 ? -1 : 1;
+        for (int i = 0; i < swimmers; i++) {
+            const double home = x + (2 * i + 1) * (reach + 12);
+            canvas.sprite(*as_the_room_has_it(&sprFin), 0, home + reach * wave(time, there_and_back), y + 4, {side, 1});
+        }
+    }
 };
 OBJECT(ColdWater, Instance).box(0, 0, 16, 16).depth(-40);
 
