@@ -142,7 +142,7 @@ ROOM(roomFrostLevel_12, SleepersHall) {
 #                                                                            ###L         7  L             ##########
 #                                           ===   F *   n    N  F   *    N   ###L         7  L             ##########
 #       F                                        o                          S###L         7  L             ##########
-#  n       N                        F          ====   =============   =======###L      F  7  L       F     ##########
+#  n       N                        F   =============   ===========   =======###L      F  7  L       F     ##########
 #                                                                            ###L         7  L                   ####
 #   P                   *                      F    N     F      n    F   ===###L   n     7  L   N  N            ####
 ##############                       o  7       p            7  c   7        ###L     p   7  L           * *  CS ####
@@ -162,7 +162,7 @@ ROOM(roomFrostLevel_12, SleepersHall) {
     landmark(plan, sprKingInState, 22.5, 12.1);
     hang(plan, sprRoyalSnore, 17.4, 7.4);
     glimmer(plan, {23 * tile_size, 140}, {6, 0.7});
-    for (Point hook : {Point{5, 4}, {12.3, 4}, {46, 6.4}, {75.7, 4}, {83.3, 4.4}, {105, 5}})
+    for (Point hook : {Point{5, 4}, {12.3, 4}, {41.6, 8.4}, {75.7, 4}, {83.3, 4.4}, {105, 5}})
         hang(plan, sprDateTag, hook.x, hook.y, whole(hook.x) % 3);
     decorate(plan, {{sprHushSign, 13.2, 0, 6},
                     {sprLollyHeadstone, 1.8, 0, 6},
