@@ -14,6 +14,7 @@
 
 class Object2131;
 class objHealthPotion;
+class objPlatformReverse;
 class objSoul_heart;
 class objsad_fire;
 class objsad_fireright;
@@ -220,8 +221,8 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
 #     F      F       F                                            --################         --     #                                     F#
 #                                               ##L ---  ##                   b            *        #       F    F    F      F     F       #
 #    P                              ####   ##   ##L      ##   ####        F       F    *  --        #                                      #
-############   #####              --####   ##   ##L      ##   ####                    --            #S                ###       X         p#
-############   #####         o      ####   ##   ##L  r   ##   ####     o                     r      ########          ### r   O ############
+############   #####              --####   ##   ##L      ##   ####                    --            #S               -###       X         p#
+############   #####         o      ####   ##   ##L  r   ##   ####     o                     r      ########-         ### r   O ############
 ########################################   ##   ###########   ##############################################          ######################
 ########################################   ##   ###########   ##############################################          ######################
 )")
@@ -234,6 +235,8 @@ ROOM(roomLevel5_2_FIXED, Cellars) {
         plan.place<objHealthPotion>(potion.x * tile_size, potion.y * tile_size);
     baggage(plan, sprCellarStock);
     conceal(plan, {68, 3, 75, 4});
+    // It turns at boards: a wall would hold whoever hangs from it.
+    for (double column : {108, 117}) plan.place<objPlatformReverse>(column * tile_size, 11 * tile_size);
     ferry(plan, 109, 11, &sprStaveRaft);
     lift(plan, 130, 6, &sprStaveRaft);
     glimmer(plan, {53 * tile_size, 180}, {4, 0.7});

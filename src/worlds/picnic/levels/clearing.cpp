@@ -7,6 +7,7 @@
 #include "worlds/picnic/haze.h"
 #include "worlds/picnic/land.h"
 
+class objPlatformReverse;
 class objPowerup;
 class objTalkingbutterfly_blue_shock;
 class objgenoblock;
@@ -128,7 +129,7 @@ ROOM(roomLevel4_1_fixed, Clearing) {
                g        5555                                    66    6   66                                                         --  55555555
    P      ###########   5555                 o           555      --  6                         555                                    --      55
 ########################5555     5  BBB  o 55555    o    555          6           g       o     555              55  o     555         *   C*S 55
-#######################################################################################################        ##########################55555555
+#######################################################################################################-      -##########################55555555
 #######################################################################################################        ##########################55555555
 )")
         .like(picnic_level);
@@ -143,6 +144,8 @@ ROOM(roomLevel4_1_fixed, Clearing) {
     hang(plan, sprDecorSwing, 30, 7.4);
     on_the_wall(plan, sprMillCrest, 141, 7);
     put_board(plan, sprBoardDrop, 72, 4);
+    // It turns at boards: a wall would hold whoever hangs from it.
+    for (double column : {103, 110}) plan.place<objPlatformReverse>(column * tile_size, 12 * tile_size);
     ferry(plan, 104, 12);
     decorate(plan, {{sprDecorStump, 1.6},
                     {sprDecorTree, 6.5, 2},

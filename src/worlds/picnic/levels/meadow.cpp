@@ -68,7 +68,7 @@ ROOM(roomLevel_1_fixed, Picnic) {
                                               *                                           4                                * S *
                                             ====                                          4                               ======
                                      =====                                        o       4
-                                                                        55555553333333----4                   /#####                  #######\
+                                                                        55555553333333----4                   /#####-                 #######\
                   ####\     ^                                         555555555                     ===      /######               ===########\       5 o  o 5
    P          #########\   ===              C                   o   55555                      ===          /#######            ===   #########\     /###############            D
 ########################\       ##   ###########  o    o /##############5 C S   *  *            o    o     /########   *  *   C       ##########\   /################      ###########
@@ -103,7 +103,8 @@ ROOM(roomLevel_1_fixed, Picnic) {
     hang(plan, sprDecorLampString, 82.5, 4, 1);
     hang(plan, sprDecorLampString, 79.5, 9, 1);
     ferry(plan, 118, 7.6);
-    plan.place<objPlatformReverse>(129 * tile_size, 7.6 * tile_size);  // short of whoever climbs the steps below
+    // It turns at a board, where a wall would hold whoever hangs from it, and short of whoever climbs the steps below.
+    for (double column : {116, 129}) plan.place<objPlatformReverse>(column * tile_size, 7.6 * tile_size);
 
     plan.place<objrichesreeflocation_norm>(0, 0)
         .place<objTalkingbutterfly_blue>(150, 146)
