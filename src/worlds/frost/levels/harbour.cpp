@@ -122,7 +122,7 @@ SPRITE(sprIceboundShip, standing(210, 176, 1), [](Figure& f, int) {
     f.outline(Colour{});
 });
 
-// On runners, with a line through the ice.
+// On runners, with a line through the ice. Its door is on the far side, or somebody would try to go in.
 SPRITE(sprFishingHut, standing(58, 54), [](Figure& f, int variant) {
     const Ramp paint = frosted(variant == 0 ? Ember : variant == 1 ? Gold : Mint, 0.3);
     f.dot({32, 5}, Steel[3], 4, 14).dot({31, 4}, Steel[4], 6, 2);
@@ -132,7 +132,7 @@ SPRITE(sprFishingHut, standing(58, 54), [](Figure& f, int variant) {
         .dot({11, 30}, Gold[1], 10, 9)
         .dot({15, 30}, wood[3], 1, 9)
         .dot({11, 34}, wood[3], 10, 1);
-    f.dot({26, 31}, paint[4], 10, 21).dot({27, 41}, Gold[1]).limb({4, 52.5}, {45, 52.5}, 1.2, far(wood));
+    f.limb({4, 52.5}, {45, 52.5}, 1.2, far(wood));
     f.limb({{4, 28}, {24, 12}, {44, 28}}, 1.6, paint[4]);
     draw_snow_cap(f, {3, 25}, {24, 9}, 2.4);
     draw_snow_cap(f, {24, 9}, {45, 25}, 2.4);
@@ -226,15 +226,15 @@ ROOM(roomFrostLevel_1, Harbour) {
                                                                                               L77   33333333333333333333333336666666666                                      D
                       ~                                        ##               ##            L77                                                                        #########
         ~ ##        ####         #  +    c   ##                ##    o    c   o ##            L77                                                 #  u  #        #     u #########
-7777777#####55555555####       ################              ####555555555555555###        ####77 p                                     ###       #######       ##################
-       #####55555555####55   55################              ####555555555555555###55   555####775555555555  5555555  55555555555555555####       #######5555555##################
+7777777#####55555555####       ################            ######555555555555555###        ####77 p                                     ###       #######       ##################
+       #####55555555####55   55################            ######555555555555555###55   555####7755555777    55555777    55555555555555####       #######5555555##################
 )")
         .like(frost_level)
         .like(by_boat)
         .like(cold_water);
     keep_in_view(plan);
     soup_bowl(plan, 26);
-    for (int column : {49, 55, 85, 141}) floe(plan, column);
+    for (int column : {49, 54, 85, 106, 118, 141}) floe(plan, column);
     conceal(plan, {125, 7, 129, 8}, '6');
     wall_behind(plan, {97, 5, 124, 13}, '7');
     landmark(plan, sprIceboundShip, 72, 12.2);
