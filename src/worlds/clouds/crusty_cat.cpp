@@ -8,21 +8,23 @@
 
 class objPlayer;
 
-// Only the tip of its tail moves.
-SPRITE(sprcrustycat, {.width = 30, .height = 22, .origin = {14, 13}, .frames = 12, .body = {3, 6, 25, 21}},
+// No ornament: back up, fur on end, eyes red, teeth bared. Only its fur moves.
+SPRITE(sprcrustycat, {.width = 35, .height = 32, .origin = {16, 23}, .frames = 12, .body = {5, 16, 27, 31}},
        [](Figure& f, int frame) {
-           const double flick = wave(frame, 12);
-           f.limb({{23, 18}, {26.5, 15}, {26 + 1.5 * flick, 10}}, {1.8, 1.2}, far(crust));
-           f.block({14, 14.5}, {11, 6.5}, crust, 3.2);
-           for (double slash : {16, 20}) f.stroke({{slash, 9}, {slash + 2, 13}}, Cream, 2);
-           f.stroke({{19, 17}, {21, 16}, {22, 18}}, crust[4]);
-           f.limb({4, 8}, {3, 2}, {2.6, 0.4}, crust).limb({12, 8}, {13, 2}, {2.6, 0.4}, crust);
-           f.block({8, 12}, {7, 6}, crust, 2.8).dot({3, 5}, Pink[2], 1, 2).dot({12, 5}, Pink[3], 1, 2);
-           f.stroke({{8, 6}, {7, 7}, {8, 8}}, crust[4]);
-           for (double eye : {3, 9}) f.dot({eye, 10}, White, 4, 4).dot({eye + 1, 10}, Ink, 1, 4);
-           f.stroke({{2, 9}, {6, 11}}, Ink).stroke({{13, 9}, {9, 11}}, Ink);  // it has asked not to be stroked
-           f.dot({7, 13}, Pink[3], 2, 1).dot({4, 15}, Ink, 8, 3).dot({5, 15}, White, 1, 2).dot({10, 15}, White, 1, 2);
-           f.ball({5, 19.5}, {2.5, 1.5}, Bone).ball({11, 19.5}, {2.5, 1.5}, Bone);
+           const double up = frame < 6 ? 0 : 1;
+           f.limb({{25, 26}, {29, 20}, {28.5, 8 - up}}, {1.6, 2.6}, far(crust));  // a tail like a bottle brush
+           for (double y : {7, 11, 15}) f.flat({{30, y}, {33.5, y - 3 - up}, {30, y + 4}}, crust[3]);
+           for (auto [x, y] : {std::pair{12.0, 15.0}, {16, 12}, {20, 12}, {24, 15}})
+               f.flat({{x - 2, y + 3}, {x + (x - 17) / 4, y - 5 - up}, {x + 3, y + 3}}, crust[2]);
+           f.block({18, 22}, {9, 9 + up / 2}, crust, 2.6);
+           for (double slash : {17, 21}) f.stroke({{slash, 16}, {slash + 2, 20}}, Cream, 2);
+           f.limb({4, 18}, {1.5, 13}, {2.6, 0.4}, crust).limb({14, 18}, {16.5, 13}, {2.6, 0.4}, crust);
+           f.block({9, 22}, {7.5, 6.5}, crust, 2.8);
+           for (double eye : {4, 10}) f.dot({eye, 18}, Blood[2], 4, 4).dot({eye + 1.0, 19}, Ink, 1, 3);
+           f.stroke({{3, 17}, {7, 19}}, Ink).stroke({{14, 17}, {10, 19}}, Ink);
+           f.dot({4, 23}, Ink, 10, 5).dot({6, 26}, Blood[3], 6, 2);
+           for (double fang : {5, 11}) f.dot({fang, 23}, White, 2, 3);
+           f.ball({6, 29.5}, {2.5, 1.5}, Bone).ball({13, 29.5}, {2.5, 1.5}, Bone).ball({24, 29.5}, {2.5, 1.5}, Bone);
        });
 
 // One slice more, with a face burnt into it.
