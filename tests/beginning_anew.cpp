@@ -8,6 +8,8 @@
 #include "visit.h"
 #include "worlds/picnic/chase/physics.h"
 
+class objVunt_drown;
+
 namespace {
 
 Named<bool>* const set_by_scenes[] = {&global.cantpause, &global.textbox_input_disabled, &global.takedamage};
@@ -75,8 +77,8 @@ TEST_CASE("begun anew, a room sounds and forbids as at the first visit, whatever
 TEST_CASE(
     "begun anew, he is as well as he came, also from a pause or after a scene; once dead he is whole again, also for "
     "the impatient") {
-    enum Moment { alive, paused, back_in_play, dead };
-    for (Moment moment : {alive, paused, back_in_play, dead}) {
+    enum Moment { alive, paused, back_in_play, dead, drowned };
+    for (Moment moment : {alive, paused, back_in_play, dead, drowned}) {
         CAPTURE(moment);
         Visit visit(roomLevel_1_fixed);
         runner_control();
@@ -91,8 +93,9 @@ TEST_CASE(
             begin_play(him);
         }
         if (moment == dead) first<objPlayer1>()->destroy();
+        if (moment == drowned) create<objVunt_drown>(100, 100);
         play(5);
         tap('R');
-        CHECK(first<objPlayer1>()->hp == (moment == dead ? first<objPlayer1>()->max_hp : 7));
+        CHECK(first<objPlayer1>()->hp == (moment >= dead ? first<objPlayer1>()->max_hp : 7));
     }
 }

@@ -205,8 +205,8 @@ void objEntity::act_ladder() {
     frict = 1;
     // Whoever turns aside at the last rungs means the floor above, and climbs on.
     const Instance* rungs = first_met(info<objLadder>, *this, x, y);
-    if (rungs && rungs->sprite == &sprLadderTop && y <= rungs->box().bottom && move_x != 0 && !climb_down)
-        climb_up = true;
+    const bool last = rungs && y <= rungs->box().bottom && !rungs->meets<objLadder>(rungs->x, rungs->y - 1);
+    if (last && move_x != 0 && !climb_down) climb_up = true;
     if (move_x != 0 && !climb_up && !climb_down) {
         if (++ladder_stuck >= ladder_stick || ground) state = normal;
     } else {

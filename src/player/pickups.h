@@ -24,7 +24,7 @@ public:
     void touched(objPlayer& player);
 
 protected:
-    double plays = 0.2;  // its animation speed
+    double plays = 0.2;   // its animation speed
     double unripe = 0.4;  // how clearly one sees it until it can be taken
     static constexpr int any_frame = -1;
     int begins_at = any_frame;

@@ -262,7 +262,7 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
         frame = 0;
     } else if (state == ladder) {
         show(looks.climb, 0);
-        frame += 0.4 * (previous.y - y);
+        frame += 0.4 * sign(previous.y - y);
     } else if (slides) {
         show(looks.slide, 0.4);
     } else if (in_air) {

@@ -1,6 +1,6 @@
 // Vuzezerid, remembered: the harbour has thawed, and its ship has sailed into the sky. Bowls that sag under the
 // throwers, three decks through a berg, and from its top three wheeling floes to the door. Open water is deadly, so
-// there is only one stretch of it, under the ship, and nobody lives there; elsewhere the ice holds.
+// there is only one stretch of it, under the ship, far from all residents; elsewhere the ice holds.
 #include "art/soil.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
