@@ -172,13 +172,14 @@ SPRITE(sprCageLamp, {.width = 14, .height = 30, .origin = {7, 0}}, [](Figure& f,
 MOVES(sprCageLamp, {.swings = 2});
 
 // { and } are faces that spit that way, ( is one that has lost its voice. X is a gate, W the cube that holds the gates
-// up, and a small one keeps the cook's second fish.
+// up, and a small one keeps the cook's second fish. The cube stands so far in from the ledge's edge that his axe
+// reaches it from the board below, and he does not.
 static const Land Waterworks = sunken_land("the waterworks", works_look)
                                    .letter<objfaceshooter>('{', 12, 5)
                                    .letter<objfaceshooter_right>('}', 4, 5)
                                    .letter<objfaceshooter_mute>('(', 12, 5)
                                    .letter<objSolidBlock_2>('X')
-                                   .letter<objBlockWater_med>('W', 10, 0)
+                                   .letter<objBlockWater_med>('W', 4, 4)
                                    .letter<objBlockWater_small>('i', 8, 8)
                                    .behind<objSky_Water, objTown_far, WorksWall, Draught>();
 
@@ -209,11 +210,11 @@ ROOM(roomWater_3_fixed, Waterworks) {
 ########################################################################################################################################################                                       #############
 #         ########         #####                            ##          ##        ###                ############                                 ######                                       #############
 #                          #####                                        ##        ###                ############                                 X   ##                                                   #
-#                           ###                  #                     {##        ### >              ############                               < X S*##  D     >                                          #
-#                           ###               < #####################   ##        #####              ############      ###                   W ##########################   ==  ########        *   i * C *#
-#                           ###             #####                  ##   ##        ###        #####   ############}  ===###              ====   #####        ##                               ==#############
+#                           ###                  #                     {##        ### >              ############                             W < X S*##  D     >                                          #
+#                           ###               < #####################   ##        #####              ############      ###                   ############################   ==  ########        *   i * C *#
+#                           ###             #####                  ##   ##        ###        #####   ############} ====###              =====  #####        ##                               ==#############
 #                           ###       ====  #####                       ##        ###  ==    #####   ############      ###                     #####        ##                          ==              ####
-#                   ###     ###             #####}                      ##                ===#####   ############===  (###            ##          ##  #     ##     #                         ==         ####
+#                   ###     ###             #####}                      ##                ===#####   ############==== (###            ##          ##  #     ##     #                         ==         ####
 #  P      #        {###     ###    ##       #####   ######################                   #####   ####   #####      ###            ##          ##  #            #                                    ####
 #######################     ###    ##       #####       ##  *                            #########                  ===###            ##          X   #            #            ############################
 #######################            ##       #####                                 ###    #########}              ==   {###            ##          X   #         f  #           {############################
