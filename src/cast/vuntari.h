@@ -55,7 +55,8 @@ extern const Outfit plain, unarmed, pink, parachute, saw, juice, eye_mask, summe
 struct Room {
     int left = 13, up = 29, right = 18;
 };
-constexpr Room usual, wide{22, 38, 25}, with_saw{13, 29, 31}, with_balloon{14, 50, 18}, with_slung_saw{24, 40, 15};
+constexpr Room usual, wide{22, 38, 25}, with_saw{13, 29, 31}, with_balloon{14, 50, 18}, with_slung_saw{24, 40, 15},
+    wide_with_saw{22, 38, 36};
 
 Sprite::Shape shape(int frames, Room room = usual);
 
@@ -95,7 +96,8 @@ extern const Sprite sprPlayerIdle_Powerup, sprPlayerRun_Powerup, sprPlayerJump_P
     sprPlayerLedgeGrab_Powerup, sprPlayerIdle_Powerup_pac, sprPlayerRun_Powerup_pac, sprPlayerJump_Powerup_pac,
     sprPlayerSlide_Powerup_pac, sprPlayerLedgeGrab_Powerup_pac, sprPlayerIdle_Powerup_cos, sprPlayerRun_Powerup_cos,
     sprPlayerJump_Powerup_cos, sprPlayerSlide_Powerup_cos, sprPlayerLedgeGrab_Powerup_cos, sprPlayerIdle_Powerup_geno,
-    sprPlayerRun_Powerup_geno, sprPlayerJump_Powerup_geno, sprPlayerSlide_Powerup_geno, sprPlayerLedgeGrab_Powerup_geno;
+    sprPlayerRun_Powerup_geno, sprPlayerJump_Powerup_geno, sprPlayerSlide_Powerup_geno, sprPlayerLedgeGrab_Powerup_geno,
+    sprPlayerAxe_Powerup, sprPlayerAxe_Powerup_pac, sprPlayerAxe_Powerup_cos, sprPlayerAxe_Powerup_geno;
 // Power drink
 extern const Sprite sprPlayerIdle_poppy, sprPlayerRun_poppy, sprPlayerJump_poppy, sprPlayerSlide_poppy,
     sprPlayerLedgeGrab_poppy, sprDrink, sprDoorVuntari_juice;

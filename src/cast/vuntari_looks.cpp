@@ -169,24 +169,28 @@ VUNTARI(sprPlayerRun_Powerup, run, saw, with_saw);
 VUNTARI(sprPlayerJump_Powerup, jump, saw, with_saw);
 VUNTARI(sprPlayerSlide_Powerup, slide, saw, with_saw);
 VUNTARI(sprPlayerLedgeGrab_Powerup, ledge, saw, with_slung_saw);
+VUNTARI(sprPlayerAxe_Powerup, swing, saw, wide_with_saw);
 
 VUNTARI(sprPlayerIdle_Powerup_pac, idle, summer_saw, with_saw);
 VUNTARI(sprPlayerRun_Powerup_pac, run, summer_saw, with_saw);
 VUNTARI(sprPlayerJump_Powerup_pac, jump, summer_saw, with_saw);
 VUNTARI(sprPlayerSlide_Powerup_pac, slide, summer_saw, with_saw);
 VUNTARI(sprPlayerLedgeGrab_Powerup_pac, ledge, summer_saw, with_slung_saw);
+VUNTARI(sprPlayerAxe_Powerup_pac, swing, summer_saw, wide_with_saw);
 
 VUNTARI(sprPlayerIdle_Powerup_cos, idle, suit_saw, with_saw);
 VUNTARI(sprPlayerRun_Powerup_cos, run, suit_saw, with_saw);
 VUNTARI(sprPlayerJump_Powerup_cos, jump, suit_saw, with_saw);
 VUNTARI(sprPlayerSlide_Powerup_cos, slide, suit_saw, with_saw);
 VUNTARI(sprPlayerLedgeGrab_Powerup_cos, ledge, suit_saw, with_slung_saw);
+VUNTARI(sprPlayerAxe_Powerup_cos, swing, suit_saw, wide_with_saw);
 
 VUNTARI(sprPlayerIdle_Powerup_geno, idle, red_saw, with_saw);
 VUNTARI(sprPlayerRun_Powerup_geno, run, red_saw, with_saw);
 VUNTARI(sprPlayerJump_Powerup_geno, jump, red_saw, with_saw);
 VUNTARI(sprPlayerSlide_Powerup_geno, slide, red_saw, with_saw);
 VUNTARI(sprPlayerLedgeGrab_Powerup_geno, ledge, red_saw, with_slung_saw);
+VUNTARI(sprPlayerAxe_Powerup_geno, swing, red_saw, wide_with_saw);
 
 // Power drink
 VUNTARI(sprPlayerIdle_poppy, idle, juice);

@@ -135,6 +135,13 @@ bool has_chainsaw_look() {
            global.chainsawspritecostume3;
 }
 
+const Sprite& swing_with_chainsaw() {
+    return global.chainsawspritecostume1   ? sprPlayerAxe_Powerup_pac
+           : global.chainsawspritecostume2 ? sprPlayerAxe_Powerup_cos
+           : global.chainsawspritecostume3 ? sprPlayerAxe_Powerup_geno
+                                           : sprPlayerAxe_Powerup;
+}
+
 void drop_chainsaw_look() {
     global.chainsawsprite = global.chainsawspritecostume1 = global.chainsawspritecostume2 =
         global.chainsawspritecostume3 = false;

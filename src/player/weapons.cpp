@@ -107,7 +107,9 @@ void objAxe::swung() {
     parent->can_move = true;
 }
 
-const Sprite& objAxe::pose(const objPlayer& owner) const { return *owner.sprAxe; }
+const Sprite& objAxe::pose(const objPlayer& owner) const {
+    return has_chainsaw_look() ? swing_with_chainsaw() : *owner.sprAxe;  // what he holds is what he swings
+}
 
 objWhip::objWhip() {
     attack_time = drink_time;
