@@ -33,6 +33,7 @@ constexpr Looks plain{&sprPlayerLedgeGrab, &sprPlayerClimb, &sprPlayerSlide, &sp
 const struct {
     const Named<bool>& worn;
     Looks looks;
+    const Sprite* thrust = nullptr;  // with the chainsaw, where it shows
 } layers[] = {
     {global.pinksprite,
      {&sprPlayerLedgeGrab_4, &sprPlayerClimb, &sprPlayerSlide_4, &sprPlayerRun_4, &sprPlayerRun_4_dash,
@@ -42,7 +43,8 @@ const struct {
       &sprPlayerIdle_para, &sprPlayerJump_para, &sprPlayerJump_para_dash}},
     {global.chainsawsprite,
      {&sprPlayerLedgeGrab_Powerup, &sprPlayerClimb, &sprPlayerSlide_Powerup, &sprPlayerRun_Powerup,
-      &sprPlayerRun_Powerup, &sprPlayerIdle_Powerup, &sprPlayerJump_Powerup, &sprPlayerJump_Powerup}},
+      &sprPlayerRun_Powerup, &sprPlayerIdle_Powerup, &sprPlayerJump_Powerup, &sprPlayerJump_Powerup},
+     &sprPlayerAxe_Powerup},
     {global.costume1,
      {&sprPlayerLedgeGrab_pac, &sprPlayerClimb_pac, &sprPlayerSlide_pac, &sprPlayerRun_pac, &sprPlayerRun_4_pac,
       &sprPlayerIdle_pac, &sprPlayerJump_pac, &sprPlayerJump_dash_jump_pac}},
@@ -54,14 +56,17 @@ const struct {
       &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno}},
     {global.chainsawspritecostume1,
      {&sprPlayerLedgeGrab_Powerup_pac, &sprPlayerClimb, &sprPlayerSlide_Powerup_pac, &sprPlayerRun_Powerup_pac,
-      &sprPlayerRun_Powerup_pac, &sprPlayerIdle_Powerup_pac, &sprPlayerJump_Powerup_pac, &sprPlayerJump_Powerup_pac}},
+      &sprPlayerRun_Powerup_pac, &sprPlayerIdle_Powerup_pac, &sprPlayerJump_Powerup_pac, &sprPlayerJump_Powerup_pac},
+     &sprPlayerAxe_Powerup_pac},
     {global.chainsawspritecostume2,
      {&sprPlayerLedgeGrab_Powerup_cos, &sprPlayerClimb, &sprPlayerSlide_Powerup_cos, &sprPlayerRun_Powerup_cos,
-      &sprPlayerRun_Powerup_cos, &sprPlayerIdle_Powerup_cos, &sprPlayerJump_Powerup_cos, &sprPlayerJump_Powerup_cos}},
+      &sprPlayerRun_Powerup_cos, &sprPlayerIdle_Powerup_cos, &sprPlayerJump_Powerup_cos, &sprPlayerJump_Powerup_cos},
+     &sprPlayerAxe_Powerup_cos},
     {global.chainsawspritecostume3,
      {&sprPlayerLedgeGrab_Powerup_geno, &sprPlayerClimb, &sprPlayerSlide_Powerup_geno, &sprPlayerRun_Powerup_geno,
       &sprPlayerRun_Powerup_geno, &sprPlayerIdle_Powerup_geno, &sprPlayerJump_Powerup_geno,
-      &sprPlayerJump_Powerup_geno}},
+      &sprPlayerJump_Powerup_geno},
+     &sprPlayerAxe_Powerup_geno},
     {global.poppy,
      {&sprPlayerLedgeGrab_poppy, &sprPlayerClimb, &sprPlayerSlide_poppy, &sprPlayerRun_poppy, nullptr,
       &sprPlayerIdle_poppy, &sprPlayerJump_poppy, nullptr}},
@@ -135,13 +140,6 @@ bool has_chainsaw_look() {
            global.chainsawspritecostume3;
 }
 
-const Sprite& swing_with_chainsaw() {
-    return global.chainsawspritecostume1   ? sprPlayerAxe_Powerup_pac
-           : global.chainsawspritecostume2 ? sprPlayerAxe_Powerup_cos
-           : global.chainsawspritecostume3 ? sprPlayerAxe_Powerup_geno
-                                           : sprPlayerAxe_Powerup;
-}
-
 void drop_chainsaw_look() {
     global.chainsawsprite = global.chainsawspritecostume1 = global.chainsawspritecostume2 =
         global.chainsawspritecostume3 = false;
@@ -195,6 +193,10 @@ void objPlayer1::step() {
     const auto costume = std::ranges::find_if(swings, [](const auto& it) -> bool { return it.worn; });
     sprAxe = costume != std::end(swings) ? &costume->swing : &sprPlayerAxe;
     if (global.sub && global.heavensprite) sprAxe = &sprPlayerAxe_blessed;
+    const Sprite* thrust = nullptr;
+    for (auto& layer : layers)
+        if (layer.worn) thrust = layer.thrust;
+    if (thrust) sprAxe = thrust;  // what one sees him hold is what he swings
     previous_hp = hp;
 }
 

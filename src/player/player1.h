@@ -31,7 +31,6 @@ private:
 // The chainsaw, over whatever costume. Its flags end together.
 constexpr double chainsaw_speed = 3;
 bool has_chainsaw_look();
-const Sprite& swing_with_chainsaw();
 void drop_chainsaw_look();
 
 // How opaque a sheet may be that hangs there before everything: whoever comes up behind it shines through.

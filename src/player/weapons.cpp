@@ -107,9 +107,7 @@ void objAxe::swung() {
     parent->can_move = true;
 }
 
-const Sprite& objAxe::pose(const objPlayer& owner) const {
-    return has_chainsaw_look() ? swing_with_chainsaw() : *owner.sprAxe;  // what he holds is what he swings
-}
+const Sprite& objAxe::pose(const objPlayer& owner) const { return *owner.sprAxe; }
 
 objWhip::objWhip() {
     attack_time = drink_time;

@@ -1,5 +1,5 @@
-// The front office, at opening time. Three gaps teach the second jump, and under a ceiling it has to come late; then
-// the queue winds up through three floors to the pearly gates, which are locked. There is a lift.
+// The front office, at opening time. Three gaps teach the second jump; then the queue winds up through three floors to
+// the pearly gates, which are locked. There is a lift.
 #include "art/scenery_kit.h"
 #include "levels/level.h"
 #include "levels/secrets.h"
