@@ -105,6 +105,7 @@ protected:
 
 private:
     double acc = 0, frict = 0;
+    int faced = 1;  // before he slid down a wall
     void run(double& speed, double intent);
     void act_normal();
     void act_wall_slide();

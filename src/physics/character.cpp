@@ -141,6 +141,7 @@ void objEntity::act_normal() {
         cling_right = meets<objSolid>(x + 1, y);
         if (cling_left || cling_right) {
             state = wall_slide;
+            faced = facing;
             return;
         }
     }
@@ -175,7 +176,7 @@ void objEntity::take_ladder() {
 
 void objEntity::act_wall_slide() {
     int away = cling_left ? 1 : -1;  // from the wall; the left one counts when both sides touch
-    facing = away;
+    facing = ground ? faced : away;  // on the ground a blow goes where he looked before
     if (ground || !meets<objSolid>(x - away, y)) {
         state = normal;
         cling_left = cling_right = false;
