@@ -375,16 +375,20 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
 }
 
 TEST_CASE("after a jump beside a wall he looks where he looked before") {
-    for (int way : {-1, 1}) {
-        CAPTURE(way);
-        Course course(tower, 155, 192);
-        course.him.facing = way;
-        course.hold({'Z'}, 10);
-        REQUIRE(course.him.state == objEntity::wall_slide);
-        course.hold({}, 60);
-        CHECK(course.him.y == 192);
-        CHECK(course.him.facing == way);
-    }
+    for (double top : {96, 176})  // he jumps higher than the second one
+        for (int way : {-1, 1}) {
+            CAPTURE(top);
+            CAPTURE(way);
+            Course course(plain, 155, 192);
+            for (double y = top; y < 192; y += tile_size) create<objSolidBlock>(160, y);
+            course.him.facing = way;
+            course.hold({'Z'}, 5);
+            REQUIRE(course.him.state == objEntity::wall_slide);
+            course.hold({'Z'}, 5);
+            course.hold({}, 70);
+            CHECK(course.him.y == 192);
+            CHECK(course.him.facing == way);
+        }
 }
 
 TEST_CASE("whoever comes running to a ladder with up held climbs it") {

@@ -176,9 +176,10 @@ void objEntity::take_ladder() {
 
 void objEntity::act_wall_slide() {
     int away = cling_left ? 1 : -1;  // from the wall; the left one counts when both sides touch
-    facing = ground ? faced : away;  // on the ground a blow goes where he looked before
+    facing = away;
     if (ground || !meets<objSolid>(x - away, y)) {
         state = normal;
+        facing = faced;  // his next blow goes where he looked before
         cling_left = cling_right = false;
     }
     bool clings = cling_left || cling_right;
