@@ -119,21 +119,20 @@ TEST_CASE("the stagehand sends him back as often as he comes, and leaves one of 
 }
 
 TEST_CASE("the apparition shows only to whoever is there when it strikes three") {
-    static Object2074::TimeOfDay time;
+    auto it_strikes = [](int hour, int minute) { drive_clock(((hour + 12) % 24 * 60 + minute) * 60000.0); };
     const struct {
-        Object2074::TimeOfDay opened;
-        int hour;
+        int hour, minute;  // when he comes
+        int strikes;
         bool shows;
-    } cases[] = {{{2, 59}, 3, true}, {{3, 0}, 3, false}, {{14, 59}, 15, false}};
+    } cases[] = {{2, 59, 3, true}, {3, 0, 3, false}, {14, 59, 15, false}};
     for (const auto& it : cases) {
         Playground ground;
+        it_strikes(it.hour, it.minute);
         auto& ghost = create<Object2074>(100, 100);
-        ghost.clock = [] { return time; };
-        ghost.last_seen = it.opened;
-        time = {it.hour, 0};
+        it_strikes(it.strikes, 0);
         play(400);
         CHECK(ghost.opacity == (it.shows ? 0.5 : 0));
-        time = {it.hour, 1};
+        it_strikes(it.strikes, 1);
         play(299);
         CHECK(ghost.visible == it.shows);
         play();

@@ -29,6 +29,9 @@ class objONEPLAY;
 class objPlayer1;
 class objDressingRoom;
 class objWardrobe;
+class objSkyDayNight;
+class objSunTitle;
+class objMoonTitle;
 class objvunt_walk3;
 class objvunt_walk3_p;
 class objyellowdevil_walk3;
@@ -487,6 +490,21 @@ TEST_CASE("the fifth poke is one too many") {
         CHECK(bool(it) == !leaves);
         if (leaves) CHECK(first(*leaves));
         CHECK(global.sprinkler_destroyed == 0);
+    }
+}
+
+TEST_CASE("by night the moon is up, and somebody else strolls about") {
+    for (const int hour : {12, 18, 19, 4, 5}) {
+        CAPTURE(hour);
+        const bool night = hour == 19 || hour == 4;
+        Evening evening;
+        drive_clock((hour + 12) % 24 * 3600'000.0 + 5000);  // it strikes for the first two seconds
+        create<objSkyDayNight>(0, 0);
+        create<objvunt_walk3>(100, 168);
+        play(2);
+        CHECK(exists<objMoonTitle>() == night);
+        CHECK(exists<objSunTitle>() != night);
+        CHECK(exists<objvunt_walk3>() != night);
     }
 }
 

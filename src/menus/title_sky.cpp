@@ -1,6 +1,4 @@
 // The sky over the title is the sky over the player's own house: it follows the clock.
-#include <ctime>
-
 #include "cast/observer_pictures.h"
 #include "effects/effects.h"
 #include "menus/clouds.h"
@@ -9,25 +7,20 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
+#include "runtime/clock.h"
 #include "runtime/room.h"
 
 class objvunt_headtitle;
 
 namespace {
 
-struct Clock {
-    int hour, minute, second;
+struct Clock : TimeOfDay {
     bool strikes() const { return minute == 0 && second < 2; }  // the first two seconds of an hour
     bool is_day() const { return hour >= day_start && hour < night_start; }
     static constexpr int day_start = 5, night_start = 19;
 };
 
-Clock now() {
-    std::time_t time = std::time(nullptr);
-    std::tm local{};
-    localtime_r(&time, &local);
-    return {local.tm_hour, local.tm_min, local.tm_sec};
-}
+Clock now() { return {time_of_day()}; }
 
 }
 

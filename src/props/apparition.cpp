@@ -1,10 +1,9 @@
 #include "props/apparition.h"
 
-#include <ctime>
-
 #include "art/figure.h"
 #include "effects/effects.h"
 #include "effects/fades.h"
+#include "runtime/clock.h"
 #include "runtime/game.h"
 
 class objPlayer1;
@@ -31,23 +30,22 @@ SPRITE(sprApparition, {.width = 24, .height = 30, .origin = {12, 15}, .frames = 
 
 OBJECT(Object2074, Instance).sprite(sprApparition).hidden();
 
-Object2074::TimeOfDay Object2074::computers_clock() {
-    const std::time_t now = std::time(nullptr);
-    std::tm local{};
-    localtime_r(&now, &local);
-    return {local.tm_hour, local.tm_min};
+int Object2074::minute_of_the_day() {
+    const TimeOfDay now = time_of_day();
+    return now.hour * 60 + now.minute;
 }
 
 void Object2074::created() { opacity = 0; }
 
 void Object2074::step() {
     constexpr double clearest = 0.5;
-    const TimeOfDay now = clock();
-    if (now != last_seen && now.hour == 3 && now.minute <= 1) {
-        fade_state = now.minute == 0 ? coming : going;
+    constexpr int three_at_night = 3 * 60;
+    const int minute = minute_of_the_day();
+    if (minute != last_minute && (minute == three_at_night || minute == three_at_night + 1)) {
+        fade_state = minute == three_at_night ? coming : going;
         fade_timer = 0;
     }
-    last_seen = now;
+    last_minute = minute;
 
     if (fade_state == coming) {
         visible = true;

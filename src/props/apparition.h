@@ -9,14 +9,11 @@ public:
     double fade_timer = 0, fade_duration = game_speed * 5;
     double bob_timer = 0, bob_speed = 0.05, bob_amplitude = 5;
 
-    struct TimeOfDay {
-        int hour, minute;
-        bool operator==(const TimeOfDay&) const = default;
-    };
-    static TimeOfDay computers_clock();
-    TimeOfDay (*clock)() = computers_clock;
-    TimeOfDay last_seen = clock();
+    int last_minute = minute_of_the_day();
 
     void created() override;
     void step() override;
+
+private:
+    static int minute_of_the_day();
 };
