@@ -238,6 +238,7 @@ void objEntity::act_ladder() {
 }
 
 void objEntity::act_ledge_grab() {
+    const auto* block = static_cast<const objBlock*>(ledge_grab_block.get());
     if (move_x * facing < 0) {
         if (++ledge_stuck > ledge_stick) state = normal;
     } else {
@@ -246,11 +247,11 @@ void objEntity::act_ledge_grab() {
     }
     if (std::exchange(move_jump, false)) {
         vsp = -djump_height / std::min(1.0, jump_factor);  // a liquid's hold on him would end it below the edge
+        if (block) vsp += std::min(0.0, block->vsp);       // and so would an edge that rises as fast as he does
         state = normal;
         return;
     }
     if (fallthrough) state = normal;
-    Instance* block = ledge_grab_block.get();
     if (!block) {
         state = normal;
         return;

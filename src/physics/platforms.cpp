@@ -27,8 +27,10 @@ void FloatingPlatform::end_step() {
 }
 
 void CirclingPlatform::end_step() {
-    angle += spd;
-    Point out = polar(len, angle), target{std::round(start.x + out.x), std::round(start.y + out.y)};
+    const Point was = polar(len, angle), out = polar(len, angle += spd);
+    const Point target{std::round(start.x + out.x), std::round(start.y + out.y)};
+    hsp = out.x - was.x;
+    vsp = out.y - was.y;
     previous = place();
     gather(target.x - x, target.y - y);
     x = target.x;
