@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "music/sounds.h"
+#include "physics/platforms.h"
 #include "physics/terrain.h"
 #include "player/pickups.h"
 #include "player/weapons.h"
@@ -283,6 +284,24 @@ TEST_CASE("one press lifts him from an edge, out of quicksand too") {
     }
 }
 
+TEST_CASE("he climbs onto a wheel in each part of its round") {
+    for (int phase = 0; phase < 240; phase += 15) {
+        CAPTURE(phase);
+        Course course(plain, 40, 192);
+        objPlayer1& him = course.him;
+        auto& wheel = create<objCircularPlatformIce>(180, 100);
+        course.hold({}, 60 + phase);
+        him.x = wheel.box().left - 12;
+        him.y = wheel.box().top;
+        for (int frame = 0; frame < 30 && him.state != objEntity::ledge_grab; frame++) course.hold({key_right});
+        if (him.state != objEntity::ledge_grab) continue;  // it sinks as fast as he falls
+        course.hold({}, 5);
+        course.hold({key_right, 'Z'}, 14);
+        for (int frame = 0; frame < 40 && !him.on_ground(); frame++) course.hold({key_right});
+        CHECK(him.y < wheel.y);
+    }
+}
+
 TEST_CASE("he holds on only where he has room, and can be seen") {
     const struct {
         const char* what;
@@ -374,20 +393,26 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
     }
 }
 
-TEST_CASE("after a jump beside a wall he looks where he looked before") {
-    for (double top : {96, 176})  // he jumps higher than the second one
+TEST_CASE("after a jump beside a wall he looks where he looked before, or has turned since") {
+    const struct {
+        double top;  // of the wall; he jumps higher than the second one
+        int turns;
+    } cases[] = {{96, 0}, {176, 0}, {96, -1}, {96, 1}};
+    for (const auto& it : cases)
         for (int way : {-1, 1}) {
-            CAPTURE(top);
+            CAPTURE(it.top);
+            CAPTURE(it.turns);
             CAPTURE(way);
             Course course(plain, 155, 192);
-            for (double y = top; y < 192; y += tile_size) create<objSolidBlock>(160, y);
+            for (double y = it.top; y < 192; y += tile_size) create<objSolidBlock>(160, y);
             course.him.facing = way;
             course.hold({'Z'}, 5);
             REQUIRE(course.him.state == objEntity::wall_slide);
             course.hold({'Z'}, 5);
+            if (it.turns) course.hold({it.turns < 0 ? key_left : key_right}, 8);
             course.hold({}, 70);
             CHECK(course.him.y == 192);
-            CHECK(course.him.facing == way);
+            CHECK(course.him.facing == (it.turns ? it.turns : way));
         }
 }
 

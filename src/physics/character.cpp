@@ -177,6 +177,7 @@ void objEntity::take_ladder() {
 void objEntity::act_wall_slide() {
     int away = cling_left ? 1 : -1;  // from the wall; the left one counts when both sides touch
     facing = away;
+    if (move_x != 0) faced = sign(move_x);
     if (ground || !meets<objSolid>(x - away, y)) {
         state = normal;
         facing = faced;  // his next blow goes where he looked before
@@ -200,6 +201,7 @@ void objEntity::act_wall_slide() {
         state = normal;
     }
     if (!ground) take_ladder();  // in a narrow shaft he slides along the wall beside it
+    if (state == ladder) facing = faced;
 }
 
 void objEntity::act_ladder() {
@@ -247,7 +249,8 @@ void objEntity::act_ledge_grab() {
     }
     if (std::exchange(move_jump, false)) {
         vsp = -djump_height / std::min(1.0, jump_factor);  // a liquid's hold on him would end it below the edge
-        if (block) vsp += std::min(0.0, block->vsp);       // and so would an edge that rises as fast as he does
+        // So would an edge that rises as fast as he does. No edge flings him, though.
+        if (block) vsp += std::clamp(block->vsp, -1.0, 0.0);
         state = normal;
         return;
     }
