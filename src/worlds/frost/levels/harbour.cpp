@@ -112,7 +112,9 @@ SPRITE(sprThawedShip, standing(210, 196, 1), [](Figure& f, int) {
     draw_ship(f);
     f.outline(Colour{});
 });
-SPRITE(sprIceboundShip, standing(210, 176, 1), [](Figure& f, int) {
+// As far out as the headlands, or somebody would try to go aboard.
+SPRITE(sprIceboundShip, standing(210, 176, 1), [](Picture& picture, int) {
+    Figure f(picture);
     draw_ship(f);
     for (int x = 14; x < 190; x += 17) {
         const double peak = 154 + among(12, x, 0, 5);
@@ -120,6 +122,8 @@ SPRITE(sprIceboundShip, standing(210, 176, 1), [](Figure& f, int) {
         f.flat({{x - 14.0, 176}, {x - 2.0, peak}, {x + 1.0, 176}}, old_snow[2]);
     }
     f.outline(Colour{});
+    for (Colour& paint : picture.pixels)
+        if (paint.opacity()) paint = mix(paint, 0x9c94c4, 0.55);
 });
 
 // On runners, with a line through the ice. Its door is on the far side, or somebody would try to go in.

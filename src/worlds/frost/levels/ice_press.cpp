@@ -69,8 +69,15 @@ const WorldLook works_look = [] {
 }();
 }
 
+// However flat its plates and its basin are, they stand behind the rails: nobody gets a foot on them.
+static void into_the_gloom(Picture& picture) {
+    for (Colour& paint : picture.pixels)
+        if (paint.opacity()) paint = mix(paint, 0x244464, 0.45);
+}
+
 // A garlic press of some size. What goes in as a snowball comes out in cubes.
-SPRITE(sprGreatPress, standing(150, 190, 1), [](Figure& f, int) {
+SPRITE(sprGreatPress, standing(150, 190, 1), [](Picture& picture, int) {
+    Figure f(picture);
     for (double x : {26, 124}) {
         f.part([&] { f.block({x, 110}, {8, 82}, enamel, 12); });
         for (double y = 52; y < 186; y += 14) f.dot({x - 1, y}, enamel[1], 2, 2).dot({x, y + 1}, enamel[4], 2, 2);
@@ -84,9 +91,11 @@ SPRITE(sprGreatPress, standing(150, 190, 1), [](Figure& f, int) {
     f.part([&] { f.block({75, 118}, {46, 3}, brass, 9); });
     for (int i = 0; i < 12; i++) f.dot(Point(52 + i % 6 * 8 + i / 6 * 2, 128 + i / 6 * 8), 0x182040, 4, 4);
     f.outline(Colour{});
+    into_the_gloom(picture);
 });
 
-SPRITE(sprPressPlunger, standing(72, 144, 12), [](Figure& f, int pose) {
+SPRITE(sprPressPlunger, standing(72, 144, 12), [](Picture& picture, int pose) {
+    Figure f(picture);
     constexpr double strokes[] = {0, 0, 2, 12, 28, 34, 33, 34, 27, 18, 10, 4};
     const double face = 34 + strokes[pose], squashed = std::min(16.0, (70 - face) / 2);
     f.ball({36, 70 - squashed}, {32 - squashed, squashed + 1}, hoar).dot({0, 69}, Colour{}, 72, 4);
@@ -100,6 +109,7 @@ SPRITE(sprPressPlunger, standing(72, 144, 12), [](Figure& f, int pose) {
         });
     }
     f.outline(Colour{});
+    into_the_gloom(picture);
 });
 MOVES(sprPressPlunger, {.poses = 12, .pace = 7});
 

@@ -30,7 +30,8 @@ SPRITE(sprKingInState, standing(180, 112, 1), [](Figure& f, int) {
         f.limb({x, 86}, {x, 100}, 9, grave_stone[4]);
         draw_snowflake(f, {x - 0.5, 89}, 6, hoar[4]);
     }
-    f.part([&] { f.block({90, 108}, {84, 5}, grave_stone, 14); }).part([&] { f.block({90, 68}, {82, 4}, marble, 14); });
+    f.part([&] { f.block({90, 108}, {84, 5}, grave_stone, 14); });
+    f.part([&] { f.block({90, 68}, {82, 4}, far(grave_stone), 14); });  // darker than what one can stand on
     draw_icicles(f, {10, 72}, 160, 9, far(grave_ice));
     f.part([&] { f.block({38, 59}, {24, 6}, velvet, 3); }).ball({14, 63}, 2.5, crumbs);
     f.form({{134, 48}, {150, 40}, {166, 16, cusp}, {163, 40}, {176, 58, cusp}, {152, 56}, {134, 60}}, scales);

@@ -141,12 +141,12 @@ public:
 };
 OBJECT(KeepFromAfar, Instance).no_sprite().depth(395);
 
-// A gallows for hoisting snowballs, and the tray that it hoists.
+// A gallows for hoisting snowballs, and the tray that it hoists. No snow lies on the beam: it would pass for a ledge.
 SPRITE(sprHoistFrame, {.width = 100, .height = 176, .origin = {84, 176}}, [](Figure& f, int) {
-    f.dot({83, 10}, timber[3], 1, 162).dot({85, 10}, timber[4], 1, 162);
-    f.limb({6, 48}, {6, 5}, 2.5, timber).limb({2, 6}, {90, 6}, 2.5, timber).limb({7, 30}, {36, 7}, 1.5, timber);
-    f.part([&] { f.ball({84, 9}, 6, timber).ball({84, 9}, 2, frosted(Steel)); });
-    draw_snow_cap(f, {1, 4}, {92, 4});
+    constexpr Ramp beam = far(far_snow);
+    f.dot({83, 10}, beam[3], 1, 162).dot({85, 10}, beam[4], 1, 162);
+    f.limb({6, 48}, {6, 5}, 2.5, beam).limb({2, 6}, {90, 6}, 2.5, beam).limb({7, 30}, {36, 7}, 1.5, beam);
+    f.part([&] { f.ball({84, 9}, 6, beam).ball({84, 9}, 2, frosted(Steel)); });
     f.outline(Colour{});
 });
 SPRITE(sprHoistTray, {.width = 50, .height = 16, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {

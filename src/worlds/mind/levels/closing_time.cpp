@@ -48,9 +48,9 @@ SPECKS(
     BlackFeathers,
     {.colour = 0x303030, .shape = Drifting::feather, .count = 9, .speed = {-0.15, 0.2}, .wanders = 18, .opacity = 1});
 
-// He has left his halo on the back of it.
+// He has left his halo on the back of it. As pale as the clouds, or somebody would try to take his seat.
 SPRITE(sprVacantChair, standing(150, 200, 1), [](Figure& f, int) {
-    constexpr Ramp leather = greys_from(6), tube{greys[7], greys[6], greys[4], greys[4]};
+    constexpr Ramp leather{greys[6], greys[6], greys[6], greys[5]}, tube(greys[6]);
     for (double foot : {-52, 52, -22, 24}) {
         const double y = std::abs(foot) > 30 ? 186 : 190;
         f.limb({75, 172}, {75 + foot, y}, {4, 3}, tube).part([&] { f.ball({75 + foot, y + 4}, 5, leather); });
@@ -63,7 +63,7 @@ SPRITE(sprVacantChair, standing(150, 200, 1), [](Figure& f, int) {
             const Point button{x, 40.0 + 19 * row};
             for (double side : {-1, 1})
                 if (row < 3 && std::abs(x + 11 * side - 75) < 25)
-                    f.stroke({button, button + Point{11 * side, 19}}, leather[3]);
+                    f.stroke({button, button + Point{11 * side, 19}}, leather[4]);
             f.ball(button, 2, leather[4]);
         }
     f.form({{32, 118}, {75, 116}, {118, 118}, {124, 134}, {75, 140}, {26, 134}}, leather, {.puff = 0.7});
@@ -73,9 +73,9 @@ SPRITE(sprVacantChair, standing(150, 200, 1), [](Figure& f, int) {
         f.part([&] { f.block({75 + side * 55, 96}, {12, 5}, leather, 3); });
     }
     f.group({.at = {107, 28}, .tilt = -38}, [&] {
-        for (double size : {0.0, 0.7, 1.4, 2.1, 2.8}) f.ring({0, 0}, {22 + size, 7 + size}, greys[2], 130, 410);
+        for (double size : {0.0, 0.7, 1.4, 2.1, 2.8}) f.ring({0, 0}, {22 + size, 7 + size}, greys[4], 130, 410);
     });
-    f.outline(greys[3]);
+    f.outline(greys[5]);
 });
 
 // He remembers the banister. Of the steps he only knows where they were, and further up not even that.
@@ -214,7 +214,7 @@ ROOM(roomChromeStage_6, Remembered) {
 )")
         .like(chrome_level)
         .place<objEnemyActivation_CTH_normal>(0, 0)
-        .place<object1201>(200, 112)
+        .place<object1201>(240, 128)
         .place<objTalkingbutterfly_white>(72, 132);
     nothing_behind(plan, {0, 0, 190, 13});
     spill_ink(plan);

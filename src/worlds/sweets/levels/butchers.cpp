@@ -94,18 +94,20 @@ SPRITE(sprShopSign, {.width = 196, .height = 26, .origin = {98, 13}}, [](Picture
                              {.font = &font_dialogue, .colour = shadow ? jam[4] : Cream, .across = 0.5, .down = 0.5});
 });
 
-// Painted on the gable, some summers ago.
-SPRITE(sprCutToOrder, {.width = 148, .height = 62, .origin = {74, 31}}, [](Picture& picture, int) {
+// Painted on the gable, some summers ago. No blade will do: the cuts below it give way to feet alone.
+SPRITE(sprTroddenToOrder, {.width = 148, .height = 62, .origin = {74, 31}}, [](Picture& picture, int) {
     Figure f(picture);
     f.block({74, 31}, {73, 30}, wall_paint, 9).block({74, 31}, {69, 26}, Ramp(Cream), 9);
     f.group({.at = {26, 34}, .tilt = -8}, [&] { draw_jelly_bear(f, {0, 0}, 1.35, flavours[1]); });
     f.group({.at = {120, 36}, .tilt = 8}, [&] { draw_jelly_bear(f, {0, 0}, 1.35, flavours[2]); });
     f.group({.at = {26, 34}, .tilt = -8}, [&] { f.dot({-16, 3}, Cream, 32, 4); });  // one has been served
-    f.flat({{52, 4}, {78, 4}, {78, 14}, {58, 14}}, tin[2])
-        .stroke({{58, 14}, {78, 14}}, tin[1], 2)
-        .limb({80, 7}, {94, 7}, 2, sugared(Wood));
+    f.flat({{67, 2}, {75, 2}, {75, 8}, {84, 10}, {84, 13}, {67, 13}}, sugared(Wood)[3])
+        .dot({67, 13}, sugared(Wood)[4], 6, 3)
+        .dot({75, 13}, sugared(Wood)[4], 9, 2);
+    f.block({73, 19}, {17, 3.5}, marzipan, 3).dot({62, 19}, jam[2], 23, 2);
+    for (double x : {56, 60, 89, 93}) f.dot({x, 4}, jam[3], 1, 8);  // down it comes
     f.outline(Colour{});
-    for (auto [line, y] : {std::pair{"CUT TO", 27}, {"ORDER", 41}})
+    for (auto [line, y] : {std::pair{"TRODDEN", 30}, {"TO ORDER", 43}})
         Canvas(picture).text(line, 73, y, {.font = &font_dialogue, .colour = jam[3], .across = 0.5, .down = 0.5});
     for (int y = 0; y < picture.height; y++)
         for (int x = 0; x < picture.width; x++) {
@@ -312,7 +314,7 @@ ROOM(roomLevel3_5_fixed, Butchers) {
     landmark(plan, sprMincer, 60, 12.1);
     hang(plan, sprButchersSign, 20, 4.5);
     on_the_wall(plan, sprShopSign, 38, 4.2);
-    on_the_wall(plan, sprCutToOrder, 116, 4);
+    on_the_wall(plan, sprTroddenToOrder, 116, 4);
     on_the_wall(plan, sprUpstairsWindow, 23.7, 3.6);
     on_the_wall(plan, sprUpstairsWindow, 172, 3, 1);
     for (double column : {100.0, 158.0}) hang(plan, sprHoist, column, 5);
@@ -330,7 +332,6 @@ ROOM(roomLevel3_5_fixed, Butchers) {
                     {sprGumdrops, 88},
                     {sprLollipop, 92, 1},
                     {sprBirthdayCandle, 95, 1},
-                    {sprChoppingBlock, 112.3, 0, 8},
                     {sprLollipop, 123, 2},
                     {sprFlossTree, 127.5, 1},
                     {sprCandyCane, 136, 1},

@@ -272,11 +272,13 @@ ROOM(roomLevel4_5_fixed, Parade) {
     for (double column : {71.0, 119.0, 143.0, 195.0}) landmark(plan, sprCrowd, column, deck);
     for (double column : {90.0, 144.5, 171.0, 176.0, 181.0}) landmark(plan, sprCrowd, column, roof);
     lamps(plan, bunting, 1.5, 4);
-    // One wheel is missing, and somebody has moved in behind it.
+    // Two wheels are missing, and somebody has moved in behind them.
     for (const Span& it : floats) {
         const int wheels = whole((it.right - it.left) / wheels_apart);
-        for (int i = 0; i <= wheels; i++)
-            on_the_wall(plan, sprFloatWheel, std::lerp(it.left + 5, it.right - 1, double(i) / wheels), axle);
+        for (int i = 0; i <= wheels; i++) {
+            const double column = std::lerp(it.left + 5, it.right - 1, double(i) / wheels);
+            if (column - 1 > den.right + 1 || column + 1 < den.left) on_the_wall(plan, sprFloatWheel, column, axle);
+        }
         for (double column = it.left + 0.8; column + bunting.span <= it.right + 1; column += bunting.span)
             if (column > den.right || column + bunting.span < den.left)  // what hides it would cut off the flags
                 on_the_wall(plan, sprBunting, column, deck + 1, whole(column) % 2);
