@@ -16,6 +16,7 @@ class objChilly;
 class objCircularPlatformIce;
 class objFrostling;
 class objObserver_fall;
+class objPara;
 class objParallax_Ice_1;
 class objParallax_Ice_2;
 class objParallax_Ice_3;
@@ -38,7 +39,7 @@ static const Land NightCrossing =
         .behind<objSky_Ice, HighPeaks, objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, RisingSnow>();
 
 ROOM(roomChromeStage_3, NightCrossing) {
-    in_grey<objObserver_fall, objSkyPara, objFrostling, objChilly>(plan);
+    in_grey<objObserver_fall, objPara, objSkyPara, objFrostling, objChilly>(plan);
     plan.map(R"(
                                                          ######
                                                          ######                 v             v                                 v
@@ -50,9 +51,9 @@ ROOM(roomChromeStage_3, NightCrossing) {
                                                          ######                                  #######            f
                                                          ############   555555555 c 555555555    #######          6666    O       O       ~ D
                                                                      555         555             #######           666                  #########
-                              66                      +                                          #######           666                  #########
+                              66                      +                                          #######        == 666                  #########
    P ~                        66                     ####                                     ===#######           666                  #########
-############      f      c ###66#               55555####    c                             c     #######           666                  #########
+############      f      c ###66#               55555####    c                             c     #######      ==   666                  #########
 ############55   5555   555###66#               55555#############555   55555555555   555###############555   555555555555   55555555555#########
 )")
         .like(chrome_level)
