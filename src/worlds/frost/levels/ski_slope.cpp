@@ -9,6 +9,7 @@
 #include "worlds/frost/land.h"
 #include "worlds/frost/scenery.h"
 
+class objPlatformReverse;
 class objPlayer_3;
 class objSlimeBlue;
 
@@ -148,6 +149,9 @@ SPRITE(sprLiftMast, standing(40, 66, 1), [](Figure& f, int) {
 });
 
 static void chair_lift(RoomPlan& room) {
+    // Where he gets on they turn at a board: a wall would hold whoever hangs from a chair. Where he gets off there is
+    // an edge to hang from.
+    for (int column : {108, 120, 133, 143}) room.place<objPlatformReverse>(column * tile_size, lift_row * tile_size);
     for (double column : {103.0, 116.0, 128.0, 139.0}) ferry(room, column, lift_row, &sprLiftChair);
     for (double column = 99; column < 147; column += 7)
         hang(room, sprLiftCable, column, lift_row - cable_height / tile_size);
@@ -163,7 +167,7 @@ ROOM(roomFrostLevel_2, Slope) {
                                                                    ########################
                                                                     #######################
                                                                            ################  D    c                        c
-                           v                                      *     S C################7777777777       77777       777777       777       7777777L77
+                           v                                      *     S C################7777777777       =7777       =77777       =77       =777777L77
                                                                  ===#######################                                                           L
                                          ~                  v       #######################                                     v                     L
                                      /######\        v         ===                                           v                                    p   L
