@@ -45,6 +45,8 @@ void Swung::user0() {
     attacking = active = true;
     attack = 0;
     facing = parent->facing;
+    // Beside a wall he looks away from it, but who steers towards it means what is up there.
+    if (parent->state == objEntity::wall_slide && parent->move_x != 0) facing = sign(parent->move_x);
 }
 
 void Swung::end_step() {
