@@ -543,6 +543,19 @@ TEST_CASE("the axe hits once a swing, and he does not turn meanwhile") {
     CHECK(target.hp == 16);
 }
 
+TEST_CASE("beside a wall he strikes where he is steered, else away from it") {
+    for (int steered : {0, int(key_left), int(key_right)}) {
+        CAPTURE(steered);
+        Course course(tower, 155, 80);
+        course.hold({key_right}, 10);
+        REQUIRE(course.him.state == objEntity::wall_slide);
+        course.hold({steered});
+        course.hold({steered, 'X'}, 3);
+        REQUIRE(first<objAxe>()->attacking);
+        CHECK(course.him.facing == (steered == key_right ? 1 : -1));
+    }
+}
+
 TEST_CASE("a scene may take him in mid-swing, with the next blow already asked for") {
     Course course(plain, 100, 192);
     course.hold({'X'});
