@@ -115,11 +115,12 @@ void effect(Figure& f, Pose::Effect kind, int frame) {
 
 }
 
+// No longer than it reaches.
 void vuntari::draw_chainsaw(Figure& f, int frame) {
-    for (double x = 7 + frame % 2; x < 20; x += 3) {
+    for (double x = 7 + frame % 2; x < 15; x += 3) {
         f.dot({x, -4}, Steel[1], 1, 2).dot({x + 1, 2}, Steel[2], 1, 2);
     }
-    f.limb({4, 0}, {19.5, 0}, 2.5, Steel).stroke({{6, -0.5}, {18, -0.5}}, Steel[3]);
+    f.limb({4, 0}, {14.5, 0}, 2.5, Steel).stroke({{6, -0.5}, {13, -0.5}}, Steel[3]);
     f.part(
         [&] {
             f.block({2, 0.5}, {4, 3.4}, Gold).dot({2, 0}, Gold[4], 3, 1).dot({2, 2}, Gold[4], 3, 1);
@@ -205,7 +206,7 @@ void vuntari::finish(Figure& f, const Pose& pose, const Outfit& look, int frame)
     if (pose.slung || pose.turn == Pose::away) return;
     if (look.tool == chainsaw) {
         for (int spark = 0; spark < 3; spark++) {
-            f.dot(Point{25, -13 - pose.hips.y} + polar(3 + spark, 70 * spark - 50 + 40 * frame),
+            f.dot(Point{20, -13 - pose.hips.y} + polar(3 + spark, 70 * spark - 50 + 40 * frame),
                   spark % 2 ? White : Gold[1]);
         }
     } else if (look.tool == can) {  // it fizzes

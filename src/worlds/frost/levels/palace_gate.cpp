@@ -96,9 +96,9 @@ SPRITE(sprPalaceFront, standing(200, 168, 1), [](Figure& f, int) {
             }
             f.ball({-1, -57}, 42, china[3]).ball({1, -55}, 40, china[2]).ring({0, -56}, 34, cobalt[1]);
         });
-        f.block({0, -26}, {23, 48}, gilt, 3).block({0, -25}, {20, 46}, cobalt[4], 3);
-        for (double x = -15; x < 16; x += 6) f.limb({x, -62 + x * x / 22}, {x, 0}, 0.8, gilt);
-        f.limb({-19, -40}, {19, -40}, 1, gilt).limb({-19, -14}, {19, -14}, 1, gilt);
+        for (int petal = 0; petal < 8; petal++)  // no gate in it: everybody would wait for that to open
+            f.limb(polar(9, 45 * petal) + Point{0, -56}, polar(24, 45 * petal) + Point{0, -56}, {2, 4.5}, cobalt[2]);
+        f.ball({0, -56}, 5, gilt[2]);
         f.group({.at = {-82, 0}}, [&] { draw_fork(f); });
         f.group({.at = {80, 0}}, [&] { draw_knife(f); });
     });
