@@ -7,6 +7,8 @@
 #include "worlds/dunes/land.h"
 
 class objIdleBird;
+class objSolidBlock;
+class objStone;
 
 constexpr Ramp against_the_sun{0xb86c74, 0x844c6c, 0x60385c, 0x402448};
 
@@ -175,17 +177,20 @@ ROOM(room97_FIXED, EveningDunes) {
                                            55                                            55555555555
               p *                 p        55                                            55555555555
             555555555555555555555555555    55           55      55     55     T5         55555555555
-            555555555555555555555555555    555555555555555555555555555555555555555555    55555555555
+            555555555555555555555555555==  555555555555555555555555555555555555555555    55555555555
                                                                                          55555555555
-                                                                                                5555
+                                       ===                                                      5555
   P                                 T5                        55                  T5     *  * SC5555
 ###############  #####  #####  ##################  ####  #############  ####  ######################
 ############### -##### -##### -################## -#### -############# -#### -######################
 ####################################################################################################
 )")
         .like(dunes_level);
+    for (const Placement& it : plan.everything())  // nobody stands within a stone face, where its fire begins
+        if (it.type->name == name_of<objStone>()) plan.place<objSolidBlock>(it.x - 8, it.y - 8);
     conceal(plan, {89, 9, 95, 10}, '5');
-    nothing_behind(plan, {12, 7, 42, 10});
+    nothing_behind(plan, {12, 7, 38, 10});
+    nothing_behind(plan, {39, 7, 40, 7});  // let into the end of the bridge
     nothing_behind(plan, {45, 4, 88, 6});
     wall_behind(plan, {45, 8, 88, 10}, '5');
     lift(plan, 85.5, 7, &sprFloatingLintel);
