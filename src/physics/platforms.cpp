@@ -113,15 +113,22 @@ static void sleepy_face(Figure& f, double x, double y, bool awake, Colour ink = 
     awake ? f.dot({x, y + 3}, ink, 1, 2) : f.dot({x, y + 2}, ink);
 }
 
-SPRITE(sprMovingPlatform, {.width = 50, .height = 16, .origin = {1, 1}, .body = {1, 1, 49, 9}}, [](Figure& f, int) {
+static constexpr Sprite::Shape tray{.width = 50, .height = 16, .origin = {1, 1}, .body = {1, 1, 49, 9}};
+static void checked_cloth(Figure& f, const Ramp& dye) {
     f.dot({1, 1}, Wood[1], 48, 2).dot({1, 3}, Wood[2], 48, 2).dot({1, 5}, Wood[3], 48, 1);
-    for (int x = 0; x < 36; x++) {  // the cloth hangs over the edge
+    for (int x = 0; x < 36; x++) {  // it hangs over the edge
         int length = x % 12 < 6 ? 6 + x % 12 / 2 : 6 + (11 - x % 12) / 2;
         for (int y = 0; y < length; y++)
-            f.dot({7.0 + x, 3.0 + y}, (x / 3 + y / 3) % 2 ? Blood[y < 3 ? 2 : 3] : Bone[y < 3 ? 1 : 2]);
+            f.dot({7.0 + x, 3.0 + y}, (x / 3 + y / 3) % 2 ? dye[y < 3 ? 2 : 3] : Bone[y < 3 ? 1 : 2]);
     }
     f.dot({7, 1}, Bone[1], 36, 2);
-    for (int x = 0; x < 36; x += 6) f.dot({7.0 + x, 1}, Blood[1], 3, 2);
+    for (int x = 0; x < 36; x += 6) f.dot({7.0 + x, 1}, dye[1], 3, 2);
+}
+SPRITE(sprMovingPlatform, tray, [](Figure& f, int) { checked_cloth(f, Blood); });
+// Another cloth and iron corners: nobody drops through this one.
+SPRITE(sprFerryTray, tray, [](Figure& f, int) {
+    checked_cloth(f, Sea);
+    for (double x : {1, 44}) f.dot({x, 1}, Steel[2], 5, 8).dot({x, 1}, Steel[1], 5, 1).dot({x + 2, 4}, Steel[4]);
 });
 
 static void puffs(Figure& f, double width, double height, const Ramp& ramp) {
@@ -198,7 +205,7 @@ OBJECT(CrumblingPlatform, objSolid);
 STANDS_STILL(CrumblingPlatform);
 OBJECT(objMovingPlatform, objSemiSolid).sprite(sprMovingPlatform);
 STANDS_STILL(objMovingPlatform);
-OBJECT(Ferry, objSolid).sprite(sprMovingPlatform);
+OBJECT(Ferry, objSolid).sprite(sprFerryTray);
 STANDS_STILL(Ferry);
 OBJECT(objBouncingCloud, FloatingPlatform).sprite(sprBouncingCloud);
 OBJECT(objBoat_InLevel, FloatingPlatform).sprite(sprBoat);
