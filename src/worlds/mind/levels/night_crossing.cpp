@@ -16,7 +16,6 @@ class objChilly;
 class objCircularPlatformIce;
 class objFrostling;
 class objObserver_fall;
-class objPara;
 class objParallax_Ice_1;
 class objParallax_Ice_2;
 class objParallax_Ice_3;
@@ -39,7 +38,7 @@ static const Land NightCrossing =
         .behind<objSky_Ice, HighPeaks, objParallax_Ice_1, objParallax_Ice_2, objParallax_Ice_3, RisingSnow>();
 
 ROOM(roomChromeStage_3, NightCrossing) {
-    in_grey<objObserver_fall, objPara, objSkyPara, objFrostling, objChilly>(plan);
+    in_grey<objObserver_fall, objSkyPara, objFrostling, objChilly>(plan);
     plan.map(R"(
                                                          ######
                                                          ######                 v             v                                 v
