@@ -23,8 +23,9 @@ SPRITE(sprFin, {.width = 18, .height = 13, .origin = {9, 13}}, [](Figure& f, int
 class ColdWater : public Instance {
 public:
     void step() override {
-        const Instance* player = first(info<objPlayer1>);
-        const bool under = player && player->y > waterline + 10 && player->x > x && player->x < box().right;
+        const auto* player = static_cast<const objEntity*>(first(info<objPlayer1>));
+        const bool under = player && player->y > waterline + 10 && player->x > x && player->x < box().right &&
+                           player->state != objEntity::ledge_grab;  // from a floe he only hangs in it
         if (under && !has_him) splash(player->x, waterline, 1.5);
         has_him = under;
     }
