@@ -112,7 +112,7 @@ ROOM(roomLevel3_1_fixed, Picnic) {
 #########################################################33333333333333333333333777###############################################################################
 )")
         .like(picnic_level)
-        .place<objPotatoBird_attack>(1500, 60)           // over firm ground: through boards it would bite from below
+        .place<objPotatoBird_attack>(2410, 60)  // over the last stretch: through boards it would bite from below
         .entry([] { freeze<objPotatoBird_attack>(); });  // until somebody sees it
     landmark(plan, sprDecorBigWheel, 46, 12.1);
     landmark(plan, sprDecorCarousel, 134, 12.1);
