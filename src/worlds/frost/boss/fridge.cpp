@@ -218,10 +218,10 @@ void puddle_eyes(Figure& f, double lid) {
     const Sprite name =            \
         swinging(#name, count, [](double swing, [[maybe_unused]] double late) { return FridgePose __VA_ARGS__; })
 
-// ---- The fight
+// ---- The fight. Where one may strike he holds his fists close: they would be in the way, and don't count.
 
 SWINGING(spr_idle, 8,
-         {.lift = 0.6 * swing, .gape = 2 + 2 * late, .near_fist = {-22, 14 + late}, .far_fist = {23, 16 + late}});
+         {.lift = 0.6 * swing, .gape = 2 + 2 * late, .near_fist = {-14, 14 + late}, .far_fist = {15, 16 + late}});
 SWINGING(sprIceboss_asleep, 4,
          {.lift = -3, .gape = 2 + 2 * swing, .near_fist = {-22, 5}, .far_fist = {23, 5}, .mood = FridgePose::asleep});
 SWINGING(sprIceboss_roar, 4,
@@ -235,8 +235,8 @@ SWINGING(sprIceboss_plod, 6,
           .lean = 4 * late,
           .near_foot = {-7 + 4 * swing, std::max(0.0, -3 * late)},
           .far_foot = {8 - 4 * swing, std::max(0.0, 3 * late)},
-          .near_fist = {-22 - 2 * swing, 14},
-          .far_fist = {23 + 2 * swing, 16}});
+          .near_fist = {-14 - 2 * swing, 14},
+          .far_fist = {15 + 2 * swing, 16}});
 SWINGING(sprIceboss_stamp, 4,
          {.lift = -1,
           .lean = -9,
