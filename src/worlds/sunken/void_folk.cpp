@@ -44,10 +44,11 @@ OBJECT(objVoidRunner, Walker).sprite(sprVoidRunner).depth(before_its_smoke);
 SPRITE(
     sprWatchfulEye, {.width = 18, .height = 19, .origin = {9, 10}, .frames = 8, .body = {3, 4, 15, 18}},
     [](Figure& f, int frame) {
-        f.limb({{6, 5}, {4, 2}, {2 + wave(frame, 8) / 2, 3}}, 0.9, far(Lilac));  // a hose that leads nowhere
-        f.block({9, 16}, {6.5, 2}, far(Gold)).ball({9, 9.5}, 7, Gold).ball({10.5, 9.5}, 5, Gold[4]);
+        // A diver's helmet, and a hose that leads nowhere. In gold, with a hoop on top, it would be a padlock.
+        f.limb({{3, 10}, {1, 14}, {2 + wave(frame, 8) / 2, 18}}, 0.9, far(Lilac));
+        f.block({9, 16}, {6.5, 2}, far(Sea)).ball({9, 9.5}, 7, Sea).ball({10.5, 9.5}, 5, Sea[4]);
         f.eye({10.5, 9.5}, 4, {.skin = Lilac, .iris = Pink, .look = {wave(frame, 8), 0}, .lid = frame == 4 ? 1.0 : 0});
-        for (double x : {4, 8, 13}) f.dot({x, 16}, Gold[1]);
+        for (double x : {4, 8, 13}) f.dot({x, 16}, Sea[1]);
     });
 
 // A whirl in the water, through which somebody else is looking now.
