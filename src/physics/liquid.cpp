@@ -207,7 +207,7 @@ void LiquidBody::draw(Canvas& canvas) {
         if (i + 1 >= points.size() || !points[i] || !points[i + 1]) break;
         const objLiquidPoint &a = *points[i], &b = *points[i + 1];
         const double top = std::round(a.y + (b.y - a.y) * (column - a.x) / 8);
-        const bool has_ground = !kind.tints && room.ground.get(whole(column), whole(top)).opacity() > 0;
+        const bool has_ground = room.ground.get(whole(column), whole(top)).opacity() > 0;
         if (top != level || has_ground != in_ground) draw_so_far();
         level = top;
         in_ground = has_ground;
