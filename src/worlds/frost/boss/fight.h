@@ -26,6 +26,7 @@ public:
     void step() override;
     void draw(Canvas& canvas) override;
     void slam_was_dodged();
+    double thawed() const { return 1 - health_current / full_health; }  // from 0 to 1, as he is worn down
 
 protected:
     virtual bool gets_ready() { return false; }  // for an attack: he does nothing else then

@@ -200,8 +200,9 @@ Sprite swinging(const char* name, int count, FridgePose (*at)(double swing, doub
     return posed(name, poses);
 }
 
-void puddle(Figure& f, double width) {
-    f.form({{-width, -1}, {-width * 0.6, -4}, {0, -6}, {width * 0.6, -4}, {width, -1}, {0, 0.5}}, enamel, slab);
+void puddle(Figure& f, double width, double deep = 1) {
+    f.form({{-width, -1}, {-width * 0.6, -4 * deep}, {0, -6 * deep}, {width * 0.6, -4 * deep}, {width, -1}, {0, 0.5}},
+           enamel, slab);
     f.dot({-width * 0.6, -3}, White, 5, 1);
 }
 
@@ -268,6 +269,11 @@ POSED(
     spr_jump_demon, {.lift = 3, .near_foot = {-6, 0}, .far_foot = {6, 0}, .near_fist = {-24, 10}, .far_fist = {24, 11}},
     {.lift = 2, .gape = 8, .near_foot = {-10, 2}, .far_foot = {11, 3}, .near_fist = {-28, 32}, .far_fist = {28, 33}},
     {.lift = 1, .gape = 18, .near_foot = {-12, 2}, .far_foot = {13, 2}, .near_fist = {-25, 44}, .far_fist = {25, 46}});
+
+// He thaws from the first blow on, and it shows how much of him is left.
+SPRITE(sprIceboss_thaw, {.width = 76, .height = 12, .origin = {38, 11}, .frames = 18}, [](Figure& f, int frame) {
+    f.group({.at = {38, 11}}, [&] { puddle(f, 10 + 1.4 * frame, 0.5 + 0.03 * frame); });
+});
 
 // ---- Spared
 

@@ -7,7 +7,7 @@ class Canvas;
 constexpr double fridge_middle = 24;  // his origin, above his soles
 
 extern const Sprite spr_idle, spr_jump_demon, spr_shoot_demon, sprIceboss_asleep, sprIceboss_roar, sprIceboss_plod,
-    sprIceboss_stamp, sprIceboss_charge, sprIceboss_inhale, sprIceboss_dazed;
+    sprIceboss_stamp, sprIceboss_charge, sprIceboss_inhale, sprIceboss_dazed, sprIceboss_thaw;
 extern const Sprite spr_WAT, spr_WAT2, sprIceboss_calm, sprIceboss_open;                    // spared
 extern const Sprite sprIceboss_defeat, sprIceboss_melt, sprIceboss_puddle, sprIcebossFish;  // beaten
 extern const Sprite spr_face_iceboss, sprIcebossPuddleFace;                                 // portraits

@@ -7,6 +7,7 @@
 #include "music/sounds.h"
 #include "player/player1.h"
 #include "runtime/canvas.h"
+#include "runtime/chance.h"
 #include "runtime/room.h"
 #include "state/kills.h"
 #include "worlds/frost/boss/fight.h"
@@ -62,6 +63,11 @@ void IceBossTemper::step() {
         timer_chase_hurt = delay_chase_hurt;
         slams_dodged = baffled = 0;
         dust_burst(*this, sprDustblue, 0.2, scattered);
+    }
+
+    if (thawed() > 0 && percent_chance(15 * thawed())) {
+        objEffect& drop = create_effect(x + random(-15, 15), y + 12, sprDustblue, 0.2);
+        drop.gravity = 0.1;
     }
 
     objPlayer1* player = first<objPlayer1>();
@@ -169,6 +175,7 @@ void IceBossTemper::draw(Canvas& canvas) {
     parBoss::draw(canvas);
     shell.opacity = 0.5;
     if (frosted) canvas.sprite(*sprite, frame, x, y, shell);
+    if (thawed() > 0) canvas.sprite(sprIceboss_thaw, thawed() * (sprIceboss_thaw.frames - 1), x, hall_floor);
 
     if (state_current != BOSS_STATE::stunned) return;
     for (double angle : {0, 120, 240}) {
