@@ -31,7 +31,7 @@ SPRITE(sprGravePit, brush::whole_view(), [](Picture& picture, int) {
             if (y > rim + 4 + 6 * brush::lumps(x / 5.0, 0))
                 pixel = brush::shade(ice, depth, x, y);
             else if (y > rim)
-                pixel = hoar[y < rim + 3 ? 1 : 2];
+                pixel = hoar[y < rim + 2 ? 2 : 3];  // dull, or it would look like a ledge
             else if (curtain > 0)
                 pixel = brush::shade(aurora, 0.15 + curtain / (8 + 22 * brush::lumps(x / 4.0, 0)), x, y);
             else
@@ -47,7 +47,7 @@ SPECKS(SiftingSnow, {.colour = white, .shape = Drifting::flake, .count = 20, .sp
 SPRITE(sprSextonsScoop, standing(60, 46, 1), [](Figure& f, int) {
     f.limb({33, 28}, {43, 13}, 2, chilled(Steel)).limb({42, 14}, {50, 4}, 3.5, chilled(Ember));
     f.ball({30, 31}, 9, chilled(Steel)).ball({28, 30}, 6.5, chilled(Steel)[4]);
-    for (Point heap : {Point{12, 42}, {46, 42}, {29, 43}}) f.part([&] { f.ball(heap, 9, hoar); });
+    for (Point heap : {Point{12, 42}, {46, 42}, {29, 43}}) f.part([&] { f.ball(heap, 9, far(hoar)); });
     f.outline(Colour{});
 });
 

@@ -127,7 +127,9 @@ SPRITE(sprLitNiche, standing(64, 84, 1), [](Picture& picture, int) {
             const double ray = 0.1 * wave(direction_to({32, 48}, Point(x, y)), 24);
             if (inside > 0) picture.set(x, y, inside < 2 ? stone[2] : stone[4]);
             if (inside > 5) picture.set(x, y, brush::shade(light, distance({32, 48}, Point(x, y)) / 44 + ray, x, y));
-            if (inside > 0 && y >= 72) picture.set(x, y, stone[y < 74 ? 1 : 3 + (y == 74)]);  // no doorway
+            // No doorway: it has panes, and a sill.
+            if (inside > 5 && ((x + y) % 16 == 0 || (x - y + 96) % 16 == 0)) picture.set(x, y, light[3]);
+            if (inside > 0 && y >= 72) picture.set(x, y, stone[y < 74 ? 1 : 3 + (y == 74)]);
         }
 });
 
