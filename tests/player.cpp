@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "effects/effects.h"
 #include "music/sounds.h"
 #include "physics/platforms.h"
 #include "physics/terrain.h"
@@ -14,7 +15,10 @@
 #include "samples.h"
 
 class Ferry;
+class objNecro;
 class objQuickSand_1;
+class objSpikes_water;
+class objfaceshooter;
 
 static const Land Bare = Land("bare ground")
                              .letter<objSolidBlock>('#')
@@ -541,6 +545,35 @@ TEST_CASE("the axe hits once a swing, and he does not turn meanwhile") {
     CHECK(target.is_attacked);
     swing();
     CHECK(target.hp == 16);
+}
+
+TEST_CASE("the axe rings off what it can't wear down, which doesn't look hurt") {
+    struct Case {
+        const Type* target;
+        double damage;
+        bool rings;
+    };
+    for (Case c : {Case{&info<objTestTarget>, 2, false},
+                   {&info<objNecro>, 2, true},
+                   {&info<objNecro>, 666, false},
+                   {&info<objSpikes_water>, 2, true},
+                   {&info<objfaceshooter>, 2, true}}) {
+        CAPTURE(c.target->name);
+        CAPTURE(c.damage);
+        Course course(plain, 100, 192);
+        create(*c.target, 124, 184);
+        int sparks = 0, flashes = 0;
+        for (int frame = 0; frame < 30; frame++) {
+            for (objAxe& axe : all<objAxe>()) axe.damage = c.damage;
+            course.hold({'X'});
+            for (const objEffect& effect : all<objEffect>()) {
+                sparks += effect.sprite == &sprSparkle_gold;
+                flashes += effect.sprite == &sprHitEffect;
+            }
+        }
+        CHECK((sparks > 0) == c.rings);
+        CHECK((flashes > 0) != c.rings);
+    }
 }
 
 TEST_CASE("beside a wall he strikes where he is steered, else away from it") {

@@ -1,6 +1,7 @@
 #include "effects/effects.h"
 
 #include "art/figure.h"
+#include "music/recipes.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 
@@ -103,6 +104,19 @@ void splash_puff(double x, double y, const Sprite& sprite, double percent) {
 }
 
 void hit_flash(Point place) { create_effect(place.x, place.y, sprHitEffect, 0.5); }
+
+EFFECT(snd_ringoff, 160, hard, steel(ms));
+
+void ring_off(const Instance& it, Point blow) {
+    play(snd_ringoff);
+    const Box body = it.box();
+    const Point place{std::clamp(blow.x, body.left, body.right), std::clamp(blow.y, body.top, body.bottom)};
+    for (int i = 0; i < 5; i++) {
+        objEffect& spark = create_effect(place.x, place.y, sprSparkle_gold, random(0.2, 0.4));
+        spark.move(random(1, 2.5), direction_to(body.middle(), place) + random(-70, 70));
+        spark.depth = in_front;
+    }
+}
 
 // ---- What stays behind
 

@@ -85,6 +85,9 @@ public:
     bool invincible_when_hit = false;
     int white = 0;  // frames of flash left
 
+    // It has health for hundreds of such blows, so nothing may look as if it were hurt.
+    bool shrugs_off(double blow) const { return hp > 300 * blow; }
+
     void created() override;
     void end_step() override;
     void draw(Canvas& canvas) override;

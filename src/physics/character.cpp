@@ -336,10 +336,12 @@ void objEntity::take_hits() {
         play(hurt_sound());
         invincible = whole(1.5 * game_speed);
     }
-    hit_flash(*this);
+    if (!damager || !shrugs_off(take_damage)) {
+        hit_flash(*this);
+        white = 8;
+    }
     hp -= std::exchange(take_damage, 0);
     if (hp <= 0) destroy();
-    white = 8;
 }
 
 void objEntity::draw(Canvas& canvas) {

@@ -150,4 +150,15 @@ void objHitBox::hit(objEntity& target) {
     bool fellow = by_player && &target.type == &parent->type;
     Point owner{x - x_offset * stick_to->facing, y - y_offset};
     deal_blow(target, parent.get(), fellow ? 0 : damage, knockback, owner);
+    if (!fellow && target.sprite && target.visible && target.shrugs_off(damage)) ring_off(target, place());
+}
+
+OBJECT(Bodiless, Instance);
+
+void Bodiless::step() {
+    for (objHitBox& blow : all<objHitBox>()) {
+        if (last_blow.is(&blow) || !blow.area.meets(box())) continue;
+        last_blow = blow;
+        ring_off(*this, blow.place());
+    }
 }

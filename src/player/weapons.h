@@ -73,3 +73,12 @@ private:
     void hit(objEntity& target);
     std::vector<Ref<objEntity>> collided;
 };
+
+// What is seen but has no body to hurt: the axe rings off it.
+class Bodiless : public Instance {
+public:
+    void step() override;
+
+private:
+    Ref<objHitBox> last_blow;
+};

@@ -5,6 +5,7 @@
 #include "effects/effects.h"
 #include "physics/gaits.h"
 #include "player/player.h"
+#include "player/weapons.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "state/pause.h"
@@ -200,7 +201,7 @@ public:
 };
 OBJECT(objstone_fire, Shot).sprite(sprstone_fire);
 
-class objStone : public Instance {
+class objStone : public Bodiless {
 public:
     void created() override {
         animation_speed = 0.2;
@@ -211,5 +212,5 @@ public:
         alarm[0] = stone_rests + stone_breathes_in;
     }
 };
-OBJECT(objStone, Instance).sprite(sprStone);
+OBJECT(objStone, Bodiless).sprite(sprStone);
 STANDS_STILL(objStone);

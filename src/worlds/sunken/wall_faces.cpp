@@ -2,6 +2,7 @@
 #include "art/figure.h"
 #include "effects/effects.h"
 #include "enemies/shots.h"
+#include "player/weapons.h"
 #include "state/pause.h"
 
 class objSolidBlock_2;
@@ -85,7 +86,7 @@ public:
 OBJECT(objface_fire, objface_fire_mute);
 VARIANT(objface_fireright, objface_fire, { heading = 0; });
 
-class WallFace : public Instance {
+class WallFace : public Bodiless {
 public:
     const Type* shot = &info<objface_fire>;
     int wakes_after = 20;
@@ -97,7 +98,7 @@ public:
         alarm[0] = rests + gathers;
     }
 };
-OBJECT(WallFace, Instance).sprite(sprfaceshooter).depth(20);
+OBJECT(WallFace, Bodiless).sprite(sprfaceshooter).depth(20);
 STANDS_STILL(WallFace);
 
 VARIANT(objfaceshooter, WallFace, {});

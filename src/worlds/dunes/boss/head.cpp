@@ -5,7 +5,6 @@
 #include "effects/effects.h"
 #include "music/recipes.h"
 #include "player/death.h"
-#include "player/weapons.h"
 #include "runtime/canvas.h"
 #include "state/pause.h"
 
@@ -19,17 +18,11 @@ class objhead_trans;
 class objhuman_spawner;
 
 EFFECT(snd_headgulp, 320, normal, mix(times(3, 95, hop(100, 110, 260), 1.2), chime(ms, "A6 F6"), 0, 0.25));
-EFFECT(snd_ringoff, 160, hard, steel(ms));
 
 const Sprite sprHead_gulp = steward::head(
     "sprHead_gulp", 3, {.lid = 0.05, .anger = 22, .cheeks = 1, .look = {0, 0}, .pupil = 0.4, .cap = 1, .nod = 8});
 const Sprite sprHead_fade = steward::head(
     "sprHead_fade", 6, {.lid = 0.3, .anger = -25, .smile = -1, .jaw = 0.8, .look = {0, -1}, .cap = -1, .nod = -16});
-
-void ring_off(const Instance& it) {
-    play(snd_ringoff);
-    dust_burst(it, sprSparkle, 0.2, scattered);
-}
 
 // ---- In the flesh
 
@@ -55,18 +48,13 @@ Script Head::gulp() {
 
 // ---- Without a body
 
-OBJECT(Apparition, Instance);
+OBJECT(Apparition, Bodiless);
 STANDS_STILL(Apparition);
 
 void Apparition::step() {
     facing = side_to_watch(*this, facing);
     if (squash_left > 0) squash_left--;
-    if (!rings || opacity < 1) return;
-    for (objHitBox& blow : all<objHitBox>()) {
-        if (last_blow.is(&blow) || !blow.area.meets(box())) continue;
-        last_blow = blow;
-        ring_off(*this);
-    }
+    if (rings && opacity >= 1) Bodiless::step();
 }
 
 void Apparition::draw(Canvas& canvas) {

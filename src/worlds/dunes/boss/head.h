@@ -9,8 +9,7 @@
 //   finale           what is left of him bites
 //   remains          his last words
 #include "enemies/enemy.h"
-
-class objHitBox;
+#include "player/weapons.h"
 
 constexpr Point centre_stage{176, 112};
 extern const Sound snd_goodnight;  // what he hums when the show is over
@@ -37,8 +36,8 @@ protected:
     static constexpr int gulp_frames = 20;
 };
 
-// What is seen on the stage but has no body: the axe rings off it.
-class Apparition : public Instance {
+// What is seen on the stage but isn't there.
+class Apparition : public Bodiless {
 public:
     void step() override;
     void draw(Canvas& canvas) override;
@@ -50,7 +49,6 @@ protected:
 
 private:
     int facing = 1, squash_left = 0;
-    Ref<objHitBox> last_blow;
 };
 
 // Whoever has been beaten holds still for a while at the last blow, and nobody else is seen.
@@ -59,5 +57,4 @@ public:
     void created() override;
 };
 
-void ring_off(const Instance& it);      // a blow that does nothing
 void freeze_the_end(const Head& head);  // the last blow has landed

@@ -1,5 +1,6 @@
 #pragma once
 // What the head hurls. The yellow devil went to the same school.
+#include "effects/effects.h"
 #include "enemies/shots.h"
 #include "worlds/dunes/boss/head.h"
 

@@ -106,10 +106,7 @@ public:
     }
     void alarm0() override { destroy(); }
     void end_step() override {
-        if (take_damage > 0) {
-            frame = 1;
-            ring_off(*this);
-        }
+        if (take_damage > 0) frame = 1;
         Lobbed::end_step();
     }
 };

@@ -1,6 +1,7 @@
 // Strikes at wherever he stands: seven in a row, each announced.
 #include "art/brush.h"
 #include "art/figure.h"
+#include "effects/effects.h"
 #include "music/recipes.h"
 #include "physics/terrain.h"
 #include "player/player1.h"
