@@ -22,7 +22,8 @@ char* reserve(std::size_t size) {
     return static_cast<char*>(memory);
 }
 
-// ---- A heap in one piece, whose books are variables like any other. For one thread only.
+// ---- A heap in one piece, whose books are variables like any other. It belongs to the thread that first takes from
+// it, which is the game's; others, which only write files and music, are served by the C library.
 
 char* heap;
 
@@ -35,6 +36,8 @@ namespace {
 constexpr std::size_t header = 16;  // holds the block's grade
 std::size_t heap_used;
 void* given_back[256];  // by grade; each block points to the next
+thread_local char here;
+char* owner;  // the `here` of its thread
 
 // Four grades of size between one power of two and the next.
 std::size_t grade_of(std::size_t& size) {
@@ -47,6 +50,11 @@ std::size_t grade_of(std::size_t& size) {
 }
 
 void* operator new(std::size_t size) {
+    if (!owner) owner = &here;
+    if (owner != &here) {
+        void* block = std::malloc(size);
+        return block ? block : throw std::bad_alloc();
+    }
     size += header;
     std::size_t grade = grade_of(size);
     if (void* block = given_back[grade]) {
@@ -63,6 +71,8 @@ void* operator new(std::size_t size) {
 
 void operator delete(void* block) noexcept {
     if (!block) return;
+    if (block < heap || block >= heap + heap_size) return std::free(block);
+    if (owner != &here) return;  // the books are not its to write in, so this is lost
     std::size_t grade;
     std::memcpy(&grade, static_cast<char*>(block) - header, sizeof grade);
     *static_cast<void**>(block) = given_back[grade];
