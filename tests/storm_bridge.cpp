@@ -35,6 +35,7 @@ TEST_CASE("rotten ice gives way, and grows again wherever it fell") {
         CAPTURE(slab.start.x);
         bridge.hold_at(slab.start + Point{16, 0}, 40);
         CHECK(slab.y > slab.start.y);
+        CHECK(slab.y < room.height);  // it takes him along
         bridge.hold_at(bank, 150);
         CHECK(slab.y == slab.start.y);
     }

@@ -47,7 +47,7 @@ void hit_flash(Point place);
 inline void hit_flash(const Instance& hit) { hit_flash(hit.box().middle()); }
 
 void ring_off(const Instance& it, Point blow);  // sparks: steel on what it does nothing to
-inline void ring_off(const Instance& it) { ring_off(it, it.box().middle() - Point{0, 1}); }
+inline void ring_off(const Instance& it) { ring_off(it, it.box().middle() - Point{0, 1}); }  // they fly up
 
 // How many times "width x share" repeats something.
 int burst_count(const Instance& over, double share);

@@ -83,10 +83,8 @@ public:
     double fall_damage = 5, fall_damage_min_speed = 5, fall_damage_max_speed = 10;
     int invincible = 0;
     bool invincible_when_hit = false;
-    int white = 0;  // frames of flash left
-
-    // It has health for hundreds of such blows, so nothing may look as if it were hurt.
-    bool shrugs_off(double blow) const { return hp > 300 * blow; }
+    int white = 0;         // frames of flash left
+    bool unmoved = false;  // the blow that it has just taken rang off, so it must not look hurt
 
     void created() override;
     void end_step() override;

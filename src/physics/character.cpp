@@ -336,7 +336,7 @@ void objEntity::take_hits() {
         play(hurt_sound());
         invincible = whole(1.5 * game_speed);
     }
-    if (!damager || !shrugs_off(take_damage)) {
+    if (!std::exchange(unmoved, false)) {
         hit_flash(*this);
         white = 8;
     }

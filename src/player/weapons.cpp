@@ -4,6 +4,7 @@
 
 #include "effects/effects.h"
 #include "music/sounds.h"
+#include "physics/tumbler.h"
 #include "player/player1.h"
 #include "state/globals.h"
 #include "state/pause.h"
@@ -31,6 +32,7 @@ STANDS_STILL(objAxe);
 OBJECT(objWhip, objWeapon);
 STANDS_STILL(objWhip);
 OBJECT(objHitBox, Instance).no_sprite();
+OBJECT(Bodiless, Instance);
 
 void objWeapon::end_step() {
     if (std::exchange(press, false)) user0();
@@ -136,10 +138,20 @@ void objHitBox::end_step() {
     x = stick_to->x + x_offset * stick_to->facing;
     y = stick_to->y + y_offset;
     area = {x - width, y - height, x + width, y + height};
+    auto is_new = [this](Instance* it) { return std::ranges::find(collided, Ref(it)) == collided.end(); };
     for (objEntity* target : all_in<objEntity>(area))
-        if (!parent.is(target) && std::find(collided.begin(), collided.end(), Ref(target)) == collided.end())
-            hit(*target);
+        if (!parent.is(target) && is_new(target)) hit(*target);
+    for (Bodiless& target : all<Bodiless>())
+        if (area.meets(target.box()) && target.rings() && is_new(&target)) {
+            collided.push_back(target);
+            ring_off(target, place());
+        }
     if (--life <= 0) destroy();
+}
+
+// It has health for hundreds of such blows. What lies about, like the fallen, is another matter.
+static bool shrugs_off(const objEntity& target, double damage) {
+    return target.hp > 250 * damage && target.sprite && target.visible && !target.is<Tumbler>();
 }
 
 void objHitBox::hit(objEntity& target) {
@@ -150,15 +162,7 @@ void objHitBox::hit(objEntity& target) {
     bool fellow = by_player && &target.type == &parent->type;
     Point owner{x - x_offset * stick_to->facing, y - y_offset};
     deal_blow(target, parent.get(), fellow ? 0 : damage, knockback, owner);
-    if (!fellow && target.sprite && target.visible && target.shrugs_off(damage)) ring_off(target, place());
-}
-
-OBJECT(Bodiless, Instance);
-
-void Bodiless::step() {
-    for (objHitBox& blow : all<objHitBox>()) {
-        if (last_blow.is(&blow) || !blow.area.meets(box())) continue;
-        last_blow = blow;
-        ring_off(*this, blow.place());
-    }
+    if (fellow || !shrugs_off(target, damage)) return;
+    ring_off(target, place());
+    target.unmoved = true;
 }

@@ -71,14 +71,11 @@ public:
 
 private:
     void hit(objEntity& target);
-    std::vector<Ref<objEntity>> collided;
+    std::vector<Ref<Instance>> collided;
 };
 
 // What is seen but has no body to hurt: the axe rings off it.
 class Bodiless : public Instance {
 public:
-    void step() override;
-
-private:
-    Ref<objHitBox> last_blow;
+    virtual bool rings() const { return true; }
 };

@@ -3,6 +3,7 @@
 #include "effects/effects.h"
 #include "enemies/enemy.h"
 #include "physics/senses.h"
+#include "player/weapons.h"
 #include "worlds/sunken/necro.h"
 
 class objPlayer1;
@@ -63,7 +64,7 @@ SPRITE(sprDemonicPortal_eye, {.width = 32, .height = 32, .origin = {16, 26}, .fr
     f.eye(middle, {7, 4.5}, {.skin = far(Lilac), .iris = Gold, .look = {wave(frame, 12), 0}});
 });
 
-class objDemonicPortal_eye : public Instance {
+class objDemonicPortal_eye : public Bodiless {
 public:
     void created() override {
         animation_speed = 0.12;
@@ -71,7 +72,7 @@ public:
     }
     void step() override { stretch.x = std::min(1.0, stretch.x + 0.05); }
 };
-OBJECT(objDemonicPortal_eye, Instance).sprite(sprDemonicPortal_eye).depth(before_its_smoke + 1);
+OBJECT(objDemonicPortal_eye, Bodiless).sprite(sprDemonicPortal_eye).depth(before_its_smoke + 1);
 
 class objWatchfulEye : public Walker {
 public:

@@ -54,7 +54,6 @@ STANDS_STILL(Apparition);
 void Apparition::step() {
     facing = side_to_watch(*this, facing);
     if (squash_left > 0) squash_left--;
-    if (rings && opacity >= 1) Bodiless::step();
 }
 
 void Apparition::draw(Canvas& canvas) {
@@ -75,7 +74,7 @@ class FadingHead : public Apparition {
 public:
     void created() override {
         animation_speed = 0.3;
-        rings = false;  // the blow that felled him is still in the air
+        is_struck = false;  // the blow that felled him is still in the air
         bleed(place(), 2);
         play(snd_demonoriginspawn);
         act(leave());

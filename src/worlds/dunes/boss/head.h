@@ -41,9 +41,10 @@ class Apparition : public Bodiless {
 public:
     void step() override;
     void draw(Canvas& canvas) override;
+    bool rings() const override { return is_struck && opacity >= 1; }
 
 protected:
-    bool rings = true;
+    bool is_struck = true;
     void squash() { squash_left = 15; }
     Script fade_to(double goal, int frames);
 

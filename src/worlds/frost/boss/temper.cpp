@@ -66,8 +66,8 @@ void IceBossTemper::step() {
     }
 
     if (thawed() > 0 && percent_chance(15 * thawed())) {
-        objEffect& drop = create_effect(x + random(-15, 15), y + 12, sprDustblue, 0.2);
-        drop.gravity = 0.1;
+        objEffect& drop = create_effect(x + random(-15, 15), y - 12, sprDustblue, 0.22);
+        drop.gravity = 0.1;  // gone as it reaches the floor
     }
 
     objPlayer1* player = first<objPlayer1>();

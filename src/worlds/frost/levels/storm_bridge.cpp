@@ -159,9 +159,10 @@ public:
     void end_step() override {
         const bool held = !falling;
         if (falling && check_collision(0, vsp + grav)) shatter();
+        const bool sinks = vsp >= 1;
         const double height = y;
         CrumblingPlatform::end_step();
-        if (vsp >= 1 && y == height) shatter();  // on spikes, or somebody down there
+        if (sinks && y == height) shatter();  // on spikes, or somebody down there
         if (held && falling) play(snd_snowballhit);
         frame = hp < max_hp;
         opacity = std::min(1.0, opacity + 1.0 / freezes_over_in);

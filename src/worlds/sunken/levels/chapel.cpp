@@ -241,7 +241,7 @@ ROOM(roomWater_4_fixed, Chapel) {
         .like(water_level);
     keep_in_view(plan);
     flood(plan, {0, 0, 63, 12}, Water::unseen);
-    flood(plan, {64, 7, 76, 12}, Water::dark);
+    flood(plan, {64, 7, 76, 12}, Water::unseen);
     flood(plan, {77, 0, 139, 12}, Water::unseen);
     wall_behind(plan, {64, 1, 76, 6}, '2');
     conceal(plan, {12, 10, 21, 12});
