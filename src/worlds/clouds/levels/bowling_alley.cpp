@@ -161,11 +161,9 @@ ROOM(roomCloudLevel_6, BowlingAlley) {
                     {sprWaitingSeats, 11.5},
                     {sprSparePins, 52.5, 1, 8},
                     {sprBowlRack, 48.5, 2, 8},
-                    {sprSparePins, 98, 2, 5},
                     {sprBowlRack, 93, 1, 10},
                     {sprBowlRack, 104, 2, 10},
                     {sprBowlRack, 116, 0, 9},
-                    {sprSparePins, 160, 0, 9},
                     {sprBowlRack, 178, 1, 9},
                     {sprSparePins, 224, 2, 5},
                     {sprHolyWaterCooler, 249.2}});
