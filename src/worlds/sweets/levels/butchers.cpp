@@ -105,7 +105,6 @@ SPRITE(sprTroddenToOrder, {.width = 148, .height = 62, .origin = {74, 31}}, [](P
         .dot({67, 13}, sugared(Wood)[4], 6, 3)
         .dot({75, 13}, sugared(Wood)[4], 9, 2);
     f.block({73, 19}, {17, 3.5}, marzipan, 3).dot({62, 19}, jam[2], 23, 2);
-    for (double x : {56, 60, 89, 93}) f.dot({x, 4}, jam[3], 1, 8);  // down it comes
     f.outline(Colour{});
     for (auto [line, y] : {std::pair{"TRODDEN", 30}, {"TO ORDER", 43}})
         Canvas(picture).text(line, 73, y, {.font = &font_dialogue, .colour = jam[3], .across = 0.5, .down = 0.5});
