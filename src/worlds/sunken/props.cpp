@@ -19,6 +19,7 @@ class objEntity_run;
 class objLevel;
 class objPlayerSpawnPoint;
 class objTransition;
+class objZzzSpawn;
 class obj_vuntwaterboss;
 class obj_vuntwaterboss_bosscomplete;
 
@@ -64,6 +65,7 @@ public:
     void created() override {
         objEntity::created();
         animation_speed = 0.2;
+        create<objZzzSpawn>(x - 12, y - 16);
         act(sleep());
     }
     void step() override {
@@ -89,6 +91,7 @@ private:
     }
     void wake_up(bool again) {
         play(snd_nudge);
+        destroy_all<objZzzSpawn>();
         create<objPlayerSpawnPoint>(x, y);
         if (again) create<objTransition>(-16, 0);
         create<objLevel>(-16, 0);

@@ -194,7 +194,7 @@ ROOM(roomWater_1_fixed, HighStreet) {
         .like(weather)
         .place<objWaterFloor>(3200, 174)
         .place<objwaterlocation_norm>(0, 0)
-        .place<objTalkingbutterfly_red_donttouch>(680, 50);
+        .place<objTalkingbutterfly_red_donttouch>(690, 112);
     keep_in_view(plan);
     flood(plan, {0, 4, 199, 13});
     conceal(plan, {63, 10, 68, 11});

@@ -10,6 +10,8 @@
 #include "worlds/sunken/levels/market_hall_pictures.h"
 #include "worlds/sunken/water.h"
 
+class objSemiSolidBlock;
+
 // Lattice girders, a cross to a tile, with a rivet wherever two bars meet.
 static void weave_iron(Grain& grain) {
     for (int y = 0; y < Grain::size; ++y)
@@ -104,6 +106,8 @@ ROOM(roomWater_2_fixed, MarketHall) {
         hang(plan, sprHangingLantern, lamp.x, lamp.y);
     for (Point weed : {Point{21, 1}, {36, 5}, {48, 10}, {63, 1}, {58, 10}, {86, 4}})
         hang(plan, sprHangingWeed, weed.x, weed.y, whole(weed.x) % 3);
+    for (double stall : {7.5, 19.0, 27.5, 68.0, 78.0})  // their awnings hold
+        plan.place<objSemiSolidBlock>(stall * tile_size - 24, 138).stretched(3, 1);
     decorate(
         plan,
         {{sprKelp, 1.8, 1, 8},        {sprStall, 7.5, 0, 8},        {sprCoral, 14.4, 1, 8},  {sprStall, 19, 1, 8},
