@@ -328,7 +328,7 @@ ROOM(roomCloudLevel_5, Dairy) {
         wall_behind(plan, room, '8');
     for (const Tiles& window : {Tiles{10, 6, 25, 10}, {54, 5, 60, 6}}) nothing_behind(plan, window);
     conceal(plan, {120, 9, 125, 11}, '8');
-    on_the_wall(plan, sprDeliveries, 101, 10);
+    for (Point sign : {Point{101, 11.3}, {67, 10.3}}) on_the_wall(plan, sprDeliveries, sign.x, sign.y);
     on_the_wall(plan, sprDeliveries, 1.5, 9.5, 1);
     landmark(plan, sprSpiltJug, 85.8, 12.9);
     landmark(plan, sprMoonRack, 17.5, 12);
