@@ -57,21 +57,20 @@ public:
         facing = 1;
         in_step = true;
     }
+    void created() override {
+        Walker::created();
+        sprite = worn;
+        animation_speed = 0;
+    }
     void step() override {
         stay_in_room(*this);
-        if (broken == 0) return;
-        walked += 0.1;
-        frame = poses * broken + whole(walked) % poses;
-    }
-    void hurt() override {
-        const int left = std::max(1, whole(std::ceil((hp - take_damage) / hp_per_spike)));
-        for (; spikes - broken > left; broken++) {
+        for (; broken < spikes - whole(std::ceil(hp / hp_per_spike)); broken++) {
             objEffect& spike = create_effect(x, y - 4, sprBrokenSpike, 0.027);
             spike.move(2.5, 90 + 40 * (broken % 3 - 1));
             spike.gravity = 0.15;
         }
-        sprite = worn;
-        animation_speed = 0;
+        walked += 0.1;
+        frame = poses * broken + whole(walked) % poses;
     }
     void destroyed() override { dust_burst(*this); }  // nobody's kill
 

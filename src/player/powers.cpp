@@ -36,6 +36,7 @@ constinit const Looks drunk{&sprPlayerLedgeGrab_poppy, &sprPlayerClimb,     &spr
 namespace {
 
 constexpr int power_lasts = 700;                     // frames
+constexpr int power_splutters = 150;                 // ... before its end
 constexpr int power_lingers = 10, power_fades = 20;  // ... and after its end, until nothing is left of it
 
 constexpr double drunk_speed = 3, drunk_jump = 5.5;
@@ -178,6 +179,8 @@ public:
     void step() override {
         Aura::step();
         sparkle(*this);
+        const objPlayer1* he = first<objPlayer1>();
+        if (he && he->alarm[0] > 0 && he->alarm[0] < power_splutters) splash_puff(x, y - 10, sprDust_grey, 80);
     }
 };
 class objChainHitBox_1 : public Aura {  // sparkles where it was put
@@ -283,12 +286,12 @@ SPRITE(spr_dead_chainsaw, dropped(26, 24), lying([](Figure& f) {
 class obj_dead_balloon : public Dropped {};
 class obj_dead_popcan : public Dropped {};
 
-// It warns whoever strikes it. Once.
+// It warns whoever strikes it, and burns from then on. Another blow is the end of both.
 class obj_dead_chainsaw : public Dropped {
 public:
     void created() override {
         Dropped::created();
-        hp = 4;
+        hp = intact;
         fall_damage = 0;
         lose_chainsaw();
         if (about_this_room().has_star_saws) show(sprPowerupedit_star, 0.3);
@@ -302,13 +305,19 @@ public:
     }
     void end_step() override {
         Dropped::end_step();
-        splash_puff(x, y - 6, sprDust_grey);
+        if (hp == intact) return splash_puff(x, y - 6, sprDust_grey);
+        splash_puff(x, y - 6, sprHellFirePart, 30);
+        tint = ++burns / 6 % 2 ? Colour(0xff7060) : ::white;
     }
     void destroyed() override {
         Dropped::destroyed();
         create<objExplosion_candle>(x, y);
         play(snd_chainsawbreak);
     }
+
+private:
+    static constexpr double intact = 4;
+    int burns = 0;  // frames
 };
 OBJECT(obj_dead_balloon, Dropped).sprite(spr_dead_balloon);
 OBJECT(obj_dead_popcan, Dropped).sprite(spr_dead_popcan);

@@ -64,6 +64,8 @@ SPRITE(sprDemonicPortal_eye, {.width = 32, .height = 32, .origin = {16, 26}, .fr
     f.eye(middle, {7, 4.5}, {.skin = far(Lilac), .iris = Gold, .look = {wave(frame, 12), 0}});
 });
 
+class objWatchfulEye;
+
 class objDemonicPortal_eye : public Bodiless {
 public:
     void created() override {
@@ -71,6 +73,7 @@ public:
         stretch.x = 0;
     }
     void step() override { stretch.x = std::min(1.0, stretch.x + 0.05); }
+    bool rings() const override { return !meets<objWatchfulEye>(); }  // a blow at that one counts
 };
 OBJECT(objDemonicPortal_eye, Bodiless).sprite(sprDemonicPortal_eye).depth(before_its_smoke + 1);
 

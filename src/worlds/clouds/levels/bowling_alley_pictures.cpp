@@ -209,10 +209,8 @@ SPRITE(sprBowlRack, standing(40, 20), [](Figure& f, int variant) {
     f.outline(soft_ink);
 });
 SPRITE(sprSparePins, standing(34, 32), [](Figure& f, int variant) {
-    if (variant > 0)
-        for (double x : {9, 25})
-            draw_pin(f, {.at = {x, 31}, .tilt = variant == 2 ? 17 - x : 0, .scale = 0.26}, far(ivory));
-    draw_pin(f, {.at = {17, 31}, .scale = 0.26}, far(ivory));
+    for (double x : {9, 25, 17})
+        draw_pin(f, {.at = {x, 31}, .tilt = variant == 2 ? 17 - x : 0, .scale = 0.26}, far(ivory));
     f.outline(soft_ink);
 });
 SPRITE(sprLaneLamp, {.width = 44, .height = 40, .origin = {22, 0}, .frames = 2}, [](Figure& f, int variant) {

@@ -74,11 +74,11 @@ class FadingHead : public Apparition {
 public:
     void created() override {
         animation_speed = 0.3;
-        is_struck = false;  // the blow that felled him is still in the air
         bleed(place(), 2);
         play(snd_demonoriginspawn);
         act(leave());
     }
+    bool rings() const override { return false; }  // the blow that felled him is still in the air
     void draw(Canvas& canvas) override {
         for (double reach : {150, 110, 70}) canvas.ring(start, 20 + reach * (1 - opacity), Mint[1], opacity);
         Apparition::draw(canvas);

@@ -41,10 +41,9 @@ class Apparition : public Bodiless {
 public:
     void step() override;
     void draw(Canvas& canvas) override;
-    bool rings() const override { return is_struck && opacity >= 1; }
+    bool rings() const override { return opacity >= 1; }
 
 protected:
-    bool is_struck = true;
     void squash() { squash_left = 15; }
     Script fade_to(double goal, int frames);
 

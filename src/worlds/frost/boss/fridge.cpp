@@ -1,5 +1,9 @@
 #include "worlds/frost/boss/fridge.h"
 
+#include <map>
+#include <memory>
+#include <string>
+
 #include "cast/bust.h"
 #include "runtime/canvas.h"
 
@@ -19,7 +23,14 @@ struct FridgePose {
     bool cursed = true;
     double door = 0;  // 1 is wide open
     double sag = 0;   // 1 is all but melted
+    int worn = 0;     // up to worn_out
 };
+
+// What the blows leave behind, the oldest first.
+void cracks(Figure& f, int count, std::initializer_list<std::pair<int, std::vector<Point>>> all) {
+    for (const auto& [since, line] : all)
+        if (count >= since) f.stroke(line, Ink);
+}
 
 Point up(Point p) { return {p.x, -p.y}; }
 
@@ -86,14 +97,16 @@ void eyes(Figure& f, FridgePose::Mood mood) {
 
 // Measured from the middle of its lower edge.
 void head(Figure& f, const FridgePose& pose) {
-    double horn = 11 * (1 - pose.sag);
-    for (int side : {1, -1})
+    for (int side : {1, -1}) {
+        const bool broken = pose.worn >= (side > 0 ? 3 : 5);
+        const double horn = broken ? 0 : 11 * (1 - pose.sag);
         f.form({{side * 6.0, -15, cusp},
                 {side * 12.0, -18 - horn / 4},
                 {side * 14.0, -17 - horn, cusp},
                 {side * 17.0, -17 - horn / 4},
                 {side * 14.0, -12, cusp}},
                rime, slab);
+    }
     f.part(
         [&] {
             f.form(rounded({-17, -17, 16, 0}, 5, 1), enamel, slab);
@@ -108,6 +121,10 @@ void head(Figure& f, const FridgePose& pose) {
                      {-19, -12}},
                     rime);
             eyes(f, pose.mood);
+            cracks(f, pose.worn,
+                   {{2, {{13, -17}, {10, -14}, {13, -11}, {11, -6}, {14, -3}}},
+                    {4, {{-8, -17}, {-5, -14}, {-8, -12}}},
+                    {6, {{-16, -9}, {-11, -7}, {-13, -4}, {-7, -2}}}});
         },
         slab);
     if (pose.mood == FridgePose::mild) return void(f.line({{-1, -3}, {3, -2}, {7, -3}}, Sea[4]));
@@ -143,6 +160,12 @@ void belly(Figure& f, const FridgePose& pose) {
     f.flat({{-8, -22}, {10, -22}, {10, -9}, {-8, -9}}, Sea[4]).flat({{-7, -21}, {10, -21}, {10, -9}, {-7, -9}}, Sea[3]);
     f.group({.at = {2, -15}, .tilt = 8}, [&] { fish(f, 0, false); });
     f.stroke({{-6, -17}, {-3, -20}}, Sea[1]).dot({12, -22}, White, 1, 11).dot({13, -22}, Steel[3], 1, 11);
+    cracks(f, pose.worn,
+           {{1, {{15, -26}, {9, -24}, {11, -20}, {6, -17}}},
+            {3, {{-16, -20}, {-12, -17}, {-15, -12}, {-11, -9}}},
+            {4, {{9, -9}, {5, -13}, {8, -16}, {1, -20}, {-4, -17}}},
+            {5, {{-10, -26}, {-6, -24}, {-8, -20}, {-2, -16}, {-5, -11}}},
+            {6, {{15, -12}, {11, -8}, {13, -5}}}});
     if (!pose.cursed) return;
     f.group({.at = {-9, -13}, .tilt = -10, .scale = 0.62}, [&] { note(f, 0, 0); });
     f.ball({-8.5, -18}, 1.6, Blood);
@@ -187,10 +210,21 @@ Sprite::Shape fridge_shape(std::size_t frames) {
             .body = {soles.x - 15, soles.y - 44, soles.x + 15, soles.y + 1}};
 }
 
-Sprite posed(const char* name, std::vector<FridgePose> poses) {
-    return {name, fridge_shape(poses.size()), [poses](Figure& f, int frame) {
-                f.group({.at = soles}, [&] { fridge(f, poses[static_cast<std::size_t>(frame)]); });
-            }};
+using Poses = std::vector<FridgePose>;
+std::map<std::string_view, Poses>& all_poses() {  // by sprite
+    static std::map<std::string_view, Poses> all;
+    return all;
+}
+
+auto painter(const Poses& poses) {
+    return [poses](Figure& f, int frame) {
+        f.group({.at = soles}, [&] { fridge(f, poses[static_cast<std::size_t>(frame)]); });
+    };
+}
+
+Sprite posed(const char* name, const Poses& poses) {
+    all_poses()[name] = poses;
+    return {name, fridge_shape(poses.size()), painter(poses)};
 }
 
 // `count` frames of a movement that goes round; it gets the swing, and the swing a quarter later.
@@ -219,10 +253,23 @@ void puddle_eyes(Figure& f, double lid) {
     const Sprite name =            \
         swinging(#name, count, [](double swing, [[maybe_unused]] double late) { return FridgePose __VA_ARGS__; })
 
+const Sprite& worn_look(const Sprite& look, int worn) {
+    auto known = all_poses().find(look.name);
+    if (worn == 0 || known == all_poses().end()) return look;
+    static std::map<std::string, std::unique_ptr<Sprite>> made;  // the names live here, too
+    auto& [name, sprite] = *made.try_emplace(std::string(look.name) + "_worn" + std::to_string(worn)).first;
+    if (!sprite) {
+        Poses poses = known->second;
+        for (FridgePose& pose : poses) pose.worn = worn;
+        sprite.reset(new Sprite(name.c_str(), fridge_shape(poses.size()), painter(poses)));
+    }
+    return *sprite;
+}
+
 // ---- The fight. Where one may strike he holds his fists close: they would be in the way, and don't count.
 
 SWINGING(spr_idle, 8,
-         {.lift = 0.6 * swing, .gape = 2 + 2 * late, .near_fist = {-14, 14 + late}, .far_fist = {15, 16 + late}});
+         {.lift = 0.6 * swing, .gape = 2 + 2 * late, .near_fist = {-10, 14 + late}, .far_fist = {11, 16 + late}});
 SWINGING(sprIceboss_asleep, 4,
          {.lift = -3, .gape = 2 + 2 * swing, .near_fist = {-22, 5}, .far_fist = {23, 5}, .mood = FridgePose::asleep});
 SWINGING(sprIceboss_roar, 4,
@@ -236,8 +283,8 @@ SWINGING(sprIceboss_plod, 6,
           .lean = 4 * late,
           .near_foot = {-7 + 4 * swing, std::max(0.0, -3 * late)},
           .far_foot = {8 - 4 * swing, std::max(0.0, 3 * late)},
-          .near_fist = {-14 - 2 * swing, 14},
-          .far_fist = {15 + 2 * swing, 16}});
+          .near_fist = {-10 - swing, 14},
+          .far_fist = {11 + swing, 16}});
 SWINGING(sprIceboss_stamp, 4,
          {.lift = -1,
           .lean = -9,
@@ -253,7 +300,7 @@ SWINGING(sprIceboss_charge, 4,
           .near_fist = {-20, 24 + 3 * swing},
           .far_fist = {25, 22 - 3 * swing}});
 SWINGING(sprIceboss_inhale, 4,
-         {.lift = 2, .lean = -8, .gape = 16 + 2 * swing, .near_fist = {-13, 12}, .far_fist = {17, 15}});
+         {.lift = 2, .lean = -8, .gape = 16 + 2 * swing, .near_fist = {-10, 12}, .far_fist = {11, 15}});
 SWINGING(sprIceboss_dazed, 12,
          {.lift = -3,
           .lean = 5 * swing,
@@ -261,10 +308,13 @@ SWINGING(sprIceboss_dazed, 12,
           .near_fist = {-10, 5},
           .far_fist = {10, 5},
           .mood = FridgePose::dazed});
-POSED(spr_shoot_demon, {.lean = 8, .gape = 32, .near_fist = {-28, 24}, .far_fist = {26, 12}},
-      {.lean = 6, .gape = 28, .near_fist = {-28, 22}, .far_fist = {26, 12}},
-      {.lean = 3, .gape = 16, .near_fist = {-25, 18}}, {.gape = 4}, {.lift = -1}, {.lean = -3, .gape = 6},
-      {.lift = 1, .lean = -6, .gape = 12, .near_fist = {-16, 12}, .far_fist = {19, 15}});
+POSED(spr_shoot_demon, {.lean = 8, .gape = 32, .near_fist = {-13, 24}, .far_fist = {12, 12}},
+      {.lean = 6, .gape = 28, .near_fist = {-13, 22}, .far_fist = {12, 12}},
+      {.lean = 3, .gape = 16, .near_fist = {-12, 18}, .far_fist = {12, 14}},
+      {.gape = 4, .near_fist = {-11, 14}, .far_fist = {11, 16}},
+      {.lift = -1, .near_fist = {-11, 14}, .far_fist = {11, 16}},
+      {.lean = -3, .gape = 6, .near_fist = {-11, 14}, .far_fist = {11, 16}},
+      {.lift = 1, .lean = -6, .gape = 12, .near_fist = {-11, 12}, .far_fist = {11, 15}});
 POSED(
     spr_jump_demon, {.lift = 3, .near_foot = {-6, 0}, .far_foot = {6, 0}, .near_fist = {-24, 10}, .far_fist = {24, 11}},
     {.lift = 2, .gape = 8, .near_foot = {-10, 2}, .far_foot = {11, 3}, .near_fist = {-28, 32}, .far_fist = {28, 33}},
@@ -304,7 +354,8 @@ static FridgePose reeling(double lean, double fists) {
             .gape = 14,
             .near_fist = {-25, fists},
             .far_fist = {25, fists},
-            .mood = FridgePose::dazed};
+            .mood = FridgePose::dazed,
+            .worn = worn_out};
 }
 POSED(sprIceboss_defeat, reeling(-14, 12), reeling(-5, 5), reeling(9, 34));
 

@@ -165,6 +165,8 @@ void IceBossTemper::wear(const Sprite& look, double speed) {
 }
 
 void IceBossTemper::draw(Canvas& canvas) {
+    const Sprite* const unscathed = sprite;
+    sprite = &worn_look(*sprite, whole(std::ceil(thawed() * worn_out)));
     // A shell of rime, off which the axe rings; it flickers before it melts.
     bool frosted = invincible > 0 && white == 0 && (invincible > 20 || invincible / 4 % 2 == 0);
     Look shell{.xscale = drawn_scale().x, .silhouette = true};
@@ -175,6 +177,7 @@ void IceBossTemper::draw(Canvas& canvas) {
     parBoss::draw(canvas);
     shell.opacity = 0.5;
     if (frosted) canvas.sprite(*sprite, frame, x, y, shell);
+    sprite = unscathed;
     if (thawed() > 0) canvas.sprite(sprIceboss_thaw, thawed() * (sprIceboss_thaw.frames - 1), x, hall_floor);
 
     if (state_current != BOSS_STATE::stunned) return;

@@ -307,7 +307,8 @@ ROOM(roomLevel3_5_fixed, Butchers) {
         .like(hang_the_meat);
     keep_in_view(plan);
     for (int pile : {109, 168}) pile_up(plan, pile);
-    for (int last : {101, 160}) nothing_behind(plan, {last - 4, 6, last, 8});  // where a brain goes up to the roof
+    for (int shaft : {98, 157})
+        nothing_behind(plan, {shaft - 1, 6, shaft + 3, 8});  // where a brain goes up to the roof
     conceal(plan, {75, 4, 77, 5}, '7');
     put_board(plan, sprBoardStep, 95, 9);
     landmark(plan, sprMincer, 60, 12.1);

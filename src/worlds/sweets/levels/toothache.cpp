@@ -295,7 +295,7 @@ SPRITE(sprLeftovers, standing(32, 44), [](Figure& f, int variant) {
 ROOM(roomLevel7_5_fixed, Toothache) {
     about(plan).residents = 9;
     plan.map(R"(
-                                                      7777                      7777                   7777777777777777777
+                                                      7777                      7777                         7777777777777
                                                        TT                        TT                                    777
                                                        TT                        TT                                    777
                                      88888     m       TT                       lTT          888        l           888777
@@ -306,7 +306,7 @@ ROOM(roomLevel7_5_fixed, Toothache) {
 777777777   TT    T    TTTTTT        88   888888888888888        88          888888          888888   88888888888888888777
 777777777   TT    T    TTTTTT        88                          88                  ====    888888                 888777
 777777777   TT    T    TTTTTT        88                         ^88      o                   8                      888777
-777777777   TT    T    TTTTTT        88                  T      T888888888888888888T        T8S*C* *          D     888777
+777777777   TT    T    TTTTTT        88                  T      T888888888888888888T  ==    T8S*C* *          D     888777
 777777777   TT    T    TTTTTT        8888888888 f 8888888TTTTTTTT888888888888888888T    f   T88888888888888888888888888777
 777777777   77    7    777777        88888888888888888888TTTTTTTT888888888888888888TTTTTTTTTT88888888888888888888888888777
 )")
@@ -323,8 +323,7 @@ ROOM(roomLevel7_5_fixed, Toothache) {
     hang(plan, sprHollowMolar, 83, 11);
     hang(plan, sprUpperIncisor, 55, 4);
     hang(plan, sprUpperIncisor, 81, 4, 1);
-    hang(plan, sprBackTeeth, 104, 1);
-    hang(plan, sprBackTeeth, 108, 1, 1);
+    hang(plan, sprBackTeeth, 111, 1);
     hang(plan, sprUvula, 116.5, 1);
     landmark(plan, sprBadTooth, 20, 13.9);
     for (auto [column, tool] : {Point{34, 1}, {61.5, 0}, {72.5, 2}, {88, 1}})
