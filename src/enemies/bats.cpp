@@ -170,7 +170,9 @@ public:
 
     void step() override {
         stay_in_room(*this);
-        if (trail && !sleeping) dust_trail(*this, *trail);
+        if (!trail || sleeping) return;
+        dust_trail(*this, *trail);
+        depth = -221;  // before its own dust
     }
 
     void hurt() override {
