@@ -29,7 +29,7 @@ struct FridgePose {
 // What the blows leave behind, the oldest first.
 void cracks(Figure& f, int count, std::initializer_list<std::pair<int, std::vector<Point>>> all) {
     for (const auto& [since, line] : all)
-        if (count >= since) f.stroke(line, Ink);
+        if (count >= since) f.stroke(line, Ink, 2);
 }
 
 Point up(Point p) { return {p.x, -p.y}; }
@@ -98,7 +98,7 @@ void eyes(Figure& f, FridgePose::Mood mood) {
 // Measured from the middle of its lower edge.
 void head(Figure& f, const FridgePose& pose) {
     for (int side : {1, -1}) {
-        const bool broken = pose.worn >= (side > 0 ? 3 : 5);
+        const bool broken = pose.worn >= (side > 0 ? 4 : 7);
         const double horn = broken ? 0 : 11 * (1 - pose.sag);
         f.form({{side * 6.0, -15, cusp},
                 {side * 12.0, -18 - horn / 4},
@@ -122,14 +122,18 @@ void head(Figure& f, const FridgePose& pose) {
                     rime);
             eyes(f, pose.mood);
             cracks(f, pose.worn,
-                   {{2, {{13, -17}, {10, -14}, {13, -11}, {11, -6}, {14, -3}}},
-                    {4, {{-8, -17}, {-5, -14}, {-8, -12}}},
-                    {6, {{-16, -9}, {-11, -7}, {-13, -4}, {-7, -2}}}});
+                   {{3, {{13, -17}, {10, -14}, {13, -11}, {11, -6}, {14, -3}}},
+                    {6, {{-16, -9}, {-11, -7}, {-13, -4}, {-7, -2}}},
+                    {9, {{-8, -17}, {-4, -13}, {-1, -15}, {2, -10}}}});
         },
         slab);
     if (pose.mood == FridgePose::mild) return void(f.line({{-1, -3}, {3, -2}, {7, -3}}, Sea[4]));
-    for (double x : {-8.0, -3.0, 2.0, 7.0, 12.0})
-        f.flat({{x - 2, -1}, {x + 2.5, -1}, {x + 0.3, x == -8 || x == 12 ? 5.5 : 3.2}}, White);
+    struct Tooth {
+        double x, length;
+        int lost;
+    };
+    for (const Tooth& it : {Tooth{-8, 5.5, worn_out + 1}, {-3, 3.2, 5}, {2, 3.2, 9}, {7, 3.2, 2}, {12, 5.5, 8}})
+        if (pose.worn < it.lost) f.flat({{it.x - 2, -1}, {it.x + 2.5, -1}, {it.x + 0.3, it.length}}, White);
 }
 
 void inside(Figure& f, double door) {
@@ -160,12 +164,14 @@ void belly(Figure& f, const FridgePose& pose) {
     f.flat({{-8, -22}, {10, -22}, {10, -9}, {-8, -9}}, Sea[4]).flat({{-7, -21}, {10, -21}, {10, -9}, {-7, -9}}, Sea[3]);
     f.group({.at = {2, -15}, .tilt = 8}, [&] { fish(f, 0, false); });
     f.stroke({{-6, -17}, {-3, -20}}, Sea[1]).dot({12, -22}, White, 1, 11).dot({13, -22}, Steel[3], 1, 11);
+    if (pose.worn >= 6)
+        for (Point corner : {Point{-7, -20}, {3, -21}, {9, -18}, {8, -10}, {0, -10}, {-7, -14}})
+            f.stroke({{2, -16}, corner}, White);  // the pane
     cracks(f, pose.worn,
-           {{1, {{15, -26}, {9, -24}, {11, -20}, {6, -17}}},
-            {3, {{-16, -20}, {-12, -17}, {-15, -12}, {-11, -9}}},
-            {4, {{9, -9}, {5, -13}, {8, -16}, {1, -20}, {-4, -17}}},
-            {5, {{-10, -26}, {-6, -24}, {-8, -20}, {-2, -16}, {-5, -11}}},
-            {6, {{15, -12}, {11, -8}, {13, -5}}}});
+           {{1, {{15, -26}, {9, -24}, {12, -20}, {9, -16}}},
+            {5, {{-16, -20}, {-12, -17}, {-15, -12}, {-11, -9}}},
+            {8, {{-10, -26}, {-5, -24}, {-8, -20}, {-3, -17}}},
+            {9, {{15, -12}, {10, -9}, {13, -5}}}});
     if (!pose.cursed) return;
     f.group({.at = {-9, -13}, .tilt = -10, .scale = 0.62}, [&] { note(f, 0, 0); });
     f.ball({-8.5, -18}, 1.6, Blood);

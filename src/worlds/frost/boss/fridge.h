@@ -12,7 +12,7 @@ extern const Sprite spr_WAT, spr_WAT2, sprIceboss_calm, sprIceboss_open;        
 extern const Sprite sprIceboss_defeat, sprIceboss_melt, sprIceboss_puddle, sprIcebossFish;  // beaten
 extern const Sprite spr_face_iceboss, sprIcebossPuddleFace;                                 // portraits
 
-constexpr int worn_out = 6;
+constexpr int worn_out = 9;
 const Sprite& worn_look(const Sprite& look, int worn);  // the same pose, with the cracks of so many rounds
 
 void shine(Canvas& canvas, Point bulb, double light);  // out of his door; 1 is all of it
