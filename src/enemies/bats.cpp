@@ -127,6 +127,7 @@ class Bat : public objEnemy {
     void wake_for(Instance& other) {
         sleeping = false;
         target = other;
+        if (trail) depth = -221;  // before its own dust
         leave_block();
     }
 
@@ -170,9 +171,7 @@ public:
 
     void step() override {
         stay_in_room(*this);
-        if (!trail || sleeping) return;
-        dust_trail(*this, *trail);
-        depth = -221;  // before its own dust
+        if (trail && !sleeping) dust_trail(*this, *trail);
     }
 
     void hurt() override {

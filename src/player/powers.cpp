@@ -26,6 +26,7 @@ class objPlayer_PowerupOver;
 class objPlayer_PowerupStart;
 class objPlayer_PowerdrinkStart;
 class objWhip;
+class objgenoblock;
 class objgenoblock3_1;
 class obj_dead_chainsaw;
 
@@ -179,7 +180,7 @@ public:
     void step() override {
         Aura::step();
         sparkle(*this);
-        const objPlayer1* he = first<objPlayer1>();
+        const objPlayer1* he = exists<objgenoblock>() ? first<objPlayer1>() : nullptr;  // elsewhere it never ends
         if (he && he->alarm[0] > 0 && he->alarm[0] < power_splutters) splash_puff(x, y - 10, sprDust_grey, 80);
     }
 };
@@ -286,7 +287,7 @@ SPRITE(spr_dead_chainsaw, dropped(26, 24), lying([](Figure& f) {
 class obj_dead_balloon : public Dropped {};
 class obj_dead_popcan : public Dropped {};
 
-// It warns whoever strikes it, and burns from then on. Another blow is the end of both.
+// A blow sets it on fire, and the next one blows it up.
 class obj_dead_chainsaw : public Dropped {
 public:
     void created() override {

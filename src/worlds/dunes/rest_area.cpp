@@ -211,7 +211,7 @@ ROOM(roomRestarea_DD, NightDunes) {
         .place<objTransfer_DD>(-12, 168)
         .place<Object2074>(296, 104)
         .place<objTeaDesk>(344, 168)
-        .place<objSemiSolidBlock>(320, 158)  // it bears him
+        .place<objSemiSolidBlock>(320, 158)  // the table bears him
         .stretched(3, 1)
         .place<objguardianoftuvek>(640, -160)
         .stretched(4, 21);

@@ -12,8 +12,8 @@ extern const Sprite spr_WAT, spr_WAT2, sprIceboss_calm, sprIceboss_open;        
 extern const Sprite sprIceboss_defeat, sprIceboss_melt, sprIceboss_puddle, sprIcebossFish;  // beaten
 extern const Sprite spr_face_iceboss, sprIcebossPuddleFace;                                 // portraits
 
-constexpr int worn_out = 9;
-const Sprite& worn_look(const Sprite& look, int worn);  // the same pose, with the cracks of so many rounds
+constexpr int worn_out = 9;                             // from 0, when he is whole
+const Sprite& worn_look(const Sprite& look, int worn);  // the same pose, with what he has lost by then
 
 void shine(Canvas& canvas, Point bulb, double light);  // out of his door; 1 is all of it
 

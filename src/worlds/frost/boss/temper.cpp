@@ -166,7 +166,7 @@ void IceBossTemper::wear(const Sprite& look, double speed) {
 
 void IceBossTemper::draw(Canvas& canvas) {
     const Sprite* const unscathed = sprite;
-    sprite = &worn_look(*sprite, whole(std::ceil(thawed() * worn_out)));
+    sprite = &worn_look(*sprite, whole(std::ceil((full_health - health_current) * worn_out / full_health)));
     // A shell of rime, off which the axe rings; it flickers before it melts.
     bool frosted = invincible > 0 && white == 0 && (invincible > 20 || invincible / 4 % 2 == 0);
     Look shell{.xscale = drawn_scale().x, .silhouette = true};

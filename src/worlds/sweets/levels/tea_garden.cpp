@@ -197,7 +197,7 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
         .like(sweets_level)
         .place<objEnemyActivation_PP_3>(0, 0)
         .place<objTeaDesk>(90, 119)
-        .place<objSemiSolidBlock>(66, 109)  // it bears him
+        .place<objSemiSolidBlock>(66, 109)  // the table bears him
         .stretched(3, 1);
     keep_in_view(plan);
     pond(plan, {12, 8, 40, 12});
