@@ -6,6 +6,8 @@
 #include "runtime/game.h"
 #include "runtime/instance.h"
 
+class objSemiSolidBlock;
+
 // ---- He has a swing of his own somewhere far behind the road.
 
 SPRITE(sprVuntari_bg, {.width = 84, .height = 92, .origin = {42, 46}, .frames = 16}, [](Figure& f, int frame) {
@@ -145,7 +147,10 @@ SPRITE(sprTeaDesk_2, {.width = 52, .height = 40, .origin = {26, 31}}, [](Figure&
 
 class objTeaDesk : public Instance {
 public:
-    void created() override { alarm[0] = tea_time; }
+    void created() override {
+        alarm[0] = tea_time;
+        create(info<objSemiSolidBlock>, x - 24, y - 10).stretch.x = 3;  // the table bears him
+    }
     void alarm0() override { show(sprTeaDesk_2); }
 };
 OBJECT(objTeaDesk, Instance).sprite(sprTeaDesk).depth(2);

@@ -12,7 +12,6 @@
 #include "worlds/dunes/night.h"
 
 class Object2074;
-class objSemiSolidBlock;
 class objTeaDesk;
 class objguardianoftuvek;
 
@@ -211,8 +210,6 @@ ROOM(roomRestarea_DD, NightDunes) {
         .place<objTransfer_DD>(-12, 168)
         .place<Object2074>(296, 104)
         .place<objTeaDesk>(344, 168)
-        .place<objSemiSolidBlock>(320, 158)  // the table bears him
-        .stretched(3, 1)
         .place<objguardianoftuvek>(640, -160)
         .stretched(4, 21);
     nothing_behind(plan, {11, 5, 13, 5});  // the palm carries that board

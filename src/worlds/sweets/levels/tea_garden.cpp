@@ -12,7 +12,6 @@
 #include "worlds/sweets/syrup.h"
 
 class objEnemyActivation_PP_3;
-class objSemiSolidBlock;
 class objTeaDesk;
 
 namespace {
@@ -196,9 +195,7 @@ ROOM(roomLevel5_5_fixed, TeaGarden) {
 )")
         .like(sweets_level)
         .place<objEnemyActivation_PP_3>(0, 0)
-        .place<objTeaDesk>(90, 119)
-        .place<objSemiSolidBlock>(66, 109)  // the table bears him
-        .stretched(3, 1);
+        .place<objTeaDesk>(90, 119);
     keep_in_view(plan);
     pond(plan, {12, 8, 40, 12});
     pond(plan, {57, 8, 100, 12});
