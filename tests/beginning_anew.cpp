@@ -1,8 +1,6 @@
 // Whoever begins a room anew finds it as he came to it.
 #include "music/sounds.h"
-#include "player/death.h"
 #include "player/player1.h"
-#include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "visit.h"
@@ -74,28 +72,17 @@ TEST_CASE("begun anew, a room sounds and forbids as at the first visit, whatever
     }
 }
 
-TEST_CASE(
-    "begun anew, he is as well as he came, also from a pause or after a scene; once dead he is whole again, also for "
-    "the impatient") {
-    enum Moment { alive, paused, back_in_play, dead, drowned };
-    for (Moment moment : {alive, paused, back_in_play, dead, drowned}) {
+TEST_CASE("R leaves him the health that he has; whoever has died is whole again") {
+    enum Moment { alive, dead, drowned };
+    for (Moment moment : {alive, dead, drowned}) {
         CAPTURE(moment);
-        Visit visit(roomLevel_1_fixed);
+        Visit visit(roomLevel2_1_fixed);
         runner_control();
-        first<objPlayer1>()->hp = 7;
-        go_to(roomLevel2_1_fixed);
-        play(60);
         first<objPlayer1>()->hp = 3;
-        if (moment == paused) tap(key_enter);
-        if (moment == back_in_play) {
-            const Point him = first<objPlayer1>()->place();
-            take_player_away();
-            begin_play(him);
-        }
         if (moment == dead) first<objPlayer1>()->destroy();
         if (moment == drowned) create<objVunt_drown>(100, 100);
         play(5);
         tap('R');
-        CHECK(first<objPlayer1>()->hp == (moment >= dead ? first<objPlayer1>()->max_hp : 7));
+        CHECK(first<objPlayer1>()->hp == (moment >= dead ? first<objPlayer1>()->max_hp : 3));
     }
 }

@@ -17,7 +17,6 @@
 class Ferry;
 class objNecro;
 class objQuickSand_1;
-class objSpikes_water;
 class objfaceshooter;
 
 static const Land Bare = Land("bare ground")
@@ -363,27 +362,16 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
 ######################
 )";
     constexpr double upper = 6 * tile_size, lower = 12 * tile_size;
-    constexpr int all_the_way = 120, almost = 82;
-    for (int up_for : {all_the_way, almost})
-        for (int aside : {key_left, key_right}) {
-            CAPTURE(up_for);
-            CAPTURE(aside);
-            Course course(floors, 168, lower);
-            course.hold({key_up}, up_for);
-            course.hold({}, 30);
-            CHECK((course.him.y == upper) == (up_for == all_the_way));
-            course.hold({aside}, 50);
-            course.hold({}, 30);
-            CHECK(course.him.y == upper);
-            CHECK(std::abs(course.him.x - 168) > tile_size);
-        }
-    for (int key : {key_up, key_down}) {
-        CAPTURE(key);
-        Course course(floors, 171, upper + 24);  // he slides down the shaft's wall
-        course.hold({}, 4);
-        REQUIRE(course.him.state == objEntity::wall_slide);
-        course.hold({key}, 4);
-        CHECK(course.him.state == objEntity::ladder);
+    for (int aside : {key_left, key_right}) {
+        CAPTURE(aside);
+        Course course(floors, 168, lower);
+        course.hold({key_up}, 120);
+        course.hold({}, 30);
+        CHECK(course.him.y == upper);
+        course.hold({aside}, 30);
+        course.hold({}, 30);
+        CHECK(course.him.y == upper);
+        CHECK(std::abs(course.him.x - 168) > tile_size);
     }
     for (int beside : {-9, 0, 9}) {
         CAPTURE(beside);
@@ -395,52 +383,6 @@ TEST_CASE("whoever has climbed a ladder stands on its top, walks off, and climbs
         course.hold({key_down}, 100);
         CHECK(course.him.y == lower);
     }
-}
-
-TEST_CASE("after a jump beside a wall he looks where he looked before, or has turned since") {
-    const struct {
-        double top;  // of the wall; he jumps higher than the second one
-        int turns;
-    } cases[] = {{96, 0}, {176, 0}, {96, -1}, {96, 1}};
-    for (const auto& it : cases)
-        for (int way : {-1, 1}) {
-            CAPTURE(it.top);
-            CAPTURE(it.turns);
-            CAPTURE(way);
-            Course course(plain, 155, 192);
-            for (double y = it.top; y < 192; y += tile_size) create<objSolidBlock>(160, y);
-            course.him.facing = way;
-            course.hold({'Z'}, 5);
-            REQUIRE(course.him.state == objEntity::wall_slide);
-            course.hold({'Z'}, 5);
-            if (it.turns) course.hold({it.turns < 0 ? key_left : key_right}, 8);
-            course.hold({}, 70);
-            CHECK(course.him.y == 192);
-            CHECK(course.him.facing == (it.turns ? it.turns : way));
-        }
-}
-
-TEST_CASE("whoever comes running to a ladder with up held climbs it") {
-    Course course(R"(
-
-
-
-
-
-          L
-          L
-          L
-          L
-          L
-          L
-######################
-######################
-)",
-                  60, 192);
-    course.hold({key_right}, 40);
-    course.hold({key_right, key_up}, 60);
-    CHECK(course.him.state == objEntity::ladder);
-    CHECK(course.him.y < 180);
 }
 
 TEST_CASE("a board at his head does not take away the one under his feet") {
@@ -547,36 +489,27 @@ TEST_CASE("the axe hits once a swing, and he does not turn meanwhile") {
     CHECK(target.hp == 16);
 }
 
-TEST_CASE("the axe rings off what it can't wear down, which doesn't look hurt") {
-    struct Case {
-        const Type* target;
-        double damage;
-        bool rings;
-    };
-    for (Case c : {Case{&info<objTestTarget>, 2, false},
-                   {&info<objNecro>, 2, true},
-                   {&info<objNecro>, 666, false},
-                   {&info<objSpikes_water>, 2, true},
-                   {&info<objfaceshooter>, 2, true}}) {
-        CAPTURE(c.target->name);
-        CAPTURE(c.damage);
+TEST_CASE("the axe rings off what has no health; all others look hurt, however much they have") {
+    const std::pair<const Type&, bool> cases[] = {
+        {info<objTestTarget>, false}, {info<objNecro>, false}, {info<objfaceshooter>, true}};
+    for (auto& [target, rings] : cases) {
+        CAPTURE(target.name);
         Course course(plain, 100, 192);
-        create(*c.target, 124, 184);
+        create(target, 124, 184);
         int sparks = 0, flashes = 0;
         for (int frame = 0; frame < 30; frame++) {
-            for (objAxe& axe : all<objAxe>()) axe.damage = c.damage;
             course.hold({'X'});
             for (const objEffect& effect : all<objEffect>()) {
                 sparks += effect.sprite == &sprSparkle_gold;
                 flashes += effect.sprite == &sprHitEffect;
             }
         }
-        CHECK((sparks > 0) == c.rings);
-        CHECK((flashes > 0) != c.rings);
+        CHECK((sparks > 0) == rings);
+        CHECK((flashes > 0) != rings);
     }
 }
 
-TEST_CASE("beside a wall he strikes where he is steered, else away from it") {
+TEST_CASE("beside a wall he strikes away from it, wherever he is steered") {
     for (int steered : {0, int(key_left), int(key_right)}) {
         CAPTURE(steered);
         Course course(tower, 155, 80);
@@ -585,7 +518,7 @@ TEST_CASE("beside a wall he strikes where he is steered, else away from it") {
         course.hold({steered});
         course.hold({steered, 'X'}, 3);
         REQUIRE(first<objAxe>()->attacking);
-        CHECK(course.him.facing == (steered == key_right ? 1 : -1));
+        CHECK(course.him.facing == -1);
     }
 }
 

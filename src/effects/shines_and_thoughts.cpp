@@ -68,7 +68,6 @@ public:
     void step() override {
         if (!exists<Snore>()) create<Snore>(x, y);
     }
-    void destroyed() override { destroy_all<Snore>(); }  // the next one would rise from a body
 };
 class objZzzSpawn : public Sleeper<objZzz> {};
 class objZzzSpawn2 : public Sleeper<objZzz2> {};

@@ -121,10 +121,7 @@ void objMainControl::hold_to_quit() {
 // how the level was entered: also without those who have fallen after him.
 void objMainControl::room_end() {
     if (requested_room().empty()) return;
-    if (requested_room() == room.name) {
-        if (he_is_dead()) forget_hp_at_entry();  // also if the key was faster than his corpse
-        return give_back_room_entry();
-    }
+    if (requested_room() == room.name) return give_back_room_entry();
     if (global.is_room_reset && he_is_dead()) restore_level_entry();
     global.is_room_reset = false;
     note_room_entry();

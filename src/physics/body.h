@@ -83,8 +83,7 @@ public:
     double fall_damage = 5, fall_damage_min_speed = 5, fall_damage_max_speed = 10;
     int invincible = 0;
     bool invincible_when_hit = false;
-    int white = 0;         // frames of flash left
-    bool unmoved = false;  // the blow that it has just taken rang off, so it must not look hurt
+    int white = 0;  // frames of flash left
 
     void created() override;
     void end_step() override;
@@ -106,12 +105,10 @@ protected:
 
 private:
     double acc = 0, frict = 0;
-    int faced = 1;  // before he slid down a wall
     void run(double& speed, double intent);
     void act_normal();
     void act_wall_slide();
     void act_ladder();
-    void take_ladder();
     void act_ledge_grab();
     void grab_ledge();
     void fall_hard();

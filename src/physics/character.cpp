@@ -141,7 +141,6 @@ void objEntity::act_normal() {
         cling_right = meets<objSolid>(x + 1, y);
         if (cling_left || cling_right) {
             state = wall_slide;
-            faced = facing;
             return;
         }
     }
@@ -166,10 +165,6 @@ void objEntity::act_normal() {
             below && !meets<objSolid>(below->x, y + 1))
             x = approach(x, below->x, 1);
 
-    take_ladder();
-}
-
-void objEntity::take_ladder() {
     auto leads_on = [&](int step) { return meets<objLadder>(x, y + step) && !meets<objSolid>(x, y + step); };
     if ((climb_up && leads_on(-1)) || (climb_down && leads_on(1))) state = ladder;
 }
@@ -177,10 +172,8 @@ void objEntity::take_ladder() {
 void objEntity::act_wall_slide() {
     int away = cling_left ? 1 : -1;  // from the wall; the left one counts when both sides touch
     facing = away;
-    if (move_x != 0) faced = sign(move_x);
     if (ground || !meets<objSolid>(x - away, y)) {
         state = normal;
-        facing = faced;  // his next blow goes where he looked before
         cling_left = cling_right = false;
     }
     bool clings = cling_left || cling_right;
@@ -200,23 +193,17 @@ void objEntity::act_wall_slide() {
         jumps = 1;
         state = normal;
     }
-    if (!ground) take_ladder();  // in a narrow shaft he slides along the wall beside it
-    if (state == ladder) facing = faced;
 }
 
 void objEntity::act_ladder() {
     acc = 0;
     frict = 1;
-    // Whoever turns aside at the last rungs means the floor above, and climbs on.
-    const Instance* rungs = first_met(info<objLadder>, *this, x, y);
-    const bool last = rungs && y <= rungs->box().bottom && !rungs->meets<objLadder>(rungs->x, rungs->y - 1);
-    if (last && move_x != 0 && !climb_down) climb_up = true;
     if (move_x != 0 && !climb_up && !climb_down) {
         if (++ladder_stuck >= ladder_stick || ground) state = normal;
     } else {
         ladder_stuck = 0;
     }
-    if (move_x == 0 || climb_up || climb_down) hsp = approach(hsp, 0, 1);  // or whoever comes running slides past it
+    if (move_x == 0) hsp = approach(hsp, 0, 1);
     if (move_y == 0) vsp = approach(vsp, 0, 1);
     if (std::exchange(move_jump, false)) {
         vsp = -djump_height;
@@ -336,12 +323,10 @@ void objEntity::take_hits() {
         play(hurt_sound());
         invincible = whole(1.5 * game_speed);
     }
-    if (!std::exchange(unmoved, false)) {
-        hit_flash(*this);
-        white = 8;
-    }
+    hit_flash(*this);
     hp -= std::exchange(take_damage, 0);
     if (hp <= 0) destroy();
+    white = 8;
 }
 
 void objEntity::draw(Canvas& canvas) {

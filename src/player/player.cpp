@@ -262,7 +262,7 @@ void objPlayer::wear(const Looks& looks, double idle_speed) {
         frame = 0;
     } else if (state == ladder) {
         show(looks.climb, 0);
-        frame += 0.4 * sign(previous.y - y);
+        frame += 0.4 * (climb_up - climb_down);
     } else if (slides) {
         show(looks.slide, 0.4);
     } else if (in_air) {
@@ -308,9 +308,7 @@ void objPlayer::go_in(Door& door, const Type& figure) {
     door.alarm[0] = 55;
 }
 
-void objPlayer::user0() {
-    if (requested_room() != room.name) carry_hp(hp);  // or he comes as he came
-}
+void objPlayer::user0() { carry_hp(hp); }
 
 void objPlayer::destroyed() {
     if (melee_weapon)

@@ -287,12 +287,12 @@ SPRITE(spr_dead_chainsaw, dropped(26, 24), lying([](Figure& f) {
 class obj_dead_balloon : public Dropped {};
 class obj_dead_popcan : public Dropped {};
 
-// A blow sets it on fire, and the next one blows it up.
+// A blow is a warning, and the next one blows it up.
 class obj_dead_chainsaw : public Dropped {
 public:
     void created() override {
         Dropped::created();
-        hp = intact;
+        hp = 4;
         fall_damage = 0;
         lose_chainsaw();
         if (about_this_room().has_star_saws) show(sprPowerupedit_star, 0.3);
@@ -306,19 +306,13 @@ public:
     }
     void end_step() override {
         Dropped::end_step();
-        if (hp == intact) return splash_puff(x, y - 6, sprDust_grey);
-        splash_puff(x, y - 6, sprHellFirePart, 30);
-        tint = ++burns / 6 % 2 ? Colour(0xff7060) : ::white;
+        splash_puff(x, y - 6, sprDust_grey);
     }
     void destroyed() override {
         Dropped::destroyed();
         create<objExplosion_candle>(x, y);
         play(snd_chainsawbreak);
     }
-
-private:
-    static constexpr double intact = 4;
-    int burns = 0;  // frames
 };
 OBJECT(obj_dead_balloon, Dropped).sprite(spr_dead_balloon);
 OBJECT(obj_dead_popcan, Dropped).sprite(spr_dead_popcan);

@@ -122,7 +122,6 @@ public:
     void created() override {
         objEntity::created();
         destroy_all<objdrowningtimer, objPlayer1, obj_deadnew>();
-        forget_hp_at_entry();  // no corpse is left to tell of his death
         stop(snd_waterzone);
         grav = 0.1;
         fall_damage = 0;

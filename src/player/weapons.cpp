@@ -4,7 +4,6 @@
 
 #include "effects/effects.h"
 #include "music/sounds.h"
-#include "physics/tumbler.h"
 #include "player/player1.h"
 #include "state/globals.h"
 #include "state/pause.h"
@@ -47,8 +46,6 @@ void Swung::user0() {
     attacking = active = true;
     attack = 0;
     facing = parent->facing;
-    // Beside a wall he looks away from it, but who steers towards it means what is up there.
-    if (parent->state == objEntity::wall_slide && parent->move_x != 0) facing = sign(parent->move_x);
 }
 
 void Swung::end_step() {
@@ -149,11 +146,6 @@ void objHitBox::end_step() {
     if (--life <= 0) destroy();
 }
 
-// It has health for hundreds of such blows. What lies about, like the fallen, is another matter.
-static bool shrugs_off(const objEntity& target, double damage) {
-    return target.hp > 250 * damage && target.sprite && target.visible && !target.is<Tumbler>();
-}
-
 void objHitBox::hit(objEntity& target) {
     collided.push_back(target);
     if (!target.can_damage) return;
@@ -162,7 +154,4 @@ void objHitBox::hit(objEntity& target) {
     bool fellow = by_player && &target.type == &parent->type;
     Point owner{x - x_offset * stick_to->facing, y - y_offset};
     deal_blow(target, parent.get(), fellow ? 0 : damage, knockback, owner);
-    if (fellow || !shrugs_off(target, damage)) return;
-    ring_off(target, place());
-    target.unmoved = true;
 }

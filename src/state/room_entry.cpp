@@ -1,7 +1,6 @@
 #include "state/room_entry.h"
 
 #include <algorithm>
-#include <optional>
 #include <utility>
 
 #include "runtime/room.h"
@@ -10,7 +9,6 @@
 
 static Restart kind_of_restart = wished_for;
 static bool was_continued = false;
-static std::optional<double> hp_at_entry;
 
 // What scenes set lasts into the rooms that follow, but not into another try at this one.
 static struct {
@@ -44,15 +42,11 @@ void carry_hp(double hp) { saved::hp.set(hp); }
 double carried_hp(double otherwise) {
     const double hp = saved::hp.get(otherwise);
     saved::hp.forget();
-    if (!hp_at_entry) hp_at_entry = hp;
     return hp;
 }
 
-void forget_hp_at_entry() { hp_at_entry.reset(); }
-
 void note_room_entry() {
     write_level_entry();
-    forget_hp_at_entry();
     for (auto& it : set_by_scenes) it.at_entry = it.flag;
     was_continued = global.just_loaded;
     kind_of_restart = wished_for;
@@ -63,8 +57,6 @@ void give_back_room_entry() {
     for (auto& it : set_by_scenes) it.flag = it.at_entry;
 
     const bool he_died = std::exchange(kind_of_restart, wished_for) == after_death;
-    if (he_died) forget_hp_at_entry();
-    if (hp_at_entry) carry_hp(*hp_at_entry);
     const auto& before = room.sounded_before;
     for (const Lasting& it : lasting_sounds())
         if ((!he_died || it.sound->kind == Sound::effect) && !std::ranges::count(before, it.sound, &Lasting::sound))

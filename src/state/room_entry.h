@@ -1,6 +1,6 @@
 #pragma once
-// What a room was as he came to it: his health, the run, what scenes allow him, and what sounded. Whoever begins it
-// anew, by a key or by a death, finds it so again.
+// What a room was as he came to it: the run, what scenes allow him, and what sounded. Whoever begins it anew, by a key
+// or by a death, finds it so again.
 
 enum Restart { wished_for, after_death };  // a death chooses the music itself, and save points know of it
 void begin_anew(Restart restart = wished_for);
@@ -9,10 +9,9 @@ void begin_anew(Restart restart = wished_for);
 void write_level_entry();
 void restore_level_entry();
 
-// His health on the way into the next room; read once.
+// His health on the way into the next room, or into the same one anew; read once. Whoever has died takes none along.
 void carry_hp(double hp);
 double carried_hp(double otherwise);
-void forget_hp_at_entry();  // whoever has died begins anew with all of it
 
 // For the controller, as a room ends: into another one, or into the same.
 void note_room_entry();

@@ -19,7 +19,6 @@ class objEntity_run;
 class objLevel;
 class objPlayerSpawnPoint;
 class objTransition;
-class objZzzSpawn;
 class obj_vuntwaterboss;
 class obj_vuntwaterboss_bosscomplete;
 
@@ -65,7 +64,6 @@ public:
     void created() override {
         objEntity::created();
         animation_speed = 0.2;
-        create<objZzzSpawn>(x - 12, y - 16);
         act(sleep());
     }
     void step() override {
@@ -91,7 +89,6 @@ private:
     }
     void wake_up(bool again) {
         play(snd_nudge);
-        destroy_all<objZzzSpawn>();
         create<objPlayerSpawnPoint>(x, y);
         if (again) create<objTransition>(-16, 0);
         create<objLevel>(-16, 0);

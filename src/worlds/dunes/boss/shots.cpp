@@ -106,7 +106,10 @@ public:
     }
     void alarm0() override { destroy(); }
     void end_step() override {
-        if (take_damage > 0) frame = 1;
+        if (take_damage > 0) {
+            frame = 1;
+            ring_off(*this);
+        }
         Lobbed::end_step();
     }
 };

@@ -88,6 +88,10 @@ public:
         Lobbed::created();
     }
     void step() override { turn += spin_speed_dps / game_speed; }
+    void end_step() override {
+        if (take_damage > 0) ring_off(*this);
+        Lobbed::end_step();
+    }
 };
 OBJECT(LoadedDie, Lobbed).depth(-900000);
 
