@@ -82,6 +82,7 @@ ROOM(roomLevel_1_fixed, Picnic) {
     hang(plan, sprHousePost, 76, 5);
     hang(plan, sprHousePost, 90, 9, 1);
     put_board(plan, sprBoardJump, 12);
+    put_board(plan, sprBoardLedge, 33);
     put_board(plan, sprBoardStrike, 41, 9);
     put_board(plan, sprBoardDrop, 87.8, 6);
     put_board(plan, sprBoardDash, 160.5);
@@ -89,7 +90,7 @@ ROOM(roomLevel_1_fixed, Picnic) {
     decorate(plan, {{sprDecorTree, 1.5},           {sprDecorPicnic, 5.5},         {sprDecorChair, 7},
                     {sprDecorBush, 9, 1},          {sprDecorFence, 14.6},         {sprDecorFence, 15.6, 1},
                     {sprDecorFence, 16.6, 3},      {sprDecorTree, 19.6, 1},       {sprDecorBush, 26.4, 0, 11},
-                    {sprDecorPicnic, 30.5, 3, 11}, {sprDecorLantern, 32.8},       {sprDecorTree, 49.5, 2},
+                    {sprDecorPicnic, 30.5, 3, 11}, {sprDecorLantern, 57},         {sprDecorTree, 49.5, 2},
                     {sprDecorPicnic, 84.5, 4, 10}, {sprDecorChair, 80, 1, 6},     {sprDecorLantern, 92.6, 0, 9},
                     {sprDecorTree, 96.5, 2, 11},   {sprDecorTree, 101.4, 0, 11},  {sprDecorFence, 152},
                     {sprDecorFence, 153, 2},       {sprDecorFence, 154, 3},       {sprDecorBush, 163.4, 1},
