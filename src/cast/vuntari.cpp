@@ -133,7 +133,7 @@ void vuntari::draw(Figure& f, const Pose& posed, const Outfit& look, int frame) 
     Pose pose = posed;
     bool sawing = look.tool == chainsaw && !pose.slung && pose.turn == Pose::aside;
     bool in_front = sawing || look.tool == can;
-    if (sawing) {  // it takes both hands, and shakes them
+    if (sawing && !pose.hauls) {  // it takes both hands, and shakes them
         pose.near_hand = {1, 8};
         pose.far_hand = {5, 9};
         pose.axe = frame % 2 ? 12 : 9;
@@ -205,9 +205,10 @@ void vuntari::finish(Figure& f, const Pose& pose, const Outfit& look, int frame)
     effect(f, pose.effect, frame);
     if (pose.slung || pose.turn == Pose::away) return;
     if (look.tool == chainsaw) {
+        const Point tip =
+            pose.hauls ? carried(pose, pose.far_hand) + polar(15, pose.axe) : Point{20, -13 - pose.hips.y};
         for (int spark = 0; spark < 3; spark++) {
-            f.dot(Point{20, -13 - pose.hips.y} + polar(3 + spark, 70 * spark - 50 + 40 * frame),
-                  spark % 2 ? White : Gold[1]);
+            f.dot(tip + polar(3 + spark, 70 * spark - 50 + 40 * frame), spark % 2 ? White : Gold[1]);
         }
     } else if (look.tool == can) {  // it fizzes
         Point lid = carried(pose, pose.far_hand) + Point{2, -5};

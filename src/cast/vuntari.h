@@ -20,6 +20,7 @@ struct Pose {
     enum Eye { open, shut, smile, half, wide, dead } eye = open;
     enum Turn { aside, away } turn = aside;
     bool slung = false;  // the tool hangs on his back, since he needs his hands
+    bool hauls = false;  // with both hands and all his weight; a saw, too, then goes where the pose has it
     enum Effect { none, swing, follow, rush, splash, dust, balloon } effect = none;
 };
 

@@ -90,7 +90,7 @@ const Pose climb[] = {
      .scarf = {-4, 6}, .turn = Pose::away},
 };
 
-// Back and up, the blow in the middle, home.
+// Back and up, the blow in the middle. Then he has to haul it up again, and looks it until he can strike anew.
 const Pose swing[] = {
     {.lean = -4, .near_hand = {-4, 7}, .far_hand = {6, 13}, .axe = 95},
     {.lean = -10, .near_foot = {-4, 0}, .near_hand = {-6, 7}, .far_hand = {1, 23}, .axe = 130},
@@ -100,9 +100,11 @@ const Pose swing[] = {
      .far_hand = {9, 10}, .ears = 25, .scarf = {-11, 15}, .axe = -14, .effect = Pose::swing},
     {.hips = {2, -1}, .lean = 22, .near_foot = {-6, 0}, .far_foot = {7, 0}, .near_toe = -30, .near_hand = {6, 8},
      .far_hand = {9, 8}, .ears = 10, .scarf = {-11, 17}, .axe = -25, .effect = Pose::follow},
-    {.hips = {1, -1}, .lean = 14, .near_foot = {-5, 0}, .far_foot = {5, 0}, .near_hand = {4, 7}, .far_hand = {8, 7},
-     .scarf = {-9, 14}, .axe = -15},
-    {.lean = 6, .near_foot = {-4, 0}, .far_foot = {4, 0}, .near_hand = {-2, 6}, .far_hand = {7, 7}, .axe = 30},
+    {.hips = {-2, -2}, .lean = -20, .nod = 22, .near_foot = {-6, 0}, .far_foot = {6, 0}, .near_hand = {7, 12},
+     .far_hand = {10, 11}, .ears = -14, .scarf = {-6, 8}, .axe = -22, .eye = Pose::shut, .hauls = true},
+    {.hips = {-2, -1}, .lean = -24, .nod = 8, .near_foot = {-5, 0}, .far_foot = {5, 0}, .far_toe = 35,
+     .near_hand = {5, 10}, .far_hand = {8, 12}, .ears = 10, .scarf = {-8, 4}, .axe = 34, .eye = Pose::shut,
+     .hauls = true},
     {.axe = 60},
 };
 
@@ -115,8 +117,10 @@ const Pose punch[] = {
      .far_hand = {0, 8}, .ears = 25, .scarf = {-11, 15}, .effect = Pose::rush},
     {.hips = {3, -1}, .lean = 18, .near_foot = {-6, 0}, .far_foot = {8, 0}, .near_toe = -30, .near_hand = {14, 13},
      .far_hand = {0, 8}, .ears = 10, .scarf = {-11, 16}},
-    {.hips = {1, -1}, .lean = 10, .near_foot = {-5, 0}, .far_foot = {5, 0}, .near_hand = {8, 10}, .far_hand = {3, 9}},
-    {.lean = 5, .near_foot = {-4, 0}, .far_foot = {4, 0}, .near_hand = {2, 8}},
+    {.hips = {-2, -2}, .lean = -10, .nod = 20, .near_foot = {-6, 0}, .far_foot = {6, 0}, .near_hand = {12, 9},
+     .far_hand = {3, 8}, .ears = -14, .scarf = {-6, 8}},
+    {.hips = {-2, -1}, .lean = -22, .nod = 8, .near_foot = {-5, 0}, .far_foot = {5, 0}, .far_toe = 35,
+     .near_hand = {8, 10}, .far_hand = {5, 9}, .ears = 10, .scarf = {-8, 4}},
     {},
 };
 

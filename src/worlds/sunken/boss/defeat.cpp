@@ -21,7 +21,7 @@ namespace {
 
 constexpr int blow_lands = 24, swing_lasts = 40;  // frames
 constexpr double in_view = 30;                    // from the sides, so that there is room for both of them
-constexpr double strike_frame = 4.2;              // of the swing's picture
+constexpr double strike_frame = 4.6;              // of the swing's picture
 
 const Lines last_words{
     {"Oof. Crunch.#No, I didn't say that one.", &wo_8, &so_officerchat},
@@ -161,6 +161,7 @@ private:
         show(sprPlayerAxe, strike_frame / blow_lands);
         co_await after(swing_lasts);
         animation_speed = 0;
+        frame = sprite->frames - 1;  // at rest, the axe beside him
         co_await after(150);
         go_to(roomWater_waterfall);
     }
