@@ -72,13 +72,14 @@ TEST_CASE("begun anew, a room sounds and forbids as at the first visit, whatever
     }
 }
 
-TEST_CASE("R leaves him the health that he has; whoever has died is whole again") {
-    enum Moment { alive, dead, drowned };
-    for (Moment moment : {alive, dead, drowned}) {
+TEST_CASE("R leaves him the health that he has, also under the pause; whoever has died is whole again") {
+    enum Moment { alive, paused, dead, drowned };
+    for (Moment moment : {alive, paused, dead, drowned}) {
         CAPTURE(moment);
         Visit visit(roomLevel2_1_fixed);
         runner_control();
         first<objPlayer1>()->hp = 3;
+        if (moment == paused) tap(key_enter);
         if (moment == dead) first<objPlayer1>()->destroy();
         if (moment == drowned) create<objVunt_drown>(100, 100);
         play(5);

@@ -51,7 +51,6 @@ void objEnemy::end_step() {
     if (take_damage > 0) hurt();
     if (everybody_counts() || in_chrome()) leave_walls();  // in fights, fire and lightning stand in the ground
     objEntity::end_step();
-    if (is_mono()) white = 0;  // no weapon wears the grey ones down, and one sees it
 
     Box body = box();
     if (body.left < 0) x -= body.left;

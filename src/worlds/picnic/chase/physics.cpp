@@ -1,6 +1,7 @@
 #include "worlds/picnic/chase/physics.h"
 
 #include "art/fonts.h"
+#include "player/death.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -8,6 +9,7 @@
 #include "runtime/room.h"
 #include "state/room_entry.h"
 
+class objPlayer;
 class objSolid_run;
 class objSemiSolid_run;
 
@@ -35,7 +37,10 @@ void objControl_run::created() {
 void objControl_run::end_step() {
     game_speed = approach(game_speed, target_game_speed, speed_ease);
     if (mobile && key_pressed(key_backspace)) end_game();
-    if (key_pressed('R')) begin_anew();
+    if (!key_pressed('R')) return;
+    if (!he_is_dead())
+        for (Instance* he : info<objPlayer>.moving) he->user0();  // a pause or a scene may have put him to sleep
+    begin_anew();
 }
 
 // Each chase gets a fresh one, and so begins in slow motion.
