@@ -1,5 +1,8 @@
 // The fight against the severed head, played by keys.
+#include <set>
+
 #include "dodging.h"
+#include "effects/effects.h"
 #include "framework/dialogue.h"
 #include "player/player1.h"
 #include "runtime/clock.h"
@@ -211,6 +214,23 @@ TEST_CASE("a slow hand can dodge all that the head does") {
             the("objHead")->remove();
             create(type_named(stage), 176, y);
         }));
+    }
+}
+
+TEST_CASE("from the floor the axe rings off the lowest dummies, once a blow, as soon as they are wholly there") {
+    for (auto [pressed_at, sparks] : {std::pair{20, 0}, {60, 5}}) {
+        CAPTURE(pressed_at);
+        Arena arena(7);
+        const objPlayer1& me = *first<objPlayer1>();
+        create(type_named("objhuman_shoot"), me.x + 20 * me.facing, 160);
+        play(pressed_at);
+        input::key('X', true);
+        std::set<unsigned> seen;
+        for (int frame = 0; frame < 30; frame++, play())
+            for (const objEffect& effect : all<objEffect>())
+                if (effect.sprite == &sprSparkle_gold) seen.insert(effect.id);
+        CHECK(seen.size() == sparks);
+        input::release_all();
     }
 }
 

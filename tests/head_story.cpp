@@ -68,6 +68,16 @@ TEST_CASE("the head introduces himself, a page to a couplet, and the fight begin
     }
 }
 
+TEST_CASE("only who has killed nobody is told that he may sit it through") {
+    for (double kills : {0, 1, 148}) {
+        CAPTURE(kills);
+        Evening evening(kills, roomLevel_Head_intro);
+        unhurt_until(is_textbox_active);
+        const auto offers = [](const auto& line) { return line.text.find("sit it through") != line.text.npos; };
+        CHECK(std::ranges::any_of(first<obj_textbox_system>()->text_queue, offers) == (kills == 0));
+    }
+}
+
 TEST_CASE("his story can be skipped after a death, but not before, and he is ready to spare again") {
     Evening evening(7, roomLevel_Head_intro);
     tap(key_enter);

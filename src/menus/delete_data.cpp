@@ -59,7 +59,7 @@ SPRITE(sprvunt_idlebomb2, bomb_shape, bomb(knows));
 
 SPRITE(sprDataDelete, {.width = 240, .height = 44, .origin = {120, 22}, .frames = 2}, [](Canvas& c, int frame) {
     draw_tofu_word(c.target, frame == 0 ? "FORGET IT ALL?" : "WHO ARE YOU?", {120, 16}, {.height = 16});
-    c.text(frame == 0 ? "every level, every face, every lunch" : "never mind. hello.", 120, 33,
+    c.text(frame == 0 ? "every level, every costume, every lunch" : "never mind. hello.", 120, 33,
            {.font = &font_dialogue, .colour = Lilac[1], .across = 0.5});
 });
 

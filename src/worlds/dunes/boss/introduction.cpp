@@ -41,8 +41,10 @@ void tell_his_story() {
 }
 
 Lines his_name() {
-    return {says("Zarerariz Vizovudi:#the name, at least, was up to me."),
-            says("You may strike back. I'd want to, too.#Or stay your axe, and sit it through.")};
+    return {
+        says("Zarerariz Vizovudi:#the name, at least, was up to me."),
+        says(kill_counter_get() == 0 ? "You may strike back. I'd want to, too.#Or stay your axe, and sit it through."
+                                     : "There's one way out, and that's to fight.#Do use the axe, sir. It's polite.")};
 }
 
 Lines he_knows_her() {

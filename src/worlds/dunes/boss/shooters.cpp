@@ -63,7 +63,7 @@ void draw_dummy(Figure& f, double slump) {
 }
 
 constexpr Sprite::Shape dummy_shape{
-    .width = 44, .height = 44, .origin = {22, 22}, .frames = 4, .body = {14, 10, 30, 34}};
+    .width = 44, .height = 44, .origin = {22, 22}, .frames = 4, .body = {12, 2, 32, 40}};
 
 }
 
