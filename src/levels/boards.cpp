@@ -30,9 +30,9 @@ auto key(const char* letter, FaceButton button) {
 }
 
 // The same on every device.
-auto arrow(double direction, int times = 1) {
+auto arrow(double direction, int times = 1, int keys_before = 0) {
     return [=](Picture& picture, bool) {
-        for (int i = 0; i < times; i++) {
+        for (int i = keys_before; i < keys_before + times; i++) {
             Point corner = key_place + Point{12.0 * i, 0}, middle = corner + Point{5, 4};
             Point tip = middle + polar(2, direction);
             draw_key(picture, corner.x, corner.y, " ");
@@ -62,8 +62,8 @@ void wall_to_wall(Figure& f) {
     f.stroke({{8, 17}, {13, 13}, {8, 9}, {13, 5}}, Cream);
 }
 void up_from_a_ledge(Figure& f) {
-    f.dot({11, 10}, Wood[4], 7, 9).dot({13, 5}, Cream, 2, 4);
-    for (int i = 0; i < 3; i++) f.dot({13.0 - i, 2.0 + i}, Cream, 2 + 2 * i, 1);
+    f.dot({11, 10}, Wood[4], 7, 9).stroke({{7, 7}, {7, 5}, {9, 3}, {12, 3}, {14, 5}}, Cream);
+    for (int i = 0; i < 3; i++) f.dot({12.0 + i, 6.0 + i}, Cream, 5 - 2 * i, 1);
     f.dot({5, 10}, Cream, 3, 3).dot({8, 9}, Cream, 4, 1).dot({6, 13}, Cream, 2, 3);
     f.dot({5, 16}, Cream, 1, 2).dot({8, 16}, Cream, 1, 2);
 }
@@ -94,7 +94,10 @@ SPRITE(sprBoardJump, board_shape, board(leap, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardWind, board_shape, board(leap_on_the_wind, key("Z", FaceButton::bottom)));
 SPRITE(sprBoardStrike, board_shape, board(blow, key("X", FaceButton::left)));
 SPRITE(sprBoardWall, board_shape, board(wall_to_wall, key("Z", FaceButton::bottom)));
-SPRITE(sprBoardLedge, board_shape, board(up_from_a_ledge, key("Z", FaceButton::bottom)));
+SPRITE(sprBoardLedge, standing(48, 34, 2), board(up_from_a_ledge, [](Picture& picture, bool pad) {
+           key("Z", FaceButton::bottom)(picture, pad);
+           arrow(0, 1, 1)(picture, pad);
+       }));
 SPRITE(sprBoardDoor, board_shape, board(doorway, arrow(90)));
 SPRITE(sprBoardDash, standing(48, 34, 2), board(sprint, arrow(0, 2)));
 SPRITE(sprBoardDrop, board_shape, board(through_a_board, arrow(270)));
