@@ -138,10 +138,28 @@ TEST_CASE("under the pause the giant and the view stand still, and go on togethe
     tap_and_wait('Z', 3);
     REQUIRE(exists<obj_observerlarge_intro>());
     CHECK(std::abs(lead() - before) < 3);
-    first<objPlayer1>()->x = 330;
+    first<objPlayer1>()->x = 300;
     first<objPlayer1>()->y = 100;
     play(200);
     CHECK(std::abs(view.middle().x - first(info<obj_runawaycam>)->x) < 8);
+}
+
+TEST_CASE("whoever outruns the giant sees what is coming, is not slowed in mid-jump, and finds the cube waiting") {
+    OnAir show(roomIllusion_runaway);
+    objPlayer1& he = *first<objPlayer1>();
+    input::key(key_right, true);
+    double least_ahead = view.width, last_speed = 0;
+    while (he.x < 1250) {
+        he.y = 40;  // over all roofs
+        he.vsp = 0;
+        play();
+        CHECK(he.hsp >= last_speed);
+        last_speed = he.hsp;
+        least_ahead = std::min(least_ahead, view.box().right - he.x);
+        if (view.box().right > 1300) CHECK(exists<obj_demoncube_door>());
+    }
+    CHECK(least_ahead >= view.width / 3);
+    CHECK(view.box().right > 1330);
 }
 
 TEST_CASE("whatever ends the giant's walk, he is there, and as deadly as before") {

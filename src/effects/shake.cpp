@@ -104,41 +104,31 @@ public:
 };
 OBJECT(objshakekai, Instance).no_sprite();
 
-// ---- Two that keep somebody in the picture meanwhile
-
-static double keep_inside(double from, double size, double place, double border) {
-    return std::max(std::min(from, place - border), place + border - size);
-}
-
 // The steps of a giant behind the scrolling guide. They lengthen one another.
 class objShake_foot : public Shake {
 public:
     objShake_foot() { over_the_edge = false; }
     void created() override {
-        bool is_new = true;
         for (objShake_foot& running : all<objShake_foot>()) {
             if (&running == this) continue;
             running.amount += 5;
-            is_new = false;
+            return remove();
         }
-        if (is_new)
-            view.follows = nullptr;
-        else
-            remove();
     }
-    void destroyed() override { view.follows = &info<obj_runawaycam>; }
 
 protected:
     void jolt() override {
-        Instance* guide = first(info<obj_runawaycam>);
-        if (!guide) return destroy();
-        view.x = keep_inside(view.x, view.width, guide->x, 32);
-        view.y = keep_inside(view.y, view.height, guide->y, 32);
-        keep_view_in_room();
-        shift({view.x, view.y});
+        if (!exists<obj_runawaycam>()) return destroy();
+        Shake::jolt();
     }
 };
 OBJECT(objShake_foot, Shake);
+
+// ---- One that keeps somebody in the picture meanwhile
+
+static double keep_inside(double from, double size, double place, double border) {
+    return std::max(std::min(from, place - border), place + border - size);
+}
 
 // The beam on the island: a tremble that fades.
 class objShake_demon_island : public Instance {

@@ -32,7 +32,7 @@ const Path path_demoncube_move2{"path_demoncube_move2", {{0, 0}, {-12, -2}, {-24
 
 // A high ball to the left.
 static std::vector<Point> high_ball() {
-    constexpr double reach = 264, height = 72, rise = 28;
+    constexpr double reach = 264, height = 64, rise = 28;
     std::vector<Point> points;
     for (int i = 0; i <= 24; i++) {
         double share = i / 24.0;

@@ -13,3 +13,4 @@ void trial(RoomPlan& room);
 
 // A title bar keeps to the middle of the view: .place<obj_demonbar_x>(176, title_height)
 constexpr double title_height = 52;
+constexpr double title_at_the_top = 14;  // where there is something to watch below

@@ -170,5 +170,5 @@ ROOM(roomIllusion_cranegame, Trials) {
         .place<objcranegamebutton>(124, 204)
         .place<obj_demoncube_timer>(0, 0)
         .place<obj_demonpause>(0, 0)
-        .place<obj_demonbar_cranegame>(176, title_height);
+        .place<obj_demonbar_cranegame>(176, title_at_the_top);
 }

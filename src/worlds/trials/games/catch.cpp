@@ -134,5 +134,5 @@ ROOM(roomIllusion_catchtheball, Ballpark) {
 ######################
 )")
         .place<obj_observertoss>(304, 120)
-        .place<obj_demonbar_catch>(176, title_height);
+        .place<obj_demonbar_catch>(176, title_at_the_top);
 }

@@ -1,5 +1,6 @@
 // The seventh trial: over the roofs of a model town, ahead of the giant who flattens it.
 #include "cast/observer_pictures.h"
+#include "effects/camera.h"
 #include "effects/effects.h"
 #include "levels/level.h"
 #include "music/sounds.h"
@@ -25,30 +26,40 @@ class obj_demoncube_enter;
 class obj_demonbar_runaway;
 
 constexpr double guide_height = -48;  // above the room's lid, with its markers: whoever touched one would lose the cube
-constexpr double longest_lead = 150;  // pixels from the middle of the view
+constexpr double free_reach = 50;     // to either side of the view's middle; farther out he takes it along
+constexpr double view_ease = 0.34;    // of the way that is left, each frame
 
-// ---- The view moves on by itself
+// ---- The view moves on by itself, and faster with whoever runs ahead
 
-class obj_runawaycam : public Instance {
+class obj_runawaycam : public Camera {
 public:
+    double middle = 0;  // of the view
     void created() override {
+        Camera::created();
         move(room.name == roomIllusion_runaway ? 1 : 2, 0);
-        view.follows = &type;
-        view.border_x = view.width / 2;
-    }
-    void step() override {
-        double pace = x > view.width / 2 ? double(speed_x) : 0;
-        if (!view.follows) view.x += pace;  // a footfall shakes the view, and must not stall it
-        for (objPlayer1& player : all<objPlayer1>())
-            if (player.x > std::max(x, view.width / 2) + longest_lead) player.hsp = std::min(player.hsp, pace);
     }
     void make_cube() {
         create<obj_demoncube_door>(1312, 64);
         destroy_all<objChuckerSwitch>();
     }
     void arrive() { destroy(); }
+
+protected:
+    void look() override {
+        const double last = middle;
+        for (objPlayer1& player : all<objPlayer1>()) {
+            newest = player.id;
+            middle = std::clamp(middle, player.x - free_reach, player.x + free_reach);
+        }
+        middle = std::max(middle, x);
+        follows = true;
+        if (exists<objShake_foot>())
+            view.x += middle - last;  // a footfall must not stall it
+        else
+            ease({middle, view.height / 2}, view_ease);
+    }
 };
-OBJECT(obj_runawaycam, Instance)
+OBJECT(obj_runawaycam, Camera)
     .box(0, 0, 16, 16)
     .touches<objChuckerSwitch>(&obj_runawaycam::make_cube)
     .touches<objChuckerSwitch_2>(&obj_runawaycam::arrive);
@@ -168,7 +179,7 @@ static const Land ModelTown =
         .letter<objwall_1>('i', 8, 8, [](objwall_1& stilt) { stilt.sprite = &sprwall_stilt; });
 
 // The first arcade is a dead end: the way is over its roof. Whoever stays up there is over the second one before he
-// knows it, and whoever comes down has to find its inner stairs.
+// knows it, and whoever comes down has to find its inner stairs. No leap from a tower ends in the fire.
 ROOM(roomIllusion_runaway, ModelTown) {
     about(plan).is_unarmed = true;
     about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).facing = -1; };
@@ -176,20 +187,20 @@ ROOM(roomIllusion_runaway, ModelTown) {
     plan.like(trial).entry([] { destroy_all<objCamera, objAxe>(); }).map(R"(
                                                                                 TTTT
                                                                                 WwWw
-                              TT                  TTTTTT   TTTT   TT         TTTwWww
-                         TT   Ww               TT i  i W  i  i    wW         wWwWwwW
-      T            TT    wW   wW           TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
-      W      P  TT Ww  TTWw   Ww           wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
-#####################################  ##############################  #####################
-#####################################  ##############################  #####################
-#####################################  ##############################  #####################
+                            TT                    TTTTTT   TTTT   TT         TTTwWww
+                       TT   Ww                 TT i  i W  i  i    wW         wWwWwwW
+      T           TT   wW   wW             TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
+      W      P  TTWw TTWw   Ww             wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
+######################################  #############################  #####################
+######################################  #############################  #####################
+######################################  #############################  #####################
 )");
     keep_in_view(plan);
-    for (int column : {37, 38, 69, 70}) hang(plan, sprStageFire, column, 14);
+    for (int column : {38, 39, 69, 70}) hang(plan, sprStageFire, column, 14);
 
     plan.place<obj_observerlarge_intro>(44, 168)
-        .place<obj_runawaycam>(36, guide_height)  // the view waits until the giant has found his stride
-        .place<objChuckerSwitch>(1240, guide_height)
+        .place<obj_runawaycam>(36, guide_height)     // the view waits until the giant has found his stride
+        .place<objChuckerSwitch>(340, guide_height)  // the cube is there before anybody can see the place
         .place<objChuckerSwitch_2>(1312, guide_height)
         .place<obj_demonbar_runaway>(176, title_height);
 }
