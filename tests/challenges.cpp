@@ -28,6 +28,8 @@ class obj_dead_balloon;
 class obj_return;
 class objoptionsbg;
 class crushdeathtimer;
+class Fork;
+class HangingFork;
 class objCrossbar;
 class objObserver_large;
 class objLithium_kaizo;
@@ -208,7 +210,7 @@ TEST_CASE("the press that leads back to the title does not open its sign again")
     guest.until_in(roomChallengeLevels);
 }
 
-TEST_CASE("he is warned once, and then begins at once, however often he falls") {
+TEST_CASE("he is warned once, and then begins at once, however often he falls or meets a fork") {
     Guest guest(roomkaizo_1);
     CHECK_FALSE(exists<objPlayer1>());
     guest.until([] { return exists<objPlayer1>(); });
@@ -224,6 +226,15 @@ TEST_CASE("he is warned once, and then begins at once, however often he falls") 
     CHECK_FALSE(exists<objPlayer1>());
     CHECK(guest.until([] { return exists<objPlayer1>(); }) < 110);
     CHECK_FALSE(is_textbox());
+
+    for (const Type* fork : {&info<Fork>, &info<HangingFork>}) {
+        CAPTURE(fork->name);
+        first<objPlayer1>()->x = first(*fork)->x;
+        first<objPlayer1>()->y = first(*fork)->y;
+        guest.go_on(10);
+        CHECK_FALSE(exists<objPlayer1>());
+        guest.until([] { return exists<objPlayer1>(); });
+    }
 }
 
 TEST_CASE("needles end his flight, and the ride leaves without him") {

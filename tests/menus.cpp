@@ -146,7 +146,12 @@ TEST_CASE("to the right is louder and to the left is quieter, by key, cross and 
         CHECK(global.volume == 50 + it.change);
         input::pad(0, false);
     }
-    global.volume = 100;
+    for (auto [key, end] : {std::pair{key_left, 0}, {key_right, 100}}) {
+        Evening evening;
+        create<obj_menu_options>(0, 0);
+        evening.hold({key}, 110);
+        CHECK(global.volume == end);
+    }
 }
 
 TEST_CASE("options last, and a damaged file does no harm") {

@@ -1,9 +1,12 @@
 // Whoever dies comes back to the music that he left, or to the same silence.
 #include "levels/level.h"
+#include "menus/list_menu.h"
 #include "music/sounds.h"
 #include "player/death.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "state/saves.h"
+#include "state/themes.h"
 #include "visit.h"
 
 class objHead_multishot;
@@ -38,6 +41,46 @@ TEST_CASE("a death interrupts a world's music, and does not change it") {
                 for (int frames = 0; !exists<objPlayer1>() && frames < 300; frames++) play();
                 CHECK(playing(music));
                 CHECK(playing(place.theme) != nobody_is_left);
+            }
+}
+
+TEST_CASE("new, continued or after a death, a world has its own theme alone, and once it is empty another") {
+    const struct {
+        std::string_view arrival, level;  // where the story comes in, and where somebody goes on another day
+        double total;                     // kills, once nobody is left
+        const Sound& theme;
+    } worlds[] = {{roomIntroduction1, roomLevel_1_fixed, picnic_total, snd_rroverworld},
+                  {roomLevel_2_FIXED, roomLevel3_2_FIXED, dunes_total, snd_desolatedemise},
+                  {room190_FIXED, roomLevel5_2_FIXED, dunes_total, snd_storyintro},
+                  {roomFrostLevel_1, roomFrostLevel_2, frost_total, snd_iceworld},
+                  {roomFrostLevel_11, roomFrostLevel_12, frost_total, snd_storyintro},
+                  {roomWater_1_fixed, roomWater_1_fixed, sunken_total, snd_underwatertrack},
+                  {roomIntroduction4_bad, roomLevel_5_fixed, sweets_total, snd_pinkparadise},
+                  {roomCloudLevel_1, roomCloudLevel_1, everybody, cloudstrack}};
+    for (auto& world : worlds)
+        for (double kills : {0.0, world.total - 1, world.total})
+            for (bool continued : {false, true}) {
+                const bool nobody_is_left = kills == world.total;
+                if (nobody_is_left && !continued) continue;
+                CAPTURE(world.arrival);
+                CAPTURE(kills);
+                CAPTURE(continued);
+                const Saves saves;
+                Visit visit("empty", kills);
+                save_game(world.level);
+                continued ? take_up_the_game() : go_to(world.arrival);
+                for (int deaths = 0; deaths < 3; deaths++) {
+                    CAPTURE(deaths);
+                    if (deaths > 0) first(info<objPlayer1>)->destroy();
+                    input::key(key_right, true);  // over the beach, to what happens to him there
+                    visit.until([] { return exists<objPlayer1>() && room.name != roomIntroduction4_bad; });
+                    visit.go_on(5);
+                    std::vector<const Sound*> heard;
+                    for (const Track& track : every_track)
+                        if (playing(track.theme)) heard.push_back(&track.theme);
+                    if (playing(snd_genocide)) heard.push_back(&snd_genocide);
+                    CHECK(heard == std::vector{nobody_is_left ? &snd_genocide : &world.theme});
+                }
             }
 }
 

@@ -1,11 +1,14 @@
 // The levels of Ruzu Zadororo, before it turns.
 #include "player/player1.h"
+#include "runtime/canvas.h"
 #include "runtime/sound.h"
 #include "state/globals.h"
 #include "state/room_names.h"
 #include "visit.h"
 
 class BoiledSweet;
+class Syrup;
+class objWaterInvis;
 
 namespace {
 struct InTheSweets : Visit {
@@ -43,5 +46,20 @@ TEST_CASE("sugar crystals are sharp from the first to the last") {
         he.y = 13 * tile_size - 2;
         play(10);
         CHECK(!exists<objPlayer1>());
+    }
+}
+
+TEST_CASE("wherever he swims there is syrup to be seen") {
+    for (std::string_view where : {roomLevel5_5_fixed, roomLevel6_5_fixed}) {
+        InTheSweets level(where);
+        REQUIRE(first(info<objWaterInvis>));
+        for (const Instance& water : all(info<objWaterInvis>)) {
+            CAPTURE(water);
+            const Box area = water.box();
+            Picture seen(whole(area.width()), whole(area.height()));
+            Canvas canvas(seen, area.left, area.top);
+            for (Instance& syrup : all(info<Syrup>)) syrup.draw(canvas);
+            CHECK(std::ranges::all_of(seen.pixels, [](Colour it) { return it.opacity() == 255; }));
+        }
     }
 }
