@@ -124,13 +124,7 @@ protected:
 };
 OBJECT(objShake_foot, Shake);
 
-// ---- One that keeps somebody in the picture meanwhile
-
-static double keep_inside(double from, double size, double place, double border) {
-    return std::max(std::min(from, place - border), place + border - size);
-}
-
-// The beam on the island: a tremble that fades.
+// The beam on the island: a tremble that fades, and keeps somebody in the picture meanwhile.
 class objShake_demon_island : public Instance {
 public:
     int shake_duration = 15, shake_remaining = 15;
@@ -142,7 +136,8 @@ public:
         shake_remaining--;
         double magnitude = shake_magnitude * shake_remaining / shake_duration;
         auto follow = [&](double from, double size, double place, double border) {
-            return keep_inside(from, size, place, std::min(border, size / 2)) + random(-magnitude, magnitude);
+            border = std::min(border, size / 2);
+            return std::max(std::min(from, place - border), place + border - size) + random(-magnitude, magnitude);
         };
         view.x = follow(view.x, view.width, figure->x, view.border_x);
         view.y = follow(view.y, view.height, figure->y, view.border_y);

@@ -27,7 +27,6 @@ class obj_demonbar_runaway;
 
 constexpr double guide_height = -48;  // above the room's lid, with its markers: whoever touched one would lose the cube
 constexpr double free_reach = 50;     // to either side of the view's middle; farther out he takes it along
-constexpr double view_ease = 0.34;    // of the way that is left, each frame
 
 // ---- The view moves on by itself, and faster with whoever runs ahead
 
@@ -46,17 +45,12 @@ public:
 
 protected:
     void look() override {
-        const double last = middle;
         for (objPlayer1& player : all<objPlayer1>()) {
             newest = player.id;
             middle = std::clamp(middle, player.x - free_reach, player.x + free_reach);
         }
         middle = std::max(middle, x);
-        follows = true;
-        if (exists<objShake_foot>())
-            view.x += middle - last;  // a footfall must not stall it
-        else
-            ease({middle, view.height / 2}, view_ease);
+        ease({middle, view.height / 2}, ease_share);
     }
 };
 OBJECT(obj_runawaycam, Camera)
@@ -179,7 +173,7 @@ static const Land ModelTown =
         .letter<objwall_1>('i', 8, 8, [](objwall_1& stilt) { stilt.sprite = &sprwall_stilt; });
 
 // The first arcade is a dead end: the way is over its roof. Whoever stays up there is over the second one before he
-// knows it, and whoever comes down has to find its inner stairs. No leap from a tower ends in the fire.
+// knows it, and whoever comes down has to find its inner stairs.
 ROOM(roomIllusion_runaway, ModelTown) {
     about(plan).is_unarmed = true;
     about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).facing = -1; };
