@@ -194,7 +194,7 @@ ROOM(roomCloudLevel_4, PostRoom) {
         .place<objgenoblock>(0, -100);  // the crate's saw runs out
 
     keep_in_view(plan);
-    accuser(plan, {28, 4.75}, info<objhand_crusher_left>, {25, 0, 197, 13});
+    accuser(plan, {24.5, 4.75}, info<objhand_crusher_left>, {25, 0, 197, 13});
     accuser(plan, {101, 10}, info<objhand_crusher_right>, {79, 9, 97, 13});
     accuser(plan, {118, 3}, info<objhand_crusher_left>, {109, 0, 197, 13});
     great_scales(plan, 88.8, 4);
