@@ -63,7 +63,7 @@ class Ageing : public Instance {
 public:
     void created() override {
         animation_speed = 0;
-        frame = phase_inside() - 1;
+        frame = std::max(phase_inside(), 1) - 1;
     }
 };
 OBJECT(Ageing, Instance);
