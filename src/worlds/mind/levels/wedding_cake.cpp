@@ -1,7 +1,7 @@
-// Ruzu Zadororo, remembered as liquorice and icing. Sprouts that nothing stops, under crushers that only mind him: in
-// the low passage nobody hops over one, so it has to be led out first, and up there once more, with a crusher on the
-// way. Then back along the top, where nothing kills at once any more, to the door that he saw on the way in. Only the
-// pit below the teapot is deep; whoever falls off the top walks, and meets them again.
+// Ruzu Zadororo, remembered as liquorice and icing. Sprouts that nothing stops, under crushers that only mind him:
+// below the road he has room to hop over one; in the low passage up there he has none, so it has to be led out first,
+// with a crusher on the way. Then back along the top, where nothing kills at once any more, to the door that he saw on
+// the way in. Only the pit below the teapot is deep; whoever falls off the top walks, and meets them again.
 #include "art/brush.h"
 #include "art/figure.h"
 #include "art/scenery_kit.h"
