@@ -142,7 +142,8 @@ static void air_mail(RoomPlan& room, Point tile, double angle) {
     });
 }
 
-// A hand lies in wait below, and rises to this height when he comes where it can accuse him.
+// A hand lies in wait below, and rises to this height when he comes where it can accuse him. It comes up beside him,
+// never over a place where he hangs or waits: nobody would see him there.
 class Accuser : public Instance {
     static constexpr double rise = 180;  // pixels
 
@@ -194,9 +195,9 @@ ROOM(roomCloudLevel_4, PostRoom) {
         .place<objgenoblock>(0, -100);  // the crate's saw runs out
 
     keep_in_view(plan);
-    accuser(plan, {24.5, 4.75}, info<objhand_crusher_left>, {25, 0, 197, 13});
+    accuser(plan, {26.75, 4.75}, info<objhand_crusher_left>, {25, 0, 197, 13});
     accuser(plan, {101, 10}, info<objhand_crusher_right>, {79, 9, 97, 13});
-    accuser(plan, {118, 3}, info<objhand_crusher_left>, {109, 0, 197, 13});
+    accuser(plan, {112.75, 3}, info<objhand_crusher_left>, {115, 0, 197, 13});
     great_scales(plan, 88.8, 4);
     great_scales(plan, 173, 4, true);
     air_mail(plan, {21.5, 7.5}, 180);
