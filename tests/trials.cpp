@@ -15,6 +15,7 @@ class obj_demoncube_door;
 class obj_demoncube_timer;
 class obj_observerlarge_intro;
 class obj_runawaycam;
+class objwall_1;
 
 namespace {
 
@@ -144,22 +145,45 @@ TEST_CASE("under the pause the giant and the view stand still, and go on togethe
     CHECK(std::abs(view.middle().x - first(info<obj_runawaycam>)->x) < 8);
 }
 
-TEST_CASE("whoever outruns the giant sees what is coming, is not slowed in mid-jump, and finds the cube waiting") {
+TEST_CASE("the giant is in the picture to the end, and the cube there before anybody") {
     OnAir show(roomIllusion_runaway);
     objPlayer1& he = *first<objPlayer1>();
     input::key(key_right, true);
-    double least_ahead = view.width, last_speed = 0;
     while (he.x < 1250) {
         he.y = 40;  // over all roofs
         he.vsp = 0;
         play();
-        CHECK(he.hsp >= last_speed);
-        last_speed = he.hsp;
-        least_ahead = std::min(least_ahead, view.box().right - he.x);
-        if (view.box().right > 1300) CHECK(exists<obj_demoncube_door>());
+        CHECK(first(info<obj_observerlarge_intro>)->box().right > view.x + 32);
+        CHECK(he.box().right < view.box().right);
+        if (view.box().right > 1296) CHECK(exists<obj_demoncube_door>());
     }
-    CHECK(least_ahead >= view.width / 3);
-    CHECK(view.box().right > 1330);
+}
+
+TEST_CASE("whoever runs ahead waits for the picture, and leaps into no fire that he can't see") {
+    constexpr double fire = 608;
+    const struct {
+        double x, ahead;  // of him to the right side of the picture
+        bool leaps = true;
+    } cases[] = {{400, 50}, {fire - 16, 60}, {fire - 40, 44, false}, {fire - 50, 30, false}};
+    for (auto [x, ahead, leaps] : cases) {
+        CAPTURE(x);
+        OnAir show(roomIllusion_runaway);
+        destroy_all<objwall_1>();
+        first(info<obj_runawaycam>)->x = x + ahead - view.width / 2;
+        objPlayer1& he = *first<objPlayer1>();
+        he.x = x;
+        input::key(key_right, true);
+        input::key('Z', true);
+        play(3);
+        REQUIRE(!he.on_ground());
+        while (!he.on_ground() && he.y < 190) play();
+        CHECK(he.y < 190);
+        CHECK(he.x - x > (leaps ? 50 : -1));
+        CHECK(he.x - x < (leaps ? 80 : 5));
+        const double before = view.box().right - he.x;
+        play(10);
+        CHECK(view.box().right - he.x > std::min(before, 79.0));
+    }
 }
 
 TEST_CASE("whatever ends the giant's walk, he is there, and as deadly as before") {

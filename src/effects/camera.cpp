@@ -6,6 +6,8 @@
 #include "state/globals.h"
 #include "state/pause.h"
 
+constexpr double ease_share = 0.34;  // of the way that is left, each frame
+
 void keep_view_in_room(double margin) {
     view.x = std::clamp(view.x, -margin, std::max(0.0, room.width - view.width) + margin);
     view.y = std::clamp(view.y, -margin, std::max(0.0, room.height - view.height) + margin);

@@ -33,8 +33,7 @@ public:
     void watch();
 
 protected:
-    static constexpr double ease_share = 0.34;  // of the way that is left, each frame
-    unsigned newest = 0;                        // of all it follows
+    unsigned newest = 0;  // of all it follows
     virtual void look() {}
     void ease(Point middle, double share);
     void follow(const Instance& it);

@@ -104,27 +104,43 @@ public:
 };
 OBJECT(objshakekai, Instance).no_sprite();
 
+// ---- Two that keep somebody in the picture meanwhile
+
+static double keep_inside(double from, double size, double place, double border) {
+    return std::max(std::min(from, place - border), place + border - size);
+}
+
 // The steps of a giant behind the scrolling guide. They lengthen one another.
 class objShake_foot : public Shake {
 public:
     objShake_foot() { over_the_edge = false; }
     void created() override {
+        bool is_new = true;
         for (objShake_foot& running : all<objShake_foot>()) {
             if (&running == this) continue;
             running.amount += 5;
-            return remove();
+            is_new = false;
         }
+        if (is_new)
+            view.follows = nullptr;
+        else
+            remove();
     }
+    void destroyed() override { view.follows = &info<obj_runawaycam>; }
 
 protected:
     void jolt() override {
-        if (!exists<obj_runawaycam>()) return destroy();
-        Shake::jolt();
+        Instance* guide = first(info<obj_runawaycam>);
+        if (!guide) return destroy();
+        view.x = keep_inside(view.x, view.width, guide->x, 32);
+        view.y = keep_inside(view.y, view.height, guide->y, 32);
+        keep_view_in_room();
+        shift({view.x, view.y});
     }
 };
 OBJECT(objShake_foot, Shake);
 
-// The beam on the island: a tremble that fades, and keeps somebody in the picture meanwhile.
+// The beam on the island: a tremble that fades.
 class objShake_demon_island : public Instance {
 public:
     int shake_duration = 15, shake_remaining = 15;
@@ -136,8 +152,7 @@ public:
         shake_remaining--;
         double magnitude = shake_magnitude * shake_remaining / shake_duration;
         auto follow = [&](double from, double size, double place, double border) {
-            border = std::min(border, size / 2);
-            return std::max(std::min(from, place - border), place + border - size) + random(-magnitude, magnitude);
+            return keep_inside(from, size, place, std::min(border, size / 2)) + random(-magnitude, magnitude);
         };
         view.x = follow(view.x, view.width, figure->x, view.border_x);
         view.y = follow(view.y, view.height, figure->y, view.border_y);

@@ -1,6 +1,7 @@
 // The seventh trial: over the roofs of a model town, ahead of the giant who flattens it.
+#include <map>
+
 #include "cast/observer_pictures.h"
-#include "effects/camera.h"
 #include "effects/effects.h"
 #include "levels/level.h"
 #include "music/sounds.h"
@@ -26,16 +27,41 @@ class obj_demoncube_enter;
 class obj_demonbar_runaway;
 
 constexpr double guide_height = -48;  // above the room's lid, with its markers: whoever touched one would lose the cube
-constexpr double free_reach = 50;     // to either side of the view's middle; farther out he takes it along
 
-// ---- The view moves on by itself, and faster with whoever runs ahead
+// How near he gets to the right side of the picture. If a leap has carried him nearer, he slows down until it is so
+// far.
+constexpr double on_foot = 80, in_the_air = 13;
+constexpr double leap = 72, street = 176;
 
-class obj_runawaycam : public Camera {
+// ---- The view moves on by itself, and whoever runs ahead waits for it
+
+class obj_runawaycam : public Instance {
 public:
-    double middle = 0;  // of the view
     void created() override {
-        Camera::created();
         move(room.name == roomIllusion_runaway ? 1 : 2, 0);
+        view.follows = &type;
+        view.border_x = view.width / 2;
+    }
+    void step() override {
+        const double half = view.width / 2, pace = x > half ? double(speed_x) : 0;
+        if (!view.follows) view.x += pace;  // a footfall shakes the view, and must not stall it
+        for (objPlayer1& player : all<objPlayer1>()) hold_back(player, pace, std::max(x, half) + half - player.x);
+    }
+    void hold_back(objPlayer1& player, double pace, double ahead) {
+        const bool stands = player.on_ground();
+        bool& hops = hops_on_the_spot[player.id];
+        if (stands) hops = fire_beyond(player, ahead);
+        double fastest = stands ? std::max(pace / 2, pace + ahead - on_foot)
+                         : hops ? 0
+                                : std::max(0.0, pace + ahead - in_the_air);
+        double gain = player.move_x * (stands ? player.ground_acc : player.air_acc);  // before he moves
+        player.hsp = std::min(player.hsp, fastest - gain);
+    }
+    // Would a leap end in a fire that he can't see yet?
+    static bool fire_beyond(const objPlayer1& player, double ahead) {
+        for (double way = ahead; way < leap; way += tile_size)
+            if (!player.meets<objSolid>(player.x + way, street + 1)) return true;
+        return false;
     }
     void make_cube() {
         create<obj_demoncube_door>(1312, 64);
@@ -43,17 +69,10 @@ public:
     }
     void arrive() { destroy(); }
 
-protected:
-    void look() override {
-        for (objPlayer1& player : all<objPlayer1>()) {
-            newest = player.id;
-            middle = std::clamp(middle, player.x - free_reach, player.x + free_reach);
-        }
-        middle = std::max(middle, x);
-        ease({middle, view.height / 2}, ease_share);
-    }
+private:
+    std::map<unsigned, bool> hops_on_the_spot;  // by the players' ids, until they land
 };
-OBJECT(obj_runawaycam, Camera)
+OBJECT(obj_runawaycam, Instance)
     .box(0, 0, 16, 16)
     .touches<objChuckerSwitch>(&obj_runawaycam::make_cube)
     .touches<objChuckerSwitch_2>(&obj_runawaycam::arrive);
@@ -193,8 +212,8 @@ ROOM(roomIllusion_runaway, ModelTown) {
     for (int column : {38, 39, 69, 70}) hang(plan, sprStageFire, column, 14);
 
     plan.place<obj_observerlarge_intro>(44, 168)
-        .place<obj_runawaycam>(36, guide_height)     // the view waits until the giant has found his stride
-        .place<objChuckerSwitch>(340, guide_height)  // the cube is there before anybody can see the place
+        .place<obj_runawaycam>(36, guide_height)      // the view waits until the giant has found his stride
+        .place<objChuckerSwitch>(1104, guide_height)  // the cube is there before anybody can see the place
         .place<objChuckerSwitch_2>(1312, guide_height)
         .place<obj_demonbar_runaway>(176, title_height);
 }
