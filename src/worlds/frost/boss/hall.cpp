@@ -29,7 +29,6 @@ namespace {
 
 constexpr double clear_of_the_hearts = 84;          // the eye follows him no further to the left
 constexpr int icicle_grows = 45;                    // frames of warning
-constexpr int icicle_every[] = {0, 210, 140};       // by the hall's stage
 constexpr int icicle_for_climbers = 70;             // frames up a wall, where nothing else would reach him
 constexpr double climbing_above = hall_floor - 36;  // higher than any jump
 
@@ -96,7 +95,7 @@ public:
         if (auto* boss = first<objIceboss_chase_rewrite>()) {
             turn_to(stage_for(*boss));
             if (boss->state_current == BOSS_STATE::slam) swing = 14;
-            shed_icicles();
+            reach_the_climber();
         } else if (exists<objcurse_ice_boss_pass>() || exists<IcebossPuddle>()) {
             turn_to(hall_at_dawn);
         }
@@ -119,7 +118,7 @@ private:
     double change = 1;                           // from that stage to this
     double swing = 2, chandelier = 0, fall = 0;  // degrees; its place and speed
     bool wrecked = false;
-    int age = 0, since_icicle = 0, climbed = 0;
+    int age = 0, climbed = 0;
 
     // Blows wear the hall down, and so do his own slams when they miss.
     static HallStage stage_for(const IceBossTemper& boss) {
@@ -133,7 +132,6 @@ private:
         before = stage;
         stage = next;
         change = 0;
-        since_icicle = 0;
         if (stage == hall_at_dawn) {
             for (Instance& eye : all(info<objiceboss_follow>)) {
                 dust_burst(eye, sprDustGold);
@@ -155,14 +153,13 @@ private:
         play(snd_glassbreak);
         wrecked = true;
     }
-    void shed_icicles() {
+    void reach_the_climber() {
         objPlayer1* player = first<objPlayer1>();
         if (!player || exists<IceGallery>()) return;
         if (player->y < climbing_above) climbed++;
         if (player->y >= hall_floor) climbed = 0;
-        bool due = stage != whole_hall && ++since_icicle >= icicle_every[stage];
-        if (!due && climbed < icicle_for_climbers) return;
-        since_icicle = climbed = 0;
+        if (climbed < icicle_for_climbers) return;
+        climbed = 0;
         create<FallingIcicle>(player->x, 0);
         for (Instance& eye : all(info<objiceboss_follow>)) eye.show(sprTearingEye_Cry, 1);
     }
