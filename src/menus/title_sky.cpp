@@ -4,7 +4,6 @@
 #include "menus/clouds.h"
 #include "menus/menu_pictures.h"
 #include "menus/stages.h"
-#include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -146,18 +145,6 @@ OBJECT(objTitleClouds, Instance).sprite(backgroundtitle).depth(950);
 class objTitleOnlooker : public Instance {
 public:
     void created() override { animation_speed = random(0.06, 0.1); }
-    void clicked() override {
-        if (y < start.y) return;
-        play(snd_nudge);
-        speed_y = -2.4;
-        gravity = 0.2;
-    }
-    void end_step() override {
-        if (y < start.y || speed_y < 0) return;
-        y = start.y;
-        speed_y = 0;
-        gravity = 0;
-    }
 };
 OBJECT(objTitleOnlooker, Instance).sprite(sprObserver_idlefix).depth(-1);
 
