@@ -8,7 +8,6 @@
 #include "levels/level.h"
 #include "levels/secrets.h"
 #include "levels/specks.h"
-#include "player/weapons.h"
 #include "worlds/sunken/decor.h"
 #include "worlds/sunken/land.h"
 #include "worlds/sunken/levels/trench_pictures.h"
@@ -25,10 +24,6 @@ class objVunt_drown;
 class obj_deadnew;
 class objdrowningtimer;
 class obj_lightcontrol;
-
-// The axe rings off it. It had better not come loose.
-class SeaPlug : public Bodiless {};
-OBJECT(SeaPlug, Bodiless).no_sprite().box(-40, -28, 40, 0);
 
 namespace {
 
@@ -159,7 +154,6 @@ ROOM(roomWater_5_fixed, Trench) {
                     {sprTubeSponges, 85.8, 1, 8},
                     {sprTubeSponges, 98.5, 2, 8}});
     landmark(plan, sprSeaPlug, 81.7, 13);
-    plan.place<SeaPlug>(81.7 * tile_size, 13 * tile_size);
     landmark(plan, sprAngler, 110.9, 12);
     for (auto [at, light] : std::initializer_list<std::pair<Point, Light>>{{{104.5, 5}, {8, 1}},
                                                                            {{110, 7.3}, {9, 1}},
