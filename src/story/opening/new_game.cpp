@@ -65,7 +65,7 @@ static std::string_view threat() {
         "YOUR GRAVE IS DUG!^2#Kindly bring your own flowers!",
         "COME BACK AND DIE!^2#I have sent out the invitations!",
         "I WILL EAT EVERYONE YOU LOVE!^2#Send me a list!",
-        "YOU WILL DINE ALONE!#And I know how ^1that^0 feels!",
+        "YOU WILL DINE ALONE!#And I know how ^1that^1 feels!",
     });
 }
 
