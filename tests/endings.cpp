@@ -125,24 +125,27 @@ TEST_CASE("keys that are still going from the splash erase nothing; the question
     const struct {
         std::string_view room;
         int down, up;  // frames
+        int key = 'Z';
     } hands[] = {{roomGenoEmpty, 1, 1},
                  {roomGenoEmpty, 6, 54},
                  {roomGenoEmpty, 300, 1},
                  {roomCredits_Grave, 4, 12},
-                 {roomCredits_Grave, 300, 1}};
+                 {roomCredits_Grave, 300, 1},
+                 {roomCredits_Grave, 300, 1, key_shift},
+                 {roomCredits_Grave, 300, 1, key_space}};
     for (const auto& hand : hands) {
-        INFO(hand.room, " down: ", hand.down, " up: ", hand.up);
+        INFO(hand.room, " key: ", hand.key, " down: ", hand.down, " up: ", hand.up);
         Ending ending(hand.room);
         remember_genocide();
         for (int frame = 0; frame < 600; frame += hand.down + hand.up) {
-            input::key('Z', true);
+            input::key(hand.key, true);
             play(hand.down);
-            input::key('Z', false);
+            input::key(hand.key, false);
             play(hand.up);
         }
         play(90);
         REQUIRE(file_exists("welcometohell.ini"));
-        tap('Z');
+        tap(hand.key);
         CHECK_FALSE(file_exists("welcometohell.ini"));
     }
 }

@@ -54,7 +54,7 @@ void ListMenu::move() {
 }
 
 void ListMenu::confirm() {
-    bool by_key = key_released('Z') || (plan.older && key_released(key_shift)) ||
+    bool by_key = key_released('Z') || ((plan.older || plan.space_confirms) && key_released(key_shift)) ||
                   (plan.space_confirms && key_released(key_space));
     if (by_key) choose();
     if (pad_pressed(0, pad_bottom)) choose();

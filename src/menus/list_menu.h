@@ -14,10 +14,10 @@ struct MenuPlan {
     double marker = 6;                  // how far right of the menu's place the cursor stands
     double marker_speed = 0.1;          // of its swing; 0 keeps it still
     Colour colour = white;
-    double across = 0;   // 0.5 centres the words
-    Point hint{};        // where the key is shown that confirms, from the menu's place; at {} nowhere
-    bool older = false;  // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
-    bool space_confirms = false;
+    double across = 0;            // 0.5 centres the words
+    Point hint{};                 // where the key is shown that confirms, from the menu's place; at {} nowhere
+    bool older = false;           // W, S and the pad's select move it too, d-pad and stick do not; shift confirms
+    bool space_confirms = false;  // and shift
     bool heard_moving = true, heard_choosing = true;
     const Sprite* shown_key = &sprChooseHint;
 };

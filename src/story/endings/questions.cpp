@@ -44,7 +44,8 @@ public:
     }
     void step() override {
         if (opacity == 1) return Question::step();
-        const bool is_touched = anything_pressed() || key_held('Z');
+        const bool is_touched = anything_pressed() || key_held('Z') || key_held(key_shift) ||
+                                key_held(key_space);  // they answer on release
         left_alone = is_touched ? 0 : left_alone + 1;
         opacity = approach(opacity, left_alone > calm ? 1 : 0, 1.0 / 16);
     }
@@ -69,5 +70,5 @@ KIND(obj_startovergeno, StartOver, sprQuestionAxe, {
             .hint = below_the_sheet};
 });
 VARIANT(obj_startoversuicide, StartOver, {
-    plan = {.words = {"YES", "NO"}, .choose = scr_startoversuicide, .hint = below_the_sheet};
+    plan = {.words = {"YES", "NO"}, .choose = scr_startoversuicide, .hint = below_the_sheet, .space_confirms = true};
 });
