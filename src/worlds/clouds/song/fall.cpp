@@ -222,15 +222,15 @@ public:
     void draw(Canvas& canvas) override {
         const LongWayDown* scene = first<LongWayDown>();
         if (!scene || !scene->second_shot) return;
-        for (int i = 0; i < 3; i++) canvas.sprite(sprShaftCloud, i, clouds_in_the_way[i].x, clouds_in_the_way[i].y);
-        canvas.sprite(sprIslandDune, 0, 0, beach);
+        for (int i = 0; i < 3; i++) canvas.sprite(sprShaftCloud, i > 0, clouds_in_the_way[i].x, clouds_in_the_way[i].y);
+        canvas.sprite(sprIslandTurf, 0, 0, shore);
         const int after = scene->since_crash;
         if (after == 0) return;
         const bool kicks = (after > 70 && after < 190) || (after > 270 && after < 300);
         canvas.sprite(sprStuckLegs, kicks ? after / 4 % 4 : after < 190 ? 0 : 4, ear.x, ear.y - 1);
         for (int i = 0; i < 9; i++) {  // his wings arrive later, one feather at a time
             const double drop = after * (0.42 + 0.05 * (i % 4)) - 14 * i, rock = wave(after + 31 * i, 90);
-            const Point at{110 + i * 53 % 140 + 9 * rock, std::min(440 + drop, beach + i)};
+            const Point at{110 + i * 53 % 140 + 9 * rock, std::min(440 + drop, shore + i)};
             canvas.sprite(sprLostFeather, 2.5 + 2.4 * rock, at.x, at.y);
         }
         if (after > 460) canvas.fill(Ink, (after - 460) / 40.0);
@@ -253,7 +253,8 @@ ROOM(roomCloudLevel_10, Nowhere) {
         .place<objSolidBlock>(perch.x - 8, perch.y)
         .place<objVunt_heavenshock2>(perch.x, perch.y)
         .place<objVunt_heavenshockHalo1>(perch.x + 13, perch.y - 25)
-        .place<objGodHead_dead>(176, beach + 4)
+        .place<objGodHead_dead>(176, shore + 4)
+        .set_up([](Instance& head) { head.tint = 0xf0b8a8; })  // it lies in the last of the sun
         .place<objChuckerSwitch>(ear.x - 8, ear.y + 8)
         .place<objTransition_2>(0, 0);
 }

@@ -2,6 +2,7 @@
 
 #include "art/brush.h"
 #include "art/figure.h"
+#include "art/meadow_kit.h"
 #include "art/scenery_kit.h"
 #include "runtime/canvas.h"
 
@@ -10,16 +11,16 @@ using brush::scatter;
 namespace {
 
 constexpr int margin = 8, horizon = 590;
-constexpr Colour rosy[] = {0xffd8b0, 0xf0a0a0, 0xb86c9c, 0x7c4c8c}, dusky[] = {0xa888c8, 0x7860ac, 0x544490, 0x383070},
-                 nightly[] = {0x5c6cac, 0x404c8c, 0x2c3468, 0x20244c};
+constexpr Point sun{306, 570};
+constexpr Colour rosy[] = {0xffd8b0, 0xf0a0a0, 0xb86c9c, 0x7c4c8c}, dusky[] = {0xa888c8, 0x7860ac, 0x544490, 0x383070};
 
-void paint_sky(Picture& picture, brush::Shades colours, int stars) {
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++)
-            picture.at(x, y) = brush::shade(colours, 1.0 * y / picture.height, x, y);
+void paint_sky(Picture& picture, brush::Shades colours, int top, int foot, int stars) {
+    const double height = foot - top;
+    for (int y = top; y < foot; y++)
+        for (int x = 0; x < picture.width; x++) picture.at(x, y) = brush::shade(colours, (y - top) / height, x, y);
     Scenery s(picture);
     for (int i = 0; i < stars; i++)
-        s.shine(whole(scatter(i, 1) * picture.width), whole(scatter(i, 2) * picture.height), Cream,
+        s.shine(whole(scatter(i, 1) * picture.width), top + whole(scatter(i, 2) * height), Cream,
                 0.2 + 0.6 * scatter(i, 3));
 }
 
@@ -76,21 +77,11 @@ void broken_stage(Picture& picture) {
     f.outline(Colour{});
 }
 
-void palm(Scenery& s, Point foot, Point crown, Colour colour) {
-    for (double t = 0; t < 1; t += 0.02)
-        s.ball({foot.x + (crown.x - foot.x) * t * t, foot.y + (crown.y - foot.y) * t}, 3 - 1.3 * t, 2, colour);
-    for (int angle : {-5, 30, 70, 115, 150, 188})
-        for (double t = 0; t < 1; t += 0.04) {
-            const Point at = crown + polar(28 * t, angle) + Point{0, 17 * t * t};
-            s.box(whole(at.x), whole(at.y), 2, 2 + whole(t * 25) % 2 * whole(5 * wave(t, 2)), colour);
-        }
-}
-
 }
 
 SPRITE(sprAfterTheShow, brush::whole_view(), [](Picture& picture, int) {
     constexpr Colour sky[] = {0x1c2464, 0x34449c, 0x6c64bc, 0xd088b4, 0xffc49c};
-    paint_sky(picture, sky, 50);
+    paint_sky(picture, sky, 0, picture.height, 50);
     cloud(picture, {250, 196}, 90, rosy);
     cloud(picture, {40, 186}, 70, rosy);
     cloud(picture, {70, 232}, 100, dusky);
@@ -104,48 +95,52 @@ SPRITE(sprAfterTheShow, brush::whole_view(), [](Picture& picture, int) {
 
 SPRITE(sprShaft, {.width = 352 + 2 * margin, .height = shaft_height + 2 * margin, .origin = {margin, margin}},
        [](Picture& picture, int) {
-           constexpr Colour sky[] = {0xd088b4, 0x8c68b4, 0x504898, 0x2c3070, 0x181c48, 0x141c44, 0x24407c, 0x2c5490};
-           paint_sky(picture, sky, 150);
-           Scenery s(picture);
-           s.glow({306, 500}, 34, Cream).ball({306, 500}, 13, 13, Cream).ball({302, 497}, 3, 3, 0xe8dcb0);
+           constexpr Colour sky[] = {0xd088b4, 0x8c68b4, 0x54418a, 0x3e3474, 0x2b2a5e},
+                            sunset[] = {0x2b2a5e, 0x3e3474, 0x54418a, 0x784c94, 0x9b5a9c,
+                                        0xc47094, 0xe08a8a, 0xf6b088, 0xffd8a0},
+                            sea[] = {0xe89c94, 0xb06c98, 0x7c5494, 0x584480, 0x3c3468},
+                            rock[] = {0xa86c98, 0x805490, 0x644880};
+           constexpr int last_view = margin + shaft_height - screen_height;
+           paint_sky(picture, sky, 0, last_view, 100);
+           paint_sky(picture, sunset, last_view, horizon, 0);
+           Scenery(picture).glow(sun, 24, Cream).ball(sun, 15, 15, Cream);
            cloud(picture, {44, 90}, 76, rosy);
            cloud(picture, {330, 140}, 70, rosy);
            cloud(picture, {70, 250}, 64, dusky);
            cloud(picture, {310, 330}, 70, dusky);
-           cloud(picture, {30, 400}, 60, nightly);
-           cloud(picture, {340, 522}, 44, nightly);
-           constexpr Colour sea[] = {0x1c3468, 0x14244c, 0x101838};
+           cloud(picture, {30, 400}, 60, dusky);
+           cloud(picture, {340, 522}, 44, dusky);
+           meadow::cape(picture, 40, 84, 28, horizon, rock);
            for (int y = horizon; y < picture.height; y++)
                for (int x = 0; x < picture.width; x++) {
                    const double ripple = brush::lumps(x / 9.0, y, 3),
-                                moonlit = 1 - std::abs(x - 306) / (8 + (y - horizon) * 0.5);
-                   picture.at(x, y) = ripple < moonlit * 0.6 ? mix(Cream, Sea[2], 0.35)
-                                      : ripple > 0.84        ? Sea[4]
-                                                             : brush::shade(sea, (y - horizon) / 70.0, x, y);
+                                sunlit = 1 - std::abs(x - sun.x) / (8 + (y - horizon) * 0.5);
+                   picture.at(x, y) = ripple < sunlit * 0.6
+                                          ? Colour(0xffe0b0)
+                                          : brush::shade(sea, (y - horizon) / 70.0 + (ripple > 0.84) * 0.2, x, y);
                }
-           palm(s, {34, 650}, {52, 548}, 0x0c1430);
-           palm(s, {22, 650}, {10, 578}, 0x0c1430);
-           palm(s, {352, 650}, {344, 576}, 0x0c1430);
        });
 
-SPRITE(sprShaftCloud, {.width = 150, .height = 58, .origin = {75, 44}, .frames = 3}, [](Picture& picture, int frame) {
-    cloud(picture, {75, 45}, 56, frame == 0 ? rosy : frame == 1 ? dusky : nightly);
+SPRITE(sprShaftCloud, {.width = 150, .height = 58, .origin = {75, 44}, .frames = 2}, [](Picture& picture, int frame) {
+    cloud(picture, {75, 45}, 56, frame ? dusky : rosy);
 });
 
-// The sand that the head has ploughed up, and what is left of its ring.
-SPRITE(sprIslandDune, {.width = 368, .height = 70, .origin = {margin, 34}}, [](Picture& picture, int) {
-    constexpr Colour sand[] = {0xb8a8b0, 0x84749c, 0x585080, 0x342c58};
+// The turf that the head has ploughed up, and what is left of its ring.
+SPRITE(sprIslandTurf, {.width = 368, .height = 70, .origin = {margin, 34}}, [](Picture& picture, int) {
+    constexpr Ramp gold{White, Gold[1], Gold[1], Gold[2]};
     Figure(picture)
-        .strand({{276, 40}, {280, 16}, {296, 6}, {310, 14}}, 3, Gold)
-        .strand({{70, 38}, {62, 24}, {50, 22}}, 3, Gold);
+        .strand({{276, 40}, {280, 16}, {296, 6}, {310, 14}}, 3, gold)
+        .strand({{70, 38}, {62, 24}, {50, 22}}, 3, gold);
     for (int x = 0; x < picture.width; x++) {
         auto mound = [x](double at) { return std::exp(-(x - at) * (x - at) / 500); };
         const double top = 33 - 11 * mound(112) - 9 * mound(246) + 3 * brush::lumps(x / 14.0, 0, 2);
-        for (int y = whole(top); y < picture.height; y++) {
-            const double dark = (y - top) / 42 + 0.3 * brush::lumps(x / 16.0, y / 2.5, 5);
-            picture.at(x, y) = brush::shade(sand, y < top + 1 ? 0 : std::min(dark, 1.0), x, y);
+        for (int y = whole(top - 2.6 * scatter(x, 15)); y < picture.height; y++) {
+            const double dark =
+                (y - top) / 60 + 0.3 * brush::lumps(x / 16.0, y / 2.5, 5) + 0.16 * (scatter(x, y / 3 + x % 3) - 0.4);
+            picture.at(x, y) = brush::shade(meadow::grass, dark, x, y);
         }
     }
+    picture = meadow::in_other_light(picture, meadow::dusk, 0.22);
 });
 
 // It gets smaller from frame to frame.
@@ -157,7 +152,7 @@ SPRITE(sprLastCloud, {.width = 48, .height = 22, .origin = {24, 4}, .frames = 3}
     });
 });
 
-// Far out and against the moon. Its lamp is red in one frame and blue in the other.
+// Far out and against the sun. Its lamp is red in one frame and blue in the other.
 SPRITE(sprFarPoliceBoat, {.width = 36, .height = 28, .origin = {18, 24}, .frames = 2}, [](Picture& picture, int frame) {
     const Colour lamp = frame ? Blood[2] : Sea[2];
     Canvas(picture).circle({17, 9}, 8, lamp, 0.35);

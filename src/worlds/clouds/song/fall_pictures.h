@@ -3,7 +3,7 @@
 #include "runtime/sprite.h"
 
 constexpr int shaft_height = 672;
-constexpr double beach = 644;
+constexpr double shore = 644;
 
 extern const Sprite sprAfterTheShow;  // the view from just below the stage
-extern const Sprite sprShaft, sprShaftCloud, sprIslandDune, sprLastCloud, sprFarPoliceBoat;
+extern const Sprite sprShaft, sprShaftCloud, sprIslandTurf, sprLastCloud, sprFarPoliceBoat;
