@@ -147,7 +147,7 @@ SPRITE(sprMammothInIce, standing(132, 84, 1), [](Figure& f, int) {
 
 // What holds up a bridge six tiles long, from the middle of its underside.
 SPRITE(sprIceArch, {.width = 128, .height = 200, .origin = {64, 4}}, [](Picture& picture, int) {
-    constexpr Colour ice[] = {0xc0b8e0, 0x8c9cd4, 0x6478b8, 0x4c589c};
+    constexpr Colour ice[] = {0xa8c4e4, 0x7498cc, 0x4c6cac, 0x344c88};
     for (int y = 0; y < picture.height; y++) {
         const double half = 13 + 46 * std::exp(-y / 20.0) + y / 16.0;
         for (int x = whole(64 - half); x < 64 + half; x++) {
@@ -169,7 +169,7 @@ public:
 };
 OBJECT(TunnelDark, Instance).no_sprite().depth(-50);
 
-// ---- The view: the sun is about to rise, and has found the summits
+// ---- The view: the night is five minutes older
 
 constinit const Stuff glacier_stuff{
     .weave =
@@ -192,28 +192,28 @@ constinit const Stuff glacier_stuff{
     .rough = 1,
     .tallest_hollow = 6};
 
-constinit const WorldLook glacier_look{.sky = {0x38408c, 0x7c64ac, 0xe090a8, 0xffd0a8},
-                                       .hills = {0xb088bc, 0x8068ac, 0x5c5498},
-                                       .lip = {0xffffff, 0xffe0e4, 0xd4b8dc, 0x9890cc},
+constinit const WorldLook glacier_look{.sky = {0x0c1030, 0x141c44, 0x24386c, 0x3c5c94},
+                                       .hills = {0x4c6ca4, 0x2c4478, 0x203464},
+                                       .lip = {0xffffff, 0xd4eef8, 0x9cc8e4, 0x6a98c4},
                                        .soil = {0x98dce8, 0x58a8d4, 0x3c70b4, 0x2c4488},
-                                       .accent = 0xffd0a8,
+                                       .accent = 0xa8dcea,
                                        .stuff = &glacier_stuff,
-                                       .stars = 24};
+                                       .stars = 60};
 
 constexpr Sprite::Shape band{.width = 352, .height = 150};
-SPRITE(sprGlowingPeaks, band, [](Scenery& s, int) {
-    draw_range(s, {{250, 0}, {84, 18}, {166, 44}, {338, 40}}, {0xb888b8, 0xb888b8, 0xffb8a8, 0x8c70b0, White});
+SPRITE(sprPeaksByNight, band, [](Scenery& s, int) {
+    draw_range(s, {{250, 0}, {84, 18}, {166, 44}, {338, 40}}, {0x2c4478, 0x2c4478, 0x6c8cc0, 0x203464, White});
 });
 SPRITE(sprValleyMist, band, [](Scenery& s, int) {
-    s.bank(12, 12, {.hill = 0xdca8c0, .nearer = 0xb890c0, .lit = 0xffd8c4, .shade = 0xb890c0, .lamp = White}, 3);
+    s.bank(12, 12, {.hill = 0x34508c, .nearer = 0x284074, .lit = 0x5478ac, .shade = 0x284074, .lamp = White}, 3);
 });
 SPRITE(sprWoodedFoothills, band, [](Scenery& s, int) {
-    constexpr Colour wood = 0x7068a8;
-    s.hills({.top = 44, .swing = 18, .phase = 0.2}, wood, 0x585898);
+    constexpr Colour wood = 0x1c2c5c;
+    s.hills({.top = 44, .swing = 18, .phase = 0.2}, wood, 0x141c44);
     for (int x = 0; x < 352; x += 6) {
         const double foot = s.ridge(x) + 3, tall = 12 + among(12, x, 0, 4);
         s.flat({{x + 0.0, foot - tall}, {x + 4.5, foot}, {x - 4.5, foot}}, wood);
-        s.flat({{x + 0.0, foot - tall}, {x + 0.5, foot - tall / 2}, {x - 2.5, foot - tall / 2}}, 0xc8a0c8);
+        s.flat({{x + 0.0, foot - tall}, {x + 0.5, foot - tall / 2}, {x - 2.5, foot - tall / 2}}, 0x4c6ca4);
     }
 });
 
@@ -227,7 +227,7 @@ public:
             const Sprite& picture;
             double share, top, rise;
         } layers[] = {
-            {sprGlowingPeaks, 0.95, 78, 50}, {sprValleyMist, 0.85, 156, 56}, {sprWoodedFoothills, 0.65, 190, 110}};
+            {sprPeaksByNight, 0.95, 78, 50}, {sprValleyMist, 0.85, 156, 56}, {sprWoodedFoothills, 0.65, 190, 110}};
         canvas.picture(sky, seen.left, seen.top);
         for (const auto& layer : layers)
             canvas.tiled(layer.picture.frame(0), seen.left * layer.share, seen.top + layer.top - layer.rise * down, {},
