@@ -172,8 +172,7 @@ ROOM(roomTransition_Water, Sunken) {
 ######################
 ######################
 )");
-    landmark(plan, sprStationFront, 21.6, 11);
-    decorate(plan, {{sprForecourtLamp, 3.5}, {sprForecourtLamp, 13.2}});
+    decorate(plan, {{sprForecourtLamp, 3.5}, {sprForecourtLamp, 18.5}});
 
     plan.place<objTransition_1>(0, 0)
         .place<objroadclosed>(176, 168)
