@@ -28,6 +28,12 @@ TEST_CASE("squares that meet are back three seconds later, as many as they were"
     }
 }
 
+TEST_CASE("whoever is lost in space has a face, and no square in its place") {
+    Playground playground;
+    const Sprite* square = create(info<objSquare_opt>, 0, 0).sprite;
+    for (int i = 0; i < 100; i++) CHECK(create(info<objSquare_opt_illusion>, 0, 0).sprite != square);
+}
+
 TEST_CASE("a stream keeps its beat, comes in from outside, and ends beyond the room") {
     Playground playground;
     create<obj_light_spawner2>(room.width + 40, 50);

@@ -168,7 +168,7 @@ public:
     void step() override {
         if (timer-- > 0) return;
         const Point there = anywhere();
-        create(*obj_to_spawn, there.x, there.y).depth = depth;
+        create(*obj_to_spawn, there.x, there.y);
         destroy();
     }
 };
@@ -195,9 +195,8 @@ public:
     }
 
 protected:
-    void burst(objSquareRespawnController& heir, std::string_view heirs_layer) {
+    void burst(objSquareRespawnController& heir) {
         destroy();
-        heir.depth = layer(heirs_layer);
         heir.timer = square_stays_away;
         heir.obj_to_spawn = &type;
         dust_burst(*this, sprDust_dot, 0.75, faint);
@@ -215,13 +214,13 @@ private:
         y = there.y;
     }
 };
-OBJECT(WanderingSquare, Instance).sprite(sprSquare_opt);
+OBJECT(WanderingSquare, Instance).sprite(sprSquare_opt).depth(400);
 
 class objSquare_opt : public WanderingSquare {
 public:
     objSquare_opt() { animation_speed = 0; }
     void bump() {
-        if (!is_dead()) burst(create<objSquareRespawnController>(x, y), "Instances_2");
+        if (!is_dead()) burst(create<objSquareRespawnController>(x, y));
     }
 };
 OBJECT(objSquare_opt, WanderingSquare).touches<objSquare_opt>(&objSquare_opt::bump);
@@ -232,13 +231,13 @@ public:
     void created() override {
         const Sprite* face =
             find_sprite(choose({"sprObserverBlue", "sprBat_Ice", "sprChilly", "sprChilly_tomb", "sprCurse",
-                                "sprFrostling_run", "sprObserver_bump", "sprParaserver", "spr_demonwarlock_bolt"}));
+                                "sprFrostling_run", "sprObserver_bump", "sprParaserverDrop", "spr_demonwarlock_bolt"}));
         if (face) sprite = face;
         animation_speed = 0.1;
         WanderingSquare::created();
     }
     void bump() {
-        if (!is_dead()) burst(create<objSquareRespawnController_illusion>(x, y), "Instances_1");
+        if (!is_dead()) burst(create<objSquareRespawnController_illusion>(x, y));
     }
 };
 OBJECT(objSquare_opt_illusion, WanderingSquare).touches<objSquare_opt_illusion>(&objSquare_opt_illusion::bump);
