@@ -61,7 +61,7 @@ constexpr Colour water[] = {0xf0fcfc, 0xb8e8ec, 0x7cc8d4, 0x4c9cb8, 0x2f7494},
                  rock[] = {0x6c9c94, 0x4a7478, 0x30525e, 0x1c3444, 0x142438},
                  dawn[] = {0x12506c, 0x2f7494, 0x6c88b0, 0xb890bc, 0xf4a0c4, 0xffd8d0};
 constexpr Box ledges[] = {{156, 104, 204, 112}, {40, 196, 96, 204},   {168, 268, 226, 276},
-                          {52, 330, 132, 338},  {196, 392, 256, 400}, {72, 456, 188, 464}};
+                          {52, 330, 132, 338},  {196, 392, 256, 400}, {56, 456, 206, 464}};
 
 // Slabs, each lit at its upper left.
 Colour stone(int x, int y, double depth) {

@@ -285,9 +285,9 @@ ROOM(roomLevelSkullRideEnd, Sweets) {
         .like(dress_viaduct)
         .place<Daylight>(0, 0)
         .place<HighCloud>(2252, 40)
-        .place<obj_speaker>(1360, deck - 1)  // his double dances to what they play
+        .place<obj_speaker>(1360, deck - 8)  // his double dances to what they play
         .place<objDancingVuntari_1>(1400, deck)
-        .place<obj_speaker>(1440, deck - 1)
+        .place<obj_speaker>(1440, deck - 8)
         .place<objTransition_1>(0, 0)
         .place<objSkullRide_idle>(900, deck - 8)
         .place<objChuckerSwitch>(2138, deck - 16)
