@@ -58,7 +58,7 @@ ROOM(roomPrison_cell_afterspace, Nowhere) {
     plan.like(holding_cell)
         .entry([] {
             the_cell().mood = HoldingCell::lamplit;
-            the_cell().struck({150, 40});
+            the_cell().show_old_dents();
             the_cell().struck({236, 58});
         })
         .place<RainbowDust>(176, HoldingCell::floor)

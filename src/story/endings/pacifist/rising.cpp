@@ -239,6 +239,7 @@ ROOM(roomPrison_cell, Nowhere) {
     plan.entry([] {
             loop(snd_prisonamb);
             the_cell().mood = HoldingCell::lamplit;
+            the_cell().show_old_dents();
         })
         .place<ClayToCome>(0, 0)
         .place<ChairGuard>(160, 184)

@@ -2,6 +2,8 @@
 
 #include "art/scenery_kit.h"
 #include "music/sounds.h"
+#include "player/door_pictures.h"
+#include "player/doors.h"
 #include "runtime/canvas.h"
 #include "worlds/prison/cell/queens_shadow.h"
 #include "worlds/prison/cell/sets.h"
@@ -81,6 +83,7 @@ void furniture(Picture& picture) {
     sets::furnish(picture, sprPrisonDecor, 10, {150, 52});
     sets::furnish(picture, sprPrisonDecor, 4, {322, 116});
     sets::sign(picture, "STAIRS", {322, 143}, Sea[4], Bone[1]);
+    Canvas(picture).sprite(sprDoor, cell_door, HoldingCell::door_to_the_stairs.x, HoldingCell::door_to_the_stairs.y);
 }
 
 // The cell's front, which we see from the side. Its gate has swung back against the wall.
@@ -222,7 +225,9 @@ void HoldingCell::created() {
 void HoldingCell::lightning() { flash = lightning_frames; }
 
 void HoldingCell::struck(Point place) {
-    if (place.y < shell.floor - 8 && std::ranges::find(cracks, place) == cracks.end()) cracks.push_back(place);
+    place.x = std::min(place.x, bars - 24);  // iron holds, but not the plaster beside it
+    const bool on_bare_wall = place.y > shell.ceiling + 16 && place.y < shell.dado;
+    if (on_bare_wall && std::ranges::find(cracks, place) == cracks.end()) cracks.push_back(place);
     swing = std::min(swing + 14, 40.0);
 }
 

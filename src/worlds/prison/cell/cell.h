@@ -10,7 +10,7 @@
 class HoldingCell : public Instance {
 public:
     static constexpr double floor = 192, ceiling = 20, wall = 16, bars = 288;  // beyond the bars lies the corridor
-    static constexpr Point lamp_hook{206, 14};
+    static constexpr Point lamp_hook{206, 14}, door_to_the_stairs{322, 186};
 
     enum Mood { moonlit, lamplit, stormy, blood_moon } mood = moonlit;
     bool haunted = false;  // the queen's shadow stands on the wall; lightning shows it in any case
@@ -18,6 +18,7 @@ public:
 
     void lightning();
     void struck(Point place);  // leaves a crack, and sets the lamp swinging
+    void show_old_dents();     // of the night when he was flung about in it
 
     void created() override;
     void step() override;

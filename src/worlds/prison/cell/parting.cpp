@@ -194,6 +194,12 @@ std::vector<Moment> raised_flung_and_burst() {
 
 const Timeline PrisonPass_mainend2{"PrisonPass_mainend2", raised_flung_and_burst()};
 
+void HoldingCell::show_old_dents() {
+    for (const Fling& fling : flings)
+        if (fling.impact && fling.to.size() == 1) struck(fling.to.back());  // the last one ended in the air
+    swing = 0;
+}
+
 // He, on her threads.
 class objPrison_passend2 : public Flung {
 public:
@@ -394,6 +400,6 @@ OBJECT(Level_6, Instance).sprite(sprite636);
 ROOM(roomPrisonLevel_cap5, Nowhere) {
     plan.entry([] { global.world7locationdisplay = true; });
     holding_cell_with_floor(plan, in_the_moonlight.y);
-    plan.place<obj_door>(322, in_the_moonlight.y - 8, exit_door(cell_door))
+    plan.place<obj_door>(HoldingCell::door_to_the_stairs.x, HoldingCell::door_to_the_stairs.y, exit_door(cell_door))
         .place<Level_6>(in_the_moonlight.x + way_in, in_the_moonlight.y);
 }
