@@ -121,7 +121,7 @@ void tell(Figure& f, SkyTale tale) {
         case on_strings: return puppet(f);
         case his_sushi: f.group({.at = {62, 52}, .scale = 2.6}, [&] { draw_nigiri(f); }); return;
         case she_got_big:
-            f.group({.at = {62, 34}, .scale = 2.5}, [&] { queen::draw_head(f, {.anger = 26, .jaw = 0.8}, 0); });
+            f.group({.at = {62, 17}, .scale = 2}, [&] { queen::draw_head(f, {.anger = 26, .jaw = 0.5}, 0); });
             return;
         case two_friends:
             f.group({.at = {34, 55}, .scale = 0.85}, [&] { devil::draw(f, {}); });
