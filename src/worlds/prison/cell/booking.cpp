@@ -237,7 +237,7 @@ ROOM(roomPrisonLevel_cap1, Nowhere) {
         .place<prisonstandin>(48, booking_floor)
         .place<objCapture1_actor>(128, booking_floor - 8)
         .stretched(-1, 1)
-        .place<objSolidBlock_Cauldron>(245, booking_floor - 16)  // he is caught inside the ring
+        .place<objSolidBlock_Cauldron>(259, booking_floor - 16)  // he is caught in the middle of the ring
         .place<objTransition_1>(0, 0);
 }
 
