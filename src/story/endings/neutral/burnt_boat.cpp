@@ -253,7 +253,7 @@ public:
 
 private:
     static Lines farewell() {
-        return {{"THE BOAT!#I SIGNED FOR THAT BOAT!", &wo_2, &so_officerchat},
+        return {{"THE BOAT!#SIR, YOU SIGNED FOR THAT BOAT!", &wo_2, &so_officerchat},
                 zid_says("The boat looked damp, so I lit it.^2#Ha. Look how dry."),
                 zid_says("I said I would bring you to the island.#Nobody ordered a return."),
                 zid_says("They have waited so long for a delivery.#Three buns and a tofu."),

@@ -142,7 +142,7 @@ const Timeline PrisonPass_cell_tom{
       [](Instance& tom) {
           tom.sprite = &sprFlashBackOff_3lookback;
           tom.stretch.x = 1;
-          talk({{"SHOOT IT! QUICKLY!#THE RED ONE, MAN!", &wo_2, &so_officerchat}});
+          talk({{"SHOOT IT! QUICKLY!#THE RED ONE!", &wo_2, &so_officerchat}});
       }},
      {drifts + 100, [](Instance&) { textbox_put_away(); }},
      pose(drifts + 110, sprFlashBackOff_3getgun, 0.2),
