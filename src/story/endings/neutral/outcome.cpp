@@ -2,6 +2,7 @@
 #include "art/fonts.h"
 #include "art/lettering.h"
 #include "art/meadow_kit.h"
+#include "cast/officer_pictures.h"
 #include "cast/queen_head.h"
 #include "levels/land.h"
 #include "runtime/input.h"
@@ -221,12 +222,13 @@ private:
                            .tint = mix(white, Lilac[3], 0.7 * std::max(0.0, 1 - size))});
         }
     }
-    // The wreck smokes, and the warlocks have formed a queue.
+    // The wreck smokes, Tom's two men stand by, and the warlocks have formed a queue.
     void draw_the_wait(Canvas& canvas) const {
         for (int puff = 0; puff < 9; puff++) {
             const double old = (age + 30 * puff) % 270 / 270.0;
             canvas.circle(wreck + Point{-22 + 30 * old * old, 4 - 44 * old}, 2 + 7 * old, Steel[4], 0.5 * (1 - old));
         }
+        for (int man = 0; man < 2; man++) canvas.sprite(sprOfficerIdle, age / 12 + man, 48 + 24 * man, 188 + 4 * man);
         for (int place = 0; place < 4; place++)
             canvas.sprite(sprwarlockrun_idle, age / 8 + place, 282 + 17 * place, 198 - 3 * place);
     }
