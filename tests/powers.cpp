@@ -15,6 +15,7 @@
 class fruitjuicechat;
 class objChainHitBox;
 class objCrossbar;
+class objLadder;
 class objLithiumball;
 class objObserver;
 class objObserver_large;
@@ -148,6 +149,39 @@ TEST_CASE("the chainsaw kills whom it touches, ends on time, and leaves him his 
         CHECK(walk.him().sprite == &own);
         input::release_all();
     }
+}
+
+TEST_CASE("whoever wears a costume keeps it on while he strikes and climbs, with the saw too") {
+    const struct {
+        std::string name;
+        Named<bool>& costume;
+        const Sprite &blow, &thrust, &climb;
+    } wardrobe[] = {
+        {"summertime", global.costume1, sprPlayerAxe_pac, sprPlayerAxe_Powerup_pac, sprPlayerClimb_pac},
+        {"observer", global.costume2, sprObserverAxe_cos, sprPlayerAxe_Powerup_cos, sprPlayerClimb_cos},
+        {"genocide", global.costume3, sprPlayerAxe_geno, sprPlayerAxe_Powerup_geno, sprPlayerClimb_geno},
+    };
+    for (auto& [name, costume, blow, thrust, climb] : wardrobe)
+        for (Named<bool>* below : {&costume, &global.pinksprite, &global.para})
+            for (bool with_saw : {false, true}) {
+                CAPTURE(name);
+                CAPTURE(below->name);
+                CAPTURE(with_saw);
+                Walk walk;
+                costume = *below = true;
+                if (with_saw) walk.take_saw();
+                input::key('X', true);
+                play(5);
+                CHECK(walk.him().sprite == (with_saw ? &thrust : &blow));
+                input::release_all();
+                play(60);
+                for (double y : {144, 160, 176}) create<objLadder>(walk.him().x, y);
+                input::key(key_up, true);
+                play(5);
+                REQUIRE(walk.him().state == objEntity::ladder);
+                CHECK(walk.him().sprite == &climb);
+                input::release_all();
+            }
 }
 
 TEST_CASE("he never takes the saw into another room or another life") {

@@ -33,37 +33,42 @@ constexpr Looks plain{&sprPlayerLedgeGrab, &sprPlayerClimb, &sprPlayerSlide, &sp
 const struct {
     const Named<bool>& worn;
     Looks looks;
-    const Sprite* thrust = nullptr;  // with the chainsaw, where it shows
+    const Sprite* swing = nullptr;  // how he strikes, with what one sees him hold
 } layers[] = {
     {global.pinksprite,
      {&sprPlayerLedgeGrab_4, &sprPlayerClimb, &sprPlayerSlide_4, &sprPlayerRun_4, &sprPlayerRun_4_dash,
-      &sprPlayerIdle_4, &sprPlayerJump_4, &sprPlayerJump_4_dash_jump}},
+      &sprPlayerIdle_4, &sprPlayerJump_4, &sprPlayerJump_4_dash_jump},
+     &sprPlayerAxe_4},
     {global.para,
      {&sprPlayerHold_para, &sprPlayerClimb, &sprPlayerSlide_para, &sprPlayerRun_para, &sprPlayerRun_para_dash,
-      &sprPlayerIdle_para, &sprPlayerJump_para, &sprPlayerJump_para_dash}},
+      &sprPlayerIdle_para, &sprPlayerJump_para, &sprPlayerJump_para_dash},
+     &sprPlayerAxe_para},
     {global.chainsawsprite,
      {&sprPlayerLedgeGrab_Powerup, &sprPlayerClimb, &sprPlayerSlide_Powerup, &sprPlayerRun_Powerup,
       &sprPlayerRun_Powerup, &sprPlayerIdle_Powerup, &sprPlayerJump_Powerup, &sprPlayerJump_Powerup},
      &sprPlayerAxe_Powerup},
     {global.costume1,
      {&sprPlayerLedgeGrab_pac, &sprPlayerClimb_pac, &sprPlayerSlide_pac, &sprPlayerRun_pac, &sprPlayerRun_4_pac,
-      &sprPlayerIdle_pac, &sprPlayerJump_pac, &sprPlayerJump_dash_jump_pac}},
+      &sprPlayerIdle_pac, &sprPlayerJump_pac, &sprPlayerJump_dash_jump_pac},
+     &sprPlayerAxe_pac},
     {global.costume2,
      {&sprObserver_grab_cos, &sprPlayerClimb_cos, &sprObserver_slide_cos, &sprObserver_run_cos,
-      &sprObserver_run_dash_cos, &sprObserver_Idle_cos, &sprObserver_jump_cos, &sprObserver_jump_dash_cos}},
+      &sprObserver_run_dash_cos, &sprObserver_Idle_cos, &sprObserver_jump_cos, &sprObserver_jump_dash_cos},
+     &sprObserverAxe_cos},
     {global.costume3,
      {&sprPlayerLedgeGrab_genored, &sprPlayerClimb_geno, &sprPlayerSlide_geno, &sprPlayerRun_geno,
-      &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno}},
+      &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno},
+     &sprPlayerAxe_geno},
     {global.chainsawspritecostume1,
-     {&sprPlayerLedgeGrab_Powerup_pac, &sprPlayerClimb, &sprPlayerSlide_Powerup_pac, &sprPlayerRun_Powerup_pac,
+     {&sprPlayerLedgeGrab_Powerup_pac, &sprPlayerClimb_pac, &sprPlayerSlide_Powerup_pac, &sprPlayerRun_Powerup_pac,
       &sprPlayerRun_Powerup_pac, &sprPlayerIdle_Powerup_pac, &sprPlayerJump_Powerup_pac, &sprPlayerJump_Powerup_pac},
      &sprPlayerAxe_Powerup_pac},
     {global.chainsawspritecostume2,
-     {&sprPlayerLedgeGrab_Powerup_cos, &sprPlayerClimb, &sprPlayerSlide_Powerup_cos, &sprPlayerRun_Powerup_cos,
+     {&sprPlayerLedgeGrab_Powerup_cos, &sprPlayerClimb_cos, &sprPlayerSlide_Powerup_cos, &sprPlayerRun_Powerup_cos,
       &sprPlayerRun_Powerup_cos, &sprPlayerIdle_Powerup_cos, &sprPlayerJump_Powerup_cos, &sprPlayerJump_Powerup_cos},
      &sprPlayerAxe_Powerup_cos},
     {global.chainsawspritecostume3,
-     {&sprPlayerLedgeGrab_Powerup_geno, &sprPlayerClimb, &sprPlayerSlide_Powerup_geno, &sprPlayerRun_Powerup_geno,
+     {&sprPlayerLedgeGrab_Powerup_geno, &sprPlayerClimb_geno, &sprPlayerSlide_Powerup_geno, &sprPlayerRun_Powerup_geno,
       &sprPlayerRun_Powerup_geno, &sprPlayerIdle_Powerup_geno, &sprPlayerJump_Powerup_geno,
       &sprPlayerJump_Powerup_geno},
      &sprPlayerAxe_Powerup_geno},
@@ -72,7 +77,8 @@ const struct {
       &sprPlayerIdle_poppy, &sprPlayerJump_poppy, nullptr}},
     {global.poppy2,
      {&sprObserver_grab, &sprPlayerClimb, &sprObserver_slide, &sprObserver_run, &sprObserver_run_dash,
-      &sprObserver_Idle, &sprObserver_jump, &sprObserver_jump_dash}},
+      &sprObserver_Idle, &sprObserver_jump, &sprObserver_jump_dash},
+     &sprObserverAxe},
     {global.hungover,
      {&sprPlayerLedgeGrab_hungover, &sprPlayerClimb, &sprPlayerSlide_hungover, &sprPlayerRun_hungover, nullptr,
       &sprPlayerIdle_hungover, &sprPlayerJump_hungover, nullptr}},
@@ -81,13 +87,16 @@ const struct {
       &sprObserver_jump, &sprObserver_jump_dash}},
     {global.sub,
      {&sprPlayerLedgeGrab_sub, &sprPlayerClimb, &sprPlayerSlide_sub, &sprPlayerRun_sub, &sprPlayerRun_sub,
-      &sprPlayerIdle_sub, &sprPlayerJump_sub, &sprPlayerJump_sub}},
+      &sprPlayerIdle_sub, &sprPlayerJump_sub, &sprPlayerJump_sub},
+     &sprPlayerAxe_sub},
     {global.genocide,
      {&sprPlayerLedgeGrab_genored, &sprPlayerClimb_geno, &sprPlayerSlide_geno, &sprPlayerRun_geno,
-      &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno}},
+      &sprPlayerRun_dash_geno, &sprPlayerIdle_geno, &sprPlayerJump_geno, &sprPlayerJump_geno},
+     &sprPlayerPunch_genoattack},
     {global.heavensprite,
      {&sprPlayerLedgeGrab_W, &sprPlayerClimb_geno, &sprPlayerSlide_W, &sprPlayerRun_W, &sprPlayerRun_W,
-      &sprPlayerIdle_W, &sprPlayerJump_W, &sprPlayerJump_W}},
+      &sprPlayerIdle_W, &sprPlayerJump_W, &sprPlayerJump_W},
+     &sprPlayerAxe_W},
 };
 
 // Both at once: a soul keeps its own colour under a halo.
@@ -114,22 +123,6 @@ constexpr Looks unarmed{
 constexpr Looks swimming{&sprPlayerLedgeGrab_4, &sprPlayerClimb, &sprPlayerSlide_4,
                          &sprPlayerRun_4,       nullptr,         &sprPlayerIdle_4,
                          &sprPlayerJump_4,      nullptr};
-
-// How he swings: the first that applies.
-const struct {
-    const Named<bool>& worn;
-    const Sprite& swing;
-} swings[] = {
-    {global.genocide, sprPlayerPunch_genoattack},
-    {global.poppy2, sprObserverAxe},
-    {global.sub, sprPlayerAxe_sub},
-    {global.para, sprPlayerAxe_para},
-    {global.heavensprite, sprPlayerAxe_W},
-    {global.pinksprite, sprPlayerAxe_4},
-    {global.costume1, sprPlayerAxe_pac},
-    {global.costume2, sprObserverAxe_cos},
-    {global.costume3, sprPlayerAxe_geno},
-};
 
 constexpr int shortest_idle = 180, longest_idle = 600;  // frames of standing still before he smiles
 
@@ -190,13 +183,10 @@ void objPlayer1::step() {
     }
     grav = global.para ? parachute_gravity : usual_gravity;
 
-    const auto costume = std::ranges::find_if(swings, [](const auto& it) -> bool { return it.worn; });
-    sprAxe = costume != std::end(swings) ? &costume->swing : &sprPlayerAxe;
-    if (global.sub && global.heavensprite) sprAxe = &sprPlayerAxe_blessed;
-    const Sprite* thrust = nullptr;
+    sprAxe = &sprPlayerAxe;
     for (auto& layer : layers)
-        if (layer.worn) thrust = layer.thrust;
-    if (thrust) sprAxe = thrust;  // what one sees him hold is what he swings
+        if (layer.worn && layer.swing) sprAxe = layer.swing;
+    if (global.sub && global.heavensprite) sprAxe = &sprPlayerAxe_blessed;
     previous_hp = hp;
 }
 
