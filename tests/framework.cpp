@@ -29,6 +29,7 @@ class objGameSaved;
 class objExplosion;
 class objSolidBlock;
 class objTransfer_2;
+class objhungovershock;
 class storytimer2;
 
 static const Land Empty = Land("floor").letter<objSolidBlock>('#');
@@ -349,6 +350,18 @@ TEST_CASE("the hearts flash for four frames, empty at a death, and go in through
     run.hold({key_up}, 2);
     CHECK_FALSE(exists<objPlayer1>());
     CHECK(heart() == black);  // nothing stands behind it here
+}
+
+TEST_CASE("while he stumbles his hearts stay as they are") {
+    Run run;
+    play(10);
+    auto heart = [] { return game::draw_frame().at(8, 8); };
+    const Colour full = heart();
+    create<objhungovershock>(run.him().x, run.him().y - 16);
+    play();
+    REQUIRE_FALSE(exists<objPlayer1>());
+    for (int frame = 0; frame < 200; frame++, play()) REQUIRE(heart() == full);
+    CHECK(exists<objPlayer1>());
 }
 
 TEST_CASE("the hearts show all the health that he has, and no more") {

@@ -50,7 +50,7 @@ void objHUD::created() {
 
 void objHUD::watch_health() {
     for (Health& health : players) health.flash = std::max(0, health.flash - 1);
-    if (exists<obj_pausewindow_2>()) return;
+    if (!exists<objPlayer>() && !he_is_dead()) return;  // wherever he is, he keeps what he has
     players.resize(std::max({players.size(), std::size_t(count<objPlayer>()), std::size_t(1)}));
     std::vector<Health> before = players;
     for (Health& health : players) health.hp = 0;
@@ -72,7 +72,7 @@ void objHUD::end_step() {
 }
 
 void objHUD::draw_health(Canvas& canvas, const Sprite& heart) {
-    if (!in_play() && !he_is_dead()) return;  // he went through a door, or a scene has him
+    if (!in_play() && !he_is_dead() && !stand_in) return;  // he went through a door, or a scene has him
 
     const double left = exists<obj_mobilecontrols>() ? 34 : 2;  // their cog lies in this corner
     for (std::size_t i = 0; i < players.size(); i++)

@@ -6,8 +6,9 @@
 
 class objHUD : public Instance {
 public:
-    Ref<Instance> target;  // the player it was made for
-    int kill_count = 0;    // raised by whoever dies by his hand
+    Ref<Instance> target;    // the player it was made for
+    Ref<Instance> stand_in;  // plays his part for a moment; his hearts stay
+    int kill_count = 0;      // raised by whoever dies by his hand
     bool kill_counter_visible = false;
     int max_kills = 0;
     double kill_scale = 1, kill_scale_target = 1, kill_ui_scale = 1;

@@ -2,6 +2,7 @@
 #include "art/figure.h"
 #include "art/sky.h"
 #include "effects/effects.h"
+#include "framework/hud.h"
 #include "music/sounds.h"
 #include "physics/body.h"
 #include "player/contacts.h"
@@ -125,6 +126,7 @@ class objVunt_hungover : public Unsteady {
 public:
     void created() override {
         Unsteady::created();
+        for (objHUD& hud : all<objHUD>()) hud.stand_in = *this;
         act(stumble());
     }
     Script stumble() {
