@@ -14,6 +14,9 @@
 #include "samples.h"
 #include "state/globals.h"
 
+class obj_pausearrow;
+class obj_pausewindow_2;
+
 static const Land Empty("nothing");
 ROOM(talk, Empty) {}
 ROOM(talk_over, Empty) {}
@@ -53,6 +56,27 @@ private:
     double clock = 1000;
     Playground ground{{"talk", "talk_over"}};
 };
+
+TEST_CASE("no line lies over the pause, and after it the line is still there") {
+    Talk talk;
+    textbox_queue_dialog("Leave the forms!");
+    talk.wait();
+    auto is_seen = [] {
+        Instance& box = *first<obj_textbox_system>();
+        const Picture with_it = game::draw_frame();
+        box.visible = false;
+        const Picture without = game::draw_frame();
+        box.visible = true;
+        return with_it.pixels != without.pixels;
+    };
+    CHECK(is_seen());
+    create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+    talk.wait();
+    CHECK_FALSE(is_seen());
+    destroy_all<obj_pausewindow_2, obj_pausearrow>();
+    talk.wait();
+    CHECK(is_seen());
+}
 
 TEST_CASE("codes leave the text and keep their places") {
     using enum TextEffect::Kind;

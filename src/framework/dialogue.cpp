@@ -15,6 +15,7 @@
 #include "runtime/sound.h"
 #include "state/about_room.h"
 #include "state/globals.h"
+#include "state/pause.h"
 
 OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
 
@@ -309,6 +310,7 @@ void obj_textbox_system::paint() {
 void obj_textbox_system::draw(Canvas& canvas) {
     if (!showing && !fill_frame) return;
     if (!fill_frame) paint();
+    if (is_paused()) return;  // it would lie over what the pause asks
     canvas.picture(surface, view.x + (view.width - surface.width) * (display_xalign + 1) / 2,
                    view.y + (view.height - surface.height) * (display_yalign + 1) / 2);
 }

@@ -11,9 +11,9 @@
 #include "runtime/room.h"
 #include "state/about_room.h"
 #include "state/globals.h"
+#include "state/pause.h"
 
 class obj_mobilecontrols;
-class obj_pausewindow_2;
 
 OBJECT(objHUD, Instance).no_sprite().depth(-1e6);
 OBJECT(objHUD_juice, objHUD);
@@ -27,7 +27,7 @@ bool is_covered() {
 }
 
 // Under the pause he is frozen, but still there.
-bool in_play() { return !is_covered() && (exists<objPlayer>() || exists<obj_pausewindow_2>()); }
+bool in_play() { return !is_covered() && (exists<objPlayer>() || is_paused()); }
 
 }
 

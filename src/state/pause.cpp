@@ -2,6 +2,12 @@
 
 #include <map>
 
+#include "runtime/instance.h"
+
+class obj_pausewindow_2;
+
+bool is_paused() { return exists<obj_pausewindow_2>(); }
+
 static std::map<const Type*, bool>& said() {
     static std::map<const Type*, bool> said;  // files speak up in any order, also before this one's constants are made
     return said;

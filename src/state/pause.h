@@ -7,6 +7,8 @@
 // That is for whoever could harm him, and for every clock. Scenery goes on.
 #include "runtime/type.h"
 
+bool is_paused();
+
 bool at_a_pause(const Type& kind, bool stands_still);
 bool stands_still(const Type& kind);
 
