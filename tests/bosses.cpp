@@ -21,7 +21,7 @@ SPRITE(sprSparringBoss, {.width = 20, .height = 30, .origin = {10, 15}}, [](Pict
 template <class Parent>
 class Sparring : public Parent {
 public:
-    void user0() override { story += "thinks" + std::to_string(whole(this->health_current)) + ' '; }
+    void think() override { story += "thinks" + std::to_string(whole(this->health_current)) + ' '; }
     void destroyed() override { story += "dies "; }
 };
 class objSparring : public Sparring<parBoss> {};

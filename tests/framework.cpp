@@ -303,7 +303,7 @@ TEST_CASE("only a whole second of holding on ends the game") {
         CAPTURE(&c - cases);
         Run run;
         for (int pad : {0, 1}) input::pad(pad, true);
-        run.him().user0();
+        run.him().carry_health();
         for (int press = 0; press < 2; press++) {  // two short ones are not a long one
             if (c.key != no_key) input::key(c.key, true);
             if (c.pad >= 0) input::pad_button(c.pad, pad_select, true);

@@ -22,20 +22,20 @@ void parBoss::step() {
     count_down();
     if (can_damage) take_in_damage();
     die_at_no_health();
-    user0();
+    think();
 }
 
 void parBoss_demonqueen::step() {
     hp = health_current;
     count_down();
     if (can_damage) take_in_damage();
-    user0();
+    think();
     die_at_no_health();
 }
 
 void parBoss2::step() {
     hp = health_current;
-    user0();
+    think();
     count_down();
     if (take_in_damage(force_invincible)) damaged_flag = true;
     die_at_no_health();

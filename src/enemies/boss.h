@@ -1,6 +1,6 @@
 #pragma once
 // The body that bosses on foot share: it moves by a velocity of its own, hurts by its touch, flashes red when it is
-// hit and is destroyed at no health, which is nobody's kill. A boss brings his mind as user0(), his looks and his end.
+// hit and is destroyed at no health, which is nobody's kill. A boss brings his mind as think(), his looks and his end.
 //
 // Walls do not stop him: whatever solid he is in lifts him out at its top. So an arena has a flat floor, at least
 // 32 pixels thick, and no other solid within his reach.
@@ -37,6 +37,7 @@ public:
     Colour flash_tint() const;  // for whoever draws himself
 
 protected:
+    virtual void think() {}
     void hurt_by_touch();  // all the end step of one who hovers
     void count_down();
     bool take_in_damage(bool shielded = false);  // true if a hit has landed

@@ -3,6 +3,7 @@
 #include "framework/hud.h"
 #include "music/sounds.h"
 #include "physics/body.h"
+#include "player/death.h"
 #include "runtime/game.h"
 #include "runtime/room.h"
 
@@ -21,9 +22,9 @@ public:
 OBJECT(objGameOver, objEntity).no_sprite();
 
 // The forms begin like him, each with its own company.
-class LevelStart : public Instance {
+class LevelStart : public Mourner {
 public:
-    void user0() override {  // player 1 has died
+    void player_died() override {
         create<objGameOver>(0, 0);
         stop(snd_rroverworld);
     }

@@ -39,7 +39,7 @@ public:
     void leave() {
         go_to_next_room();
         for (objPlayer1& player : all<objPlayer1>()) {
-            player.user0();  // hands his health over
+            player.carry_health();
             put_away(player);
         }
     }

@@ -49,7 +49,7 @@ void objObject::add_speed(double speed, double direction) {
 void objObject::bump(double dx, double dy) {
     if (objBlock* block = meets<objBlock>(x + dx, y + dy)) {
         block->entity = this;
-        block->user0();
+        block->bumped();
     }
 }
 

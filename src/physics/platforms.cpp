@@ -10,7 +10,7 @@
 
 // ---- How they move
 
-void FloatingPlatform::user0() {
+void FloatingPlatform::bumped() {
     if (entity) vsp += entity->vsp * entity->weight;  // he may have died in this very frame
 }
 

@@ -9,7 +9,7 @@ public:
     double pow = 10;      // the greater, the softer it is drawn home
 
     FloatingPlatform() { vsp_max = 2; }
-    void user0() override;
+    void bumped() override;
     void end_step() override;
 };
 

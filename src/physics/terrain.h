@@ -13,7 +13,7 @@ public:
     double hsp = 0, vsp = 0, hsp_max = 5, vsp_max = 5, cx = 0, cy = 0;
     bool fallthrough = false;
     bool collide_x = false, collide_y = false;  // its own move was stopped in this end step
-    Ref<objObject> entity;                      // who bumped into it last, for user0()
+    Ref<objObject> entity;                      // who bumped into it last
     std::vector<Ref<Instance>> stuck;           // attached from outside: moves and dies with the block
     std::vector<Ref<objEntity>> on_top;         // carried in the last moving step
 
@@ -21,6 +21,7 @@ public:
     void alarm0() override;
     void end_step() override;
     void destroyed() override;
+    virtual void bumped() {}
 
 protected:
     bool check_collision(double dx, double dy) const { return terrain_at(*this, dx, dy, fallthrough, vsp); }

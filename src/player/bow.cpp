@@ -98,8 +98,8 @@ public:
                  *sprFireDown = nullptr;
 
     objBow() { damage = knockback = 1; }
-    void user1() override;
-    void user2() override;
+    void held() override;
+    void let_go() override;
     void end_step() override;
 
 private:
@@ -116,7 +116,7 @@ void objBow::pose(std::initializer_list<const Sprite*> looks, double share) {
     parent->frame = share * (look->frames - 1);
 }
 
-void objBow::user1() {
+void objBow::held() {
     if (firing || !parent) return;
     drawback = std::min(drawback + 1, full_draw);
     pose({sprDrawUp, sprDrawUpRight, sprDrawUpRight, sprDrawDownRight, sprDrawDown},
@@ -125,7 +125,7 @@ void objBow::user1() {
     active = true;
 }
 
-void objBow::user2() {
+void objBow::let_go() {
     if (firing || !parent) return;
     if (std::exchange(drawback, 0) < full_draw) {
         parent->can_move = true;

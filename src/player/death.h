@@ -11,6 +11,12 @@ void take_player_away();
 // His foe says so in its step(), before anything can touch him.
 void spare_the_winner();
 
+// Each objLevel is one, and is told at once when player 1 dies.
+class Mourner : public Instance {
+public:
+    virtual void player_died() = 0;
+};
+
 // While one exists, the story goes on with his death, and nothing begins again.
 class FatalScene : public Instance {};
 

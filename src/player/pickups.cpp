@@ -49,7 +49,7 @@ void objPickup::end_step() {
 void objPickup::touched(objPlayer& player) {
     if (!can_pickup) return;
     picker = player;
-    user0();
+    taken();
     destroy();
 }
 
@@ -60,10 +60,10 @@ void objPickup::heal(double by) { picker->hp = std::min(picker->hp + by, picker-
 // ---- Healing
 
 class objSoul_fixed : public objPickup {
-    void user0() override { heal(1); }
+    void taken() override { heal(1); }
 };
 class objSoul_heart : public objPickup {
-    void user0() override { heal(100); }
+    void taken() override { heal(100); }
 };
 
 class objYUM : public objEffect {
@@ -87,7 +87,7 @@ private:
 class objSushi : public objPickup {
 public:
     objSushi() : objSushi(2, 0) {}
-    void user0() override {
+    void taken() override {
         heal(food);
         play(snd_extraheart);
         create<objYUM>(x, y).hang_over(*picker);
@@ -114,7 +114,7 @@ public:
 class objExtraHeart_1 : public objPickup {
 public:
     objExtraHeart_1() { plays = 0.5; }
-    void user0() override {
+    void taken() override {
         picker->max_hp += 2;
         picker->hp += 2;
     }
@@ -138,7 +138,7 @@ OBJECT(objExtraHeart_1, objPickup).sprite(sprExtraHeart_1);
 class objParaback : public objPickup {
 public:
     objParaback() { plays = 0; }
-    void user0() override {
+    void taken() override {
         heal(0);
         global.para = true;
         play(snd_extraheart);
@@ -190,7 +190,7 @@ public:
             for (double aside : {-8, 8})
                 if (objPlayer* player = meets<objPlayer>(x + aside, y)) return touched(*player);
     }
-    void user0() override {
+    void taken() override {
         take_chainsaw(*picker);
         if (!picker->is<objPlayer1>()) return;
         picker->alarm[0] = 10000;  // an earlier saw must not run out before this one is wound up
@@ -205,7 +205,7 @@ public:
 
 class objPowerup2 : public objPickup {  // the psycho-juice
 public:
-    void user0() override {
+    void taken() override {
         if (picker->is<objPlayer1>()) {
             play(snd_opencan);
             create<objPsychoJuice>(x, y);

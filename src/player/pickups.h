@@ -10,7 +10,7 @@ public:
     void step() override;
 };
 
-// The first player to touch it takes it, once it has lain there for a moment. What it does to him is user0().
+// The first player to touch it takes it, once it has lain there for a moment. What it does to him is taken().
 class objPickup : public objItem {
 public:
     int pickup_timer = 30;  // frames
@@ -22,6 +22,7 @@ public:
     void end_step() override;
     void destroyed() override;
     void touched(objPlayer& player);
+    virtual void taken() {}
 
 protected:
     double plays = 0.2;   // its animation speed
@@ -34,6 +35,6 @@ protected:
 class objSoul : public objPickup {  // what enemies leave
 public:
     objSoul() { plays = 0.4; }
-    void user0() override { heal(1); }
+    void taken() override { heal(1); }
     void outside_room() override { destroy(); }
 };

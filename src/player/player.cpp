@@ -300,7 +300,7 @@ void objPlayer::alarm5() {
 void objPlayer::go_in(Door& door, const Type& figure) {
     play(snd_enterdoor);
     create<objDoorVuntari_dummy>(x, y);
-    user0();
+    carry_health();
     constexpr double beside = 4;  // as far as he fits into the doorway
     const Point at{std::clamp(double(x), door.x - beside, door.x + beside), y};
     for (Instance& each : all(type)) each.remove();
@@ -308,7 +308,7 @@ void objPlayer::go_in(Door& door, const Type& figure) {
     door.alarm[0] = 55;
 }
 
-void objPlayer::user0() { carry_hp(hp); }
+void objPlayer::carry_health() { carry_hp(hp); }
 
 void objPlayer::destroyed() {
     if (melee_weapon)
@@ -317,5 +317,5 @@ void objPlayer::destroyed() {
     create<obj_deadnew>(x, y).player_id = player_id;
     if (player_id > 1) return;
     destroy_all<objPlayer>();
-    for (Instance& level : all(info<objLevel>)) level.user0();
+    for (Instance& level : all(info<objLevel>)) static_cast<Mourner&>(level).player_died();
 }

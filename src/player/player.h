@@ -34,8 +34,8 @@ public:
     void alarm3() override;  // free of the gum
     void alarm4() override;  // ... of the shock
     void alarm5() override;  // ... of the disguise
-    void room_end() override { user0(); }
-    void user0() override;  // his health goes along into the next room
+    void room_end() override { carry_health(); }
+    void carry_health();  // into the next room
 
     bool weapon_active() const;  // it poses him
     void wear(const Looks& looks, double idle_speed = 0.1);

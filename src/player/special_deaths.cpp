@@ -284,7 +284,7 @@ public:
         const double kills = kill_counter_get();
         sprite = kills >= sunken_total ? &sprVuntariSoul_gen : kills == 0 ? &sprVuntariSoul_neu : &sprVuntariSoul;
     }
-    void user0() override { heal(1); }
+    void taken() override { heal(1); }
     void destroyed() override {
         objPickup::destroyed();
         create_effect(x, y, sprHitEffect, 0.5);

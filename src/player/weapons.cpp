@@ -34,14 +34,14 @@ OBJECT(objHitBox, Instance).no_sprite();
 OBJECT(Bodiless, Instance);
 
 void objWeapon::end_step() {
-    if (std::exchange(press, false)) user0();
-    if (std::exchange(hold, false)) user1();
-    if (std::exchange(release, false)) user2();
+    if (std::exchange(press, false)) pressed();
+    if (std::exchange(hold, false)) held();
+    if (std::exchange(release, false)) let_go();
 }
 
 // ---- Axe and drink
 
-void Swung::user0() {
+void Swung::pressed() {
     if (attacking || !parent) return;
     attacking = active = true;
     attack = 0;
@@ -74,8 +74,8 @@ objAxe::objAxe() {
 }
 
 // Without the lock on his momentum he stands still while he swings.
-void objAxe::user0() {
-    Swung::user0();
+void objAxe::pressed() {
+    Swung::pressed();
     if (attacking && parent && !global.keepMomentum) parent->can_move = false;
 }
 

@@ -7,13 +7,16 @@ class objPlayer;
 
 class objWeapon : public Instance {
 public:
-    bool press = false, hold = false, release = false;  // answered by user0, user1, user2 at the end of the frame
+    bool press = false, hold = false, release = false;  // answered at the end of the frame
     bool active = false;                                // it poses its owner
     Ref<objEntity> parent;
     Ref<Instance> bearer;  // in place of a parent: a runner, who only carries it
     double damage = 0, knockback = 0;
 
     void end_step() override;
+    virtual void pressed() {}
+    virtual void held() {}
+    virtual void let_go() {}
 };
 
 // One press, one swing, however long the button is held.
@@ -23,7 +26,7 @@ public:
     int attack = 0;  // frames into the swing
     int facing = 1;  // the owner cannot turn meanwhile
 
-    void user0() override;
+    void pressed() override;
     void end_step() override;
 
 protected:
@@ -36,7 +39,7 @@ protected:
 class objAxe : public Swung {
 public:
     objAxe();
-    void user0() override;
+    void pressed() override;
     void end_step() override;
 
 protected:

@@ -80,7 +80,7 @@ public:
         if (!landed) play(snd_menuselect, {.gain = 0.5});  // clinks once: eight of them would ring for ever
         landed = true;
     }
-    void user0() override { play(snd_menuconfirm); }
+    void taken() override { play(snd_menuconfirm); }
     void destroyed() override { create_effect(x, y, sprSparkle_gold, 0.4); }
 
 private:

@@ -110,9 +110,6 @@ public:
     virtual void room_end() {}
     virtual void game_start() {}
     virtual void game_end() {}
-    virtual void user0() {}  // called by others: a type's own messages
-    virtual void user1() {}
-    virtual void user2() {}
     virtual void report(Fields& fields) const;             // what the stage shows of it
     virtual Point drawn_scale() const { return stretch; }  // bodies are mirrored and squashed by fields of their own
 

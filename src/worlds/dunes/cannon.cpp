@@ -3,10 +3,10 @@
 #include "cast/vuntari.h"
 #include "effects/effects.h"
 #include "music/sounds.h"
+#include "player/player1.h"
 #include "runtime/room.h"
 #include "runtime/sound.h"
 
-class objPlayer1;
 class objShake_demon;
 
 namespace {
@@ -128,8 +128,8 @@ OBJECT(objPirateCannon, Instance).sprite(sprPirateCannon);
 
 class objPirateCannon_idle : public Instance {
 public:
-    void swallow(Instance& player) {
-        player.user0();
+    void swallow(objPlayer1& player) {
+        player.carry_health();
         put_away(player);
         create<objPirateCannon>(x, y);
         create<objShake_demon>(x, y);
@@ -137,4 +137,4 @@ public:
         play(snd_entercannon);
     }
 };
-OBJECT(objPirateCannon_idle, Instance).sprite(sprPirateCannon_idle).touches<objPlayer1>(&objPirateCannon_idle::swallow);
+OBJECT(objPirateCannon_idle, Instance).sprite(sprPirateCannon_idle).touches(&objPirateCannon_idle::swallow);

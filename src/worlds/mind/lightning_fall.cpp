@@ -187,7 +187,7 @@ public:
     void keys() override {
         if (key_pressed(key_enter)) begin_anew();
     }
-    void user0() override {
+    void taken() override {
         picker->max_hp += 2;
         picker->hp += 2;
     }

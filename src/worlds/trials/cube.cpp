@@ -5,12 +5,12 @@
 #include "effects/fades.h"
 #include "music/sounds.h"
 #include "player/contacts.h"
+#include "player/player1.h"
 #include "runtime/path.h"
 #include "runtime/room.h"
 #include "state/pause.h"
 #include "state/room_names.h"
 
-class objPlayer1;
 class objShake;
 class objShake_demon;
 class objIceBlock_2;
@@ -158,7 +158,7 @@ public:
 
 protected:
     virtual void swallow() {
-        for (Instance& player : all(info<objPlayer1>)) player.user0();  // he keeps his health
+        for (objPlayer1& player : all<objPlayer1>()) player.carry_health();
         put_away<objPlayer1>();
         create(*becomes, x, y);
         create(*shake, x, y);

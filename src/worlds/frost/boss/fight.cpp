@@ -93,7 +93,7 @@ void objIceboss_chase_rewrite::created() {
     sprindx_jump = &spr_jump_demon;
 }
 
-void objIceboss_chase_rewrite::user0() {
+void objIceboss_chase_rewrite::think() {
     if (is_dead()) return;  // or he would throw and slam from the grave
     if (!has_target()) {
         state_current = BOSS_STATE::idle;

@@ -49,7 +49,7 @@ public:
     const Sprite* sprindx_jump = nullptr;
 
     void created() override;
-    void user0() override;
+    void think() override;
     void destroyed() override;
     void report(Fields& fields) const override;
     void hide() { visible = false; }

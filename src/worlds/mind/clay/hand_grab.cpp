@@ -133,7 +133,7 @@ private:
         opacity = 1;
         co_await after(50);
         if (exists<objPlayer>()) {
-            for (objPlayer& player : all<objPlayer>()) player.user0();
+            for (objPlayer& player : all<objPlayer>()) player.carry_health();
             put_away<objPlayer>();
             play(snd_walk);
             create<objHandMark>(x, y);

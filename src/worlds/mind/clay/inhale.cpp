@@ -44,7 +44,7 @@ private:
             destroy();
             co_return;
         }
-        player->user0();
+        player->carry_health();
         stand_in<objPlayer_sub_inhale>(*player);
     }
 };

@@ -58,7 +58,7 @@ void objdemonqueenboss::created() {
 
 // ---- A frame of her mind
 
-void objdemonqueenboss::user0() {
+void objdemonqueenboss::think() {
     react_to_hits();
     if (exists<obj_deadnew>())
         wait_over_the_dead();

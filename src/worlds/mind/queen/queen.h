@@ -44,7 +44,7 @@ public:
     int courses_survived() const;  // since the wink: of three
 
     void created() override;
-    void user0() override;
+    void think() override;
     void end_step() override;
     void draw(Canvas& canvas) override;
     void report(Fields& fields) const override;

@@ -2,6 +2,7 @@
 
 #include "art/fonts.h"
 #include "player/death.h"
+#include "player/player.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
 #include "runtime/clock.h"
@@ -9,7 +10,6 @@
 #include "runtime/room.h"
 #include "state/room_entry.h"
 
-class objPlayer;
 class objSolid_run;
 class objSemiSolid_run;
 
@@ -39,7 +39,8 @@ void objControl_run::end_step() {
     if (mobile && key_pressed(key_backspace)) end_game();
     if (!key_pressed('R')) return;
     if (!he_is_dead())
-        for (Instance* he : info<objPlayer>.moving) he->user0();  // a pause or a scene may have put him to sleep
+        for (Instance* he : info<objPlayer>.moving)  // a pause or a scene may have put him to sleep
+            static_cast<objPlayer*>(he)->carry_health();
     begin_anew();
 }
 

@@ -70,11 +70,12 @@ public:
         if (!pressed)
             pressed = mouse_pressed() && mouse_over(*this);
         else if (mouse_released() && mouse_over(*this))
-            user0();
+            chosen();
         else if (mouse_released())
             pressed = false;
         frame = pressed;
     }
+    virtual void chosen() {}
 };
 OBJECT(objButton_run, Instance).sprite(sprButton_run).depth(-1000);
 

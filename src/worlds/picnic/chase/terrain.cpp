@@ -45,7 +45,7 @@ OBJECT(objSlopeLeft_run, objSolid_run).sprite(sprSlopeLeft_run).rests();
 class objrunnertest : public objGrass_run {
 public:
     void created() override { mask = &sprBlockMask_run; }
-    void user0() override {
+    void pick_a_picture() {
         const bool up = meets<objGrass_run>(x, box().top - 1), down = meets<objGrass_run>(x, box().bottom);
         if (up && down && percent_chance(1)) {
             sprite = &sprDirtBlockEyes_run;

@@ -52,7 +52,7 @@ void objPoliceBoss::created() {
     loop(snd_slaytheevil);
 }
 
-void objPoliceBoss::user0() {
+void objPoliceBoss::think() {
     force_invincible = false;
     if (white > 0) white--;  // on top of his parent's count: his flashes are half as long
     if (std::exchange(damaged_flag, false)) flinch();

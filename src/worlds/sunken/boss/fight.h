@@ -13,7 +13,7 @@ public:
     bool is_fatigued = false;
 
     void created() override;
-    void user0() override;
+    void think() override;
     void draw(Canvas& canvas) override;
     void destroyed() override;
     void report(Fields& fields) const override;

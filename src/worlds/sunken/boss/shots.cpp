@@ -29,7 +29,7 @@ public:
         animation_speed = 0;
         play(snd_axe_loss);
     }
-    void user0() override {
+    void think() override {
         if (--timer <= 0) return destroy();
         if (--proc_timer > 0) return;
         proc_timer = proc = std::max(0.6 * proc, 10.0);

@@ -174,7 +174,7 @@ OBJECT(objVunt_TRIP, objEntity).sprite(sprVunt_TRIP).touches<objObject>(&Instanc
 
 class objgoldmushsleep : public objPickup {
 public:
-    void user0() override { heal(2); }
+    void taken() override { heal(2); }
     void destroyed() override {
         objPickup::destroyed();
         create_effect(x, y, sprHitEffect, 0.5);

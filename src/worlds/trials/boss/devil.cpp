@@ -63,7 +63,7 @@ void objYellowDevilBoss::hurry() {
 
 // ---- A frame of his mind
 
-void objYellowDevilBoss::user0() {
+void objYellowDevilBoss::think() {
     ignore_player_knockback = is_demonic_charge;
     if (!phase2_active && !phase3_active && health_current <= phase2_health) enter_phase2();
     if (!phase3_active && health_current <= phase3_health && room.name != roomBossPrototype_finale) enter_phase3();

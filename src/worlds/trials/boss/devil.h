@@ -101,7 +101,7 @@ public:
     bool is_charging = false, is_attack2 = false, is_attack3 = false;
 
     void created() override;
-    void user0() override;
+    void think() override;
     void destroyed() override;
     void draw(Canvas& canvas) override;
     void report(Fields& fields) const override;

@@ -176,7 +176,7 @@ void objYellowDevilBoss_cube::suck() {
         if (!did_contact && overlaps(*player)) {
             did_contact = true;
             jiggle.start(*this);
-            player->user0();
+            player->carry_health();
             put_away<objPlayer1>();
             dust_burst(*this, sprHellFirePart);
             desperate_timer = whole(seconds_to_digest * game_speed);
