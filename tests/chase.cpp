@@ -72,6 +72,7 @@ const std::vector<Press> to_the_wall{{403}, {547}, {770}, {1015}},
 void run(const std::vector<Press>& presses) {
     for (const Press& press : presses) {
         const int waited = frames_until([&] {
+            for (const Runner& each : all<Runner>()) REQUIRE_MESSAGE(each.sprite, each.type.name, " is not seen");
             const objPlayer_run* him = first<objPlayer_run>();
             if (!him) return true;
             return press.x == wall ? (him->cling_left || him->cling_right) && him->vy > 0.5
