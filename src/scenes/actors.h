@@ -35,8 +35,8 @@ void talk(const Lines& lines, const Listener& listener);
 // When the player has closed the last line, the box is gone and the scene goes on with that alarm.
 void talk(const Lines& lines, Instance& scene, int alarm, int frames = 1);
 
-// The same for closing lines that have a name, since they serve several scenes: each cue sets an alarm of every
-// instance of a kind.
+// The same for closing lines that have a name, or move somebody else on: each cue sets an alarm of every instance of
+// a kind.
 //
 //   const Closing spr_deactivate_picnic{{cue<objHost>(5, 30), cue<objGuest>(1, 1)}};
 //   talk(toast, spr_deactivate_picnic);

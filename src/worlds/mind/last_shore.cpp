@@ -11,7 +11,7 @@
 #include "player/doors.h"
 #include "runtime/canvas.h"
 #include "runtime/window.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/globals.h"
 #include "worlds/mind/decor.h"
 #include "worlds/mind/land.h"
@@ -300,7 +300,7 @@ public:
 private:
     Script be_warned() {
         co_await after(100);
-        talk(warning, spr_deactivate_head_intro);
+        talk(warning, *this, 1);
     }
     Script take_heart() {
         create<objPlayerSpawnPoint>(x, y);

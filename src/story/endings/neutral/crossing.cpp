@@ -2,7 +2,7 @@
 #include "cast/portraits.h"
 #include "levels/land.h"
 #include "music/sounds.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "story/endings/neutral/boat.h"
 #include "story/endings/neutral/party.h"
@@ -70,7 +70,7 @@ public:
               {"..."},
               zid_says("It is not much further."),
               zid_says("Dry, you said, Sheriff.#I will remember that.")},
-             spr_deactivate_head_intro);
+             Closing{{cue<objboat_police>(0, 1)}});
     }
 };
 OBJECT(objboat_text, Instance).no_sprite();
@@ -92,7 +92,7 @@ private:
               zid_says("You four go and look round.#Follow the path up. Take your time."),
               zid_says("I will stay and see to the boat."),
               zid_says("Does anybody have a match?^2#Thank you, officer.")},
-             spr_deactivate_head_intro);
+             *this, 0, 100);
     }
 };
 OBJECT(objboat_police_2, PoliceBoat);

@@ -6,7 +6,7 @@
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/game.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "story/endings/neutral/coven.h"
 #include "story/endings/neutral/party.h"
@@ -71,7 +71,7 @@ private:
         halt();
         wear(sprSheriffIdleBlink, 0.1);
         co_await after(50);
-        talk(recognition(), spr_deactivate_head_intro);
+        talk(recognition(), *this, 2, 50);
         co_await on_alarm(2);
         set_alarm<objvunt_beam_island>(0, 1);
         co_await on_alarm(3);

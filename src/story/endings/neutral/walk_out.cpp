@@ -5,7 +5,7 @@
 #include "music/sounds.h"
 #include "props/chef_pictures.h"
 #include "runtime/game.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "story/endings/neutral/party.h"
 #include "story/endings/neutral/station.h"
@@ -80,7 +80,7 @@ private:
         halt();
         sprite = &sprSheriffIdle;
         co_await after(30);
-        tell(the_invitation(), spr_deactivate_head_intro);
+        tell(the_invitation(), Closing{{cue<objTom_ending_escort>(3, 250)}});
         co_await on_alarm(3);
         go_to(roomPrison_boatride);
     }

@@ -6,11 +6,13 @@
 #include "levels/land.h"
 #include "music/sounds.h"
 #include "runtime/canvas.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "story/endings/pacifist/chair.h"
 #include "story/endings/witnesses.h"
 #include "worlds/prison/cell/cell.h"
+
+static const Closing spr_deactivate_head_intro2{{cue<class objPrison_passending_tomconc>(1, 200)}};
 
 class objPrison_passending_tomconc : public Witness {
 public:

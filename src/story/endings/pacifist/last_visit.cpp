@@ -5,7 +5,7 @@
 #include "music/sounds.h"
 #include "props/chef_pictures.h"
 #include "runtime/room.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "story/endings/sets.h"
 
@@ -40,7 +40,7 @@ private:
               says("The two lesser demons have made friends.#One of them has returned a cake tin."),
               says("They all sat down to lunch.#I did the fish."), says("There was one plate over."),
               says("So many books."), says("Is there one on raising the dead?^2#I hate waste.")},
-             spr_deactivate_head_intro);
+             *this, 2, 100);
         co_await on_alarm(2);
         go_to(roomPACCREDIT1_temp);
     }

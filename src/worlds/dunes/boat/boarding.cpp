@@ -6,7 +6,7 @@
 #include "physics/pieces.h"
 #include "player/contacts.h"
 #include "player/player1.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/dunes/sea.h"
@@ -76,7 +76,7 @@ private:
         play(snd_fallcrash);
         create<objShake>(x, y);
         halt();
-        talk(kill_counter_get() == dunes_total ? all_eaten : all_aboard, spr_deactivate_head_intro);
+        talk(kill_counter_get() == dunes_total ? all_eaten : all_aboard, *this, 4);
     }
 };
 OBJECT(obj_legboatintro, Instance).sprite(sprlegboat).depth(behind_the_ground);  // it lurks behind the sandbank

@@ -10,7 +10,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/kills.h"
 #include "worlds/dunes/boss/head.h"
 #include "worlds/dunes/boss/old_days.h"
@@ -137,6 +137,8 @@ protected:
 };
 OBJECT(IntroducedHead, Instance);
 
+static const Closing spr_deactivate_head_intro2_genocide{{cue<class objHead_intro_genocide>(8, 30)}};
+
 class objHead_intro_genocide : public IntroducedHead {
 public:
     void created() override { act(meet_her()); }
@@ -153,6 +155,8 @@ private:
     }
 };
 OBJECT(objHead_intro_genocide, IntroducedHead).sprite(sprHead_intro_genocide);
+
+static const Closing spr_deactivate_head_intro{{cue<class objHead_intro>(5, 30)}};
 
 class objHead_intro : public IntroducedHead {
 public:

@@ -9,7 +9,7 @@
 #include "player/contacts.h"
 #include "runtime/canvas.h"
 #include "runtime/chance.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/kills.h"
 #include "state/pause.h"
 #include "state/room_names.h"
@@ -215,7 +215,7 @@ private:
     Script listen() {
         animation_speed = 0.1;
         co_await after(50);
-        talk(is_blameless() ? about_the_mushroom : no_tricks, spr_deactivate_head_intro);
+        talk(is_blameless() ? about_the_mushroom : no_tricks, *this, 1);
         co_await on_alarm(1);
         create<objPlayerSpawnPoint>(x, y);
         if (const Instance* talker = first(info<objCapture1_actor>))
@@ -341,7 +341,7 @@ private:
         lock();
         co_await after(50);
         unlock();
-        talk(is_blameless() ? so_cheerful : so_happy, spr_deactivate_head_intro);
+        talk(is_blameless() ? so_cheerful : so_happy, *this, 5, 150);
 
         co_await on_alarm(5);
         show(sproff_land3, 0.1);

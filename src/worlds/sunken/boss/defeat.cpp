@@ -9,7 +9,7 @@
 #include "player/player1.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/room_names.h"
 #include "worlds/sunken/boss/riot_pictures.h"
 
@@ -93,7 +93,7 @@ private:
             co_await after(1);
         }
         Ref<CapToGoBack> cap = create<CapToGoBack>(x - 13 * facing, y - 3);
-        talk(last_words, spr_deactivate_head_intro);
+        talk(last_words, Closing{{cue<vuntpolicebosskill>(0, 100)}});
         while (is_textbox_active()) co_await after(1);
         // He puts it where it will not get anything on it.
         const Point safe{x - 25 * facing, y};

@@ -6,7 +6,7 @@
 #include "music/sounds.h"
 #include "runtime/canvas.h"
 #include "runtime/room.h"
-#include "scenes/closings.h"
+#include "scenes/actors.h"
 #include "state/kills.h"
 #include "state/room_names.h"
 #include "worlds/picnic/chase/pictures.h"
@@ -121,7 +121,7 @@ private:
         show(sprOfficer_idle, 0.1);
         stop(snd_underwatertrack);
         set_alarm<obj_vuntwaterboss>(0, 1);
-        talk(challenge(kill_counter_get()), spr_deactivate_head_intro);
+        talk(challenge(kill_counter_get()), *this, 2);
         co_await on_alarm(2);
         if (auto* he = first<obj_vuntwaterboss>()) {
             begin_play(he->place());
