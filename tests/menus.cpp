@@ -493,7 +493,7 @@ TEST_CASE("the fifth poke is one too many") {
             click(it->box().middle());
         }
         CHECK(bool(it) == !leaves);
-        if (leaves) CHECK(first(*leaves));
+        if (leaves) CHECK((first(*leaves) && first(*leaves)->sprite));
         CHECK(global.sprinkler_destroyed == 0);
     }
 }

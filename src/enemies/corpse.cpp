@@ -52,31 +52,6 @@ void LoosePart::created() {
     remove();
 }
 
-// ---- Who falls on the title screen. Their creators know no pictures.
-
-static void look_like(Corpse& corpse, std::string_view picture) {
-    if (room.name == roomMainMenu_clean) corpse.sprite = find_sprite(picture);
-}
-
-void objDead::created() {
-    Corpse::created();
-    look_like(*this, "sprOfficer_Dead");
-}
-
-#define TITLE_CORPSE(name, picture)    \
-    class name : public Corpse {       \
-    public:                            \
-        void created() override {      \
-            Corpse::created();         \
-            look_like(*this, picture); \
-        }                              \
-    };                                 \
-    OBJECT(name, Corpse)
-
-TITLE_CORPSE(objDead_chesttitle, "sprBigChest");
-TITLE_CORPSE(objDead_observertitle, "sprObserverDead_clean");
-TITLE_CORPSE(objDead_punnititle, "sprPuniPuniDead_clean");
-
 // ---- Other ends
 
 class objDead_Chuckers : public Corpse {  // throwers do not leave the room, not even dead

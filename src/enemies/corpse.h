@@ -14,7 +14,6 @@ public:
 
 class objDead : public Corpse {
 public:
-    void created() override;
     void outside_room() override { destroy(); }
 };
 

@@ -1,20 +1,19 @@
 // Who is out for a walk on the title: strollers with no place to go, and a parade that has one.
 #include "cast/devil.h"
 #include "cast/observer_pictures.h"
+#include "cast/officer_pictures.h"
 #include "cast/steward.h"
 #include "enemies/chests.h"
+#include "enemies/corpse.h"
 #include "menus/stroller_pictures.h"
 #include "menus/teased.h"
+#include "props/treasure.h"
 #include "runtime/chance.h"
 #include "state/globals.h"
 #include "worlds/picnic/green_walker.h"
 #include "worlds/picnic/joker.h"
 
 class objMoonTitle;
-class objDead;
-class objDead_observertitle;
-class objDead_punnititle;
-class objDead_chesttitle;
 class objExplosionLesserInvisibleNoPar_1;
 class blowupobserv;
 class blowuppunni;
@@ -98,7 +97,10 @@ public:
 };
 OBJECT(TeasedStroller, Stroller);
 
-// The night shift
+// The night shift, and what is left of it
+KIND(objDead_observertitle, Corpse, sprObserverDead_clean, {});
+KIND(objDead_punnititle, Corpse, sprPuniPuniDead_clean, {});
+KIND(objDead_chesttitle, Corpse, sprBigChest, {});
 KIND(objvunt_walk3_observer, TeasedStroller, sprObserver_idlefix, {
     walking = &sprObserver, standing = &sprObserver_idlefix, touched = &sprvunt_idletouch_observer;
     corpse = &info<objDead_observertitle>, blast = &info<blowupobserv>;
@@ -127,7 +129,7 @@ public:
     }
     void destroyed() override {
         if (exists<objMoonTitle>()) return;
-        create(*corpse, x, y);
+        create(*corpse, x, y).sprite = &sprOfficer_Dead;
         create<objExplosionLesserInvisibleNoPar_1>(x, y);
     }
 };

@@ -1,4 +1,6 @@
 // Treasure, and the chests and pots that it hops out of.
+#include "props/treasure.h"
+
 #include "art/figure.h"
 #include "art/pixels.h"
 #include "art/remains.h"
