@@ -155,6 +155,7 @@ OBSERVER(sprObserver_fast, walk, picnic);
 OBSERVER(sprObserver_idlefix, waiting, picnic);
 OBSERVER_CORPSE(sprObserverDead, picnic);
 OBSERVER_CORPSE(sprObserverDead_clean, picnic);
+OBSERVER_CORPSE(sprite537, picnic);
 OBSERVER_PIECES(sprObserverDead2, picnic);
 
 MONOCHROME(sprObserver_mono, sprObserver);

@@ -53,7 +53,7 @@ Sprite pieces(const char* name, const ObserverLook& look, const Ramp& jelly = Bl
 
 // Zadave Vazu
 extern const Sprite sprObserver, sprObserver_scared, sprObserver_bump, sprObserverDead, sprObserverDead2,
-    sprObserver_fast, sprObserver_idlefix, sprObserverDead_clean;
+    sprObserver_fast, sprObserver_idlefix, sprObserverDead_clean, sprite537;
 // Zevarure Dizovi, below it, and its pirates
 extern const Sprite sprObserverSand, sprObserver_scared_sand, sprObserverSand_bump, sprObserverSandDead,
     sprObserverSandDead2, sprObserver_pirate, sprObserverSandP_bump, sprObserverDead_pirate, sprObserver_underground,

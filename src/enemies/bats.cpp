@@ -1,4 +1,6 @@
 // Lantern bats. They hang folded under the ceiling and harm nobody, until one is struck, or sees a killer come near.
+#include "enemies/bats.h"
+
 #include "art/figure.h"
 #include "art/remains.h"
 #include "effects/effects.h"

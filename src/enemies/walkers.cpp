@@ -39,8 +39,6 @@ public:
 };
 OBJECT(Victim, Walker);
 
-OBSERVER_CORPSE(sprite537, observer::picnic);
-
 // clang-format off
 KIND(obj642, Landed, sprObserverBlue, { remains = {.corpse = &sprObserverBlueDead, .blood = 0}; });
 KIND(obj662, Landed, sprSkyObserver, {

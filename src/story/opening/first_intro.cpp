@@ -186,7 +186,7 @@ const Timeline Intro_Observer{"Intro_Observer",
                                        create<objInvisihead>(150, 135);
                                        create<objShake>(0, 0);
                                        play(snd_damage);
-                                       a.show(*find_sprite("sprite537"), 1);
+                                       a.show(sprite537, 1);
                                    }},
                                   {207, [](Instance& a) { a.destroy(); }},
                               }};

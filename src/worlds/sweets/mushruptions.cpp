@@ -1,4 +1,6 @@
 // Mushruptions walk their rounds with great care. They are full to the brim, and a touch is enough.
+#include "worlds/sweets/mushruptions.h"
+
 #include "art/figure.h"
 #include "art/filters.h"
 #include "art/remains.h"

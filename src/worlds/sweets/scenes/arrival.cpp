@@ -11,6 +11,7 @@
 #include "scenes/actors.h"
 #include "state/globals.h"
 #include "state/room_names.h"
+#include "worlds/sweets/mushruptions.h"
 #include "worlds/sweets/scenes/confections.h"
 #include "worlds/sweets/scenes/poses.h"
 
@@ -91,7 +92,7 @@ public:
         in_step = true;
         damage = 2;
         contact = {.lift = 1, .sound = &snd_damage};
-        remains = {.corpse = find_sprite("sprMushruptionDead"),
+        remains = {.corpse = &sprMushruptionDead,
                    .sound = nullptr,
                    .blood = 0,
                    .corpse_kind = &info<objDead_mushitem>,

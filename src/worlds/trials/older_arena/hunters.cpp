@@ -3,6 +3,7 @@
 #include "cast/devil.h"
 #include "effects/blood.h"
 #include "effects/effects.h"
+#include "enemies/bats.h"
 #include "enemies/enemy.h"
 #include "music/sounds.h"
 #include "physics/senses.h"
@@ -60,7 +61,7 @@ public:
         hp = 10000;
         facing = 1;
         chainsaw = tallies;
-        remains = {.corpse = find_sprite("sprite1936"), .blood = 10};
+        remains = {.corpse = &sprite1936, .blood = 10};
     }
     void touch(objPlayer& player) override {  // a running saw is faster than his claws
         if (!meets<objChainHitBox>()) Hunter::touch(player);

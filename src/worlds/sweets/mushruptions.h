@@ -1,0 +1,4 @@
+#pragma once
+#include "runtime/sprite.h"
+
+extern const Sprite sprMushruptionDead;
