@@ -220,7 +220,7 @@ TEST_CASE("the recording holds what was heard") {
         frames(30);
         resume_all_sounds();
         frames(60);
-        set_pitch(voice, 0.5);
+        loop(stream, {.pitch = 0.5});  // the one copy goes on, slower
         set_gain(voice, 0.5);
         frames(60);
     };

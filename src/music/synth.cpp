@@ -14,11 +14,4 @@ Samples reversed(Samples samples) {
     return samples;
 }
 
-Samples with_peak(Samples samples, double peak) {
-    float highest = 1e-9f;
-    for (const float sample : samples) highest = std::max(highest, std::fabs(sample));
-    for (float& sample : samples) sample *= static_cast<float>(peak) / highest;
-    return samples;
-}
-
 }

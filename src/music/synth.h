@@ -125,6 +125,5 @@ double note_hz(std::string_view note);  // "A4" is 440
 // Adds a sound to another from a moment on, making it longer where needed.
 Samples mix(Samples one, const Samples& other, double at_ms = 0, double gain = 1);
 Samples reversed(Samples samples);
-Samples with_peak(Samples samples, double peak);
 
 }

@@ -38,12 +38,3 @@ template <>
 void Named<bool>::set_text(const std::string& text) {
     value = text == "true" || std::strtod(text.c_str(), nullptr) > 0.5;
 }
-
-template <>
-std::string Named<std::string>::text() const {
-    return value;
-}
-template <>
-void Named<std::string>::set_text(const std::string& text) {
-    value = text;
-}

@@ -58,7 +58,3 @@ template <>
 std::string Named<bool>::text() const;
 template <>
 void Named<bool>::set_text(const std::string& text);
-template <>
-std::string Named<std::string>::text() const;
-template <>
-void Named<std::string>::set_text(const std::string& text);

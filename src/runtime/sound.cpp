@@ -165,10 +165,6 @@ void set_gain(Voice voice, double gain) {
     each(is(voice), [&](Copy& copy) { copy.gain = std::max(0.0, gain); });
 }
 
-void set_pitch(Voice voice, double pitch) {
-    each(is(voice), [&](Copy& copy) { copy.pitch = pitch; });
-}
-
 void pause_all_sounds() {
     each(any, [](Copy& copy) { copy.state = Copy::paused; });
 }

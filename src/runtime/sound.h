@@ -68,7 +68,6 @@ bool playing(const Sound& sound);  // also while it is paused
 bool playing(Voice voice);
 void set_gain(const Sound& sound, double gain);
 void set_gain(Voice voice, double gain);
-void set_pitch(Voice voice, double pitch);
 void pause_all_sounds();                // sounds started from now on play; only the paused ones are resumed
 void resume_all_sounds();               // from where they stood
 void set_master_volume(double volume);  // 0 to 1

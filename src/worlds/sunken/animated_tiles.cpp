@@ -60,6 +60,7 @@ auto mono_net(int phase) { return net_of_light(0xe0e0e0, phase); }
     SPRITE(first, shape, paint(0));                        \
     SPRITE(second, shape, paint(1));                       \
     SPRITE(third, shape, paint(2))
+// Red, dark and grey water is animated too, though no room has any.
 PHASES(backWater1_new, backWater2_new, backWater3_new, backWater4_new, sea_shape, open_sea);
 PHASES(Water1, Water2, Water3, Water4, net_shape, clear_net);
 PHASES(Water_red1, Water_red2, Water_red3, Water_red4, net_shape, red_net);

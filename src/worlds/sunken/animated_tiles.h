@@ -41,7 +41,7 @@ private:
     static void set_playing(bool playing);
 };
 
-// Each repeats sideways. The net of light that lies below a surface, in the colours of five waters:
-extern const Sprite Water1, DarkWater1, Water_red1, Water1grey, Water1_mono;
-extern const Sprite TopWaterBlock1_2;  // the crests on it; the surface is at the origin
-extern const Sprite backWater1_new;    // open sea, from the horizon down
+// Each repeats sideways.
+extern const Sprite Water1, Water1_mono;  // the net of light that lies below a surface
+extern const Sprite TopWaterBlock1_2;     // the crests on it; the surface is at the origin
+extern const Sprite backWater1_new;       // open sea, from the horizon down

@@ -14,14 +14,9 @@ struct Colours {
     Colour body;
     const Sprite& net;
 };
-Colours colours_of(Water water) {
+Colours colours() {
     if (in_chrome()) return {0xd6d6dc, Water1_mono};  // only drops show this colour
-    switch (water) {
-        case Water::dark: return {0x102c6c, DarkWater1};
-        case Water::red: return {Blood[3], Water_red1};
-        case Water::grey: return {Steel[3], Water1grey};
-        default: return {0x1890c0, Water1};
-    }
+    return {0x1890c0, Water1};
 }
 }
 
@@ -50,7 +45,7 @@ void flood(RoomPlan& room, const Tiles& tiles, Water water) {
     const double top = tiles.top > 0 ? tiles.top * tile_size + below_the_lip : -above_the_view;
     const double deep = tiles.bottom + 1 - top / tile_size;
     room.place<objWaterInvis>(left, top).stretched(wide, deep).set_up([water](Instance& it) {
-        it.tint = colours_of(water).body;
+        it.tint = colours().body;
         it.visible = water != Water::unseen;
     });
     if (tiles.top <= 0) return;
@@ -60,7 +55,7 @@ void flood(RoomPlan& room, const Tiles& tiles, Water water) {
         int open = 0;
         while (from + open <= tiles.right && !is_wall(room.tiles.at(from + open, tiles.top))) open++;
         if (open == 0) continue;
-        room.place<WaterSurface>(from * tile_size, top, [water](WaterSurface& it) { it.net = &colours_of(water).net; });
+        room.place<WaterSurface>(from * tile_size, top, [](WaterSurface& it) { it.net = &colours().net; });
         room.stretched(open, deep);
         from += open;
     }
