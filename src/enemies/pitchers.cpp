@@ -101,7 +101,8 @@ PITCHER(sprLithium2_idle, sprLithium2_shoot1, sprLithium2_shoot2, sprLithium2_De
 
 // ---- Balls: they fly toward the sky above the player, and their weight does the rest
 
-MARKER(objChuckerSwitch);  // some end here
+// The whole game's marker for "something happens here". Some balls end at it.
+MARKER(objChuckerSwitch);
 
 static constexpr Sprite::Shape ball_shape{
     .width = 10, .height = 10, .origin = {5, 5}, .frames = 4, .body = {1, 1, 9, 9}};

@@ -1,4 +1,4 @@
-// What touching a thing does to him: one row for each. Whoever only hurts him sees to that himself.
+// What touching a thing does to him, for those whose own file does not say it: one row for each.
 #include "player/contacts.h"
 
 #include <utility>
