@@ -163,9 +163,9 @@ TEST_CASE("whoever runs ahead waits for the picture, and leaps into no fire that
     constexpr double fire = 608;
     const struct {
         double x, ahead;  // of him to the right side of the picture
-        bool leaps = true;
-    } cases[] = {{400, 50}, {fire - 16, 60}, {fire - 40, 44, false}, {fire - 50, 30, false}};
-    for (auto [x, ahead, leaps] : cases) {
+        bool clears_it = false;
+    } cases[] = {{fire - 16, 60, true}, {fire - 40, 44}, {fire - 60, 30}, {fire - 2, 14}};
+    for (auto [x, ahead, clears_it] : cases) {
         CAPTURE(x);
         OnAir show(roomIllusion_runaway);
         destroy_all<objwall_1>();
@@ -178,8 +178,7 @@ TEST_CASE("whoever runs ahead waits for the picture, and leaps into no fire that
         REQUIRE(!he.on_ground());
         while (!he.on_ground() && he.y < 190) play();
         CHECK(he.y < 190);
-        CHECK(he.x - x > (leaps ? 50 : -1));
-        CHECK(he.x - x < (leaps ? 80 : 5));
+        CHECK((he.x > fire) == clears_it);
         const double before = view.box().right - he.x;
         play(10);
         CHECK(view.box().right - he.x > std::min(before, 79.0));

@@ -28,10 +28,9 @@ class obj_demonbar_runaway;
 
 constexpr double guide_height = -48;  // above the room's lid, with its markers: whoever touched one would lose the cube
 
-// How near he gets to the right side of the picture. If a leap has carried him nearer, he slows down until it is so
-// far.
+// How near he gets to the right side of the picture. Whom a leap carries nearer is slow on foot until he is back there.
 constexpr double on_foot = 80, in_the_air = 13;
-constexpr double leap = 72, street = 176;
+constexpr double leap = 72, street = 176, fire_width = 32;
 
 // ---- The view moves on by itself, and whoever runs ahead waits for it
 
@@ -49,19 +48,19 @@ public:
     }
     void hold_back(objPlayer1& player, double pace, double ahead) {
         const bool stands = player.on_ground();
-        bool& hops = hops_on_the_spot[player.id];
-        if (stands) hops = fire_beyond(player, ahead);
-        double fastest = stands ? std::max(pace / 2, pace + ahead - on_foot)
-                         : hops ? 0
-                                : std::max(0.0, pace + ahead - in_the_air);
+        double& brink = brinks.try_emplace(player.id, room.width).first->second;
+        if (stands) brink = brink_before(player, ahead);
+        double fastest = stands ? std::max(pace / 2, pace + ahead - on_foot) : pace + ahead - in_the_air;
+        fastest = std::max(0.0, std::min(fastest, brink - player.x));
         double gain = player.move_x * (stands ? player.ground_acc : player.air_acc);  // before he moves
         player.hsp = std::min(player.hsp, fastest - gain);
     }
-    // Would a leap end in a fire that he can't see yet?
-    static bool fire_beyond(const objPlayer1& player, double ahead) {
-        for (double way = ahead; way < leap; way += tile_size)
-            if (!player.meets<objSolid>(player.x + way, street + 1)) return true;
-        return false;
+    // No leap carries him beyond it: the fire there is not yet wholly in the picture.
+    static double brink_before(const objPlayer1& player, double ahead) {
+        for (double way = 0; way < leap; way++)
+            if (!player.meets<objSolid>(player.x + way, street + 1))
+                return way + fire_width < ahead ? room.width : player.x + way - 6;
+        return room.width;
     }
     void make_cube() {
         create<obj_demoncube_door>(1312, 64);
@@ -70,7 +69,7 @@ public:
     void arrive() { destroy(); }
 
 private:
-    std::map<unsigned, bool> hops_on_the_spot;  // by the players' ids, until they land
+    std::map<unsigned, double> brinks;  // by the players' ids
 };
 OBJECT(obj_runawaycam, Instance)
     .box(0, 0, 16, 16)
@@ -200,10 +199,10 @@ ROOM(roomIllusion_runaway, ModelTown) {
     plan.like(trial).entry([] { destroy_all<objCamera, objAxe>(); }).map(R"(
                                                                                 TTTT
                                                                                 WwWw
-                            TT                    TTTTTT   TTTT   TT         TTTwWww
-                       TT   Ww                 TT i  i W  i  i    wW         wWwWwwW
-      T           TT   wW   wW             TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
-      W      P  TTWw TTWw   Ww             wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
+                           TT                     TTTTTT   TTTT   TT         TTTwWww
+                       TT  Ww                  TT i  i W  i  i    wW         wWwWwwW
+      T           TT   wW  wW              TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
+      W      P  TTWw TTWw  Ww              wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
 ######################################  #############################  #####################
 ######################################  #############################  #####################
 ######################################  #############################  #####################
