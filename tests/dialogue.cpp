@@ -14,7 +14,6 @@
 #include "samples.h"
 #include "state/globals.h"
 
-class obj_pausearrow;
 class obj_pausewindow_2;
 
 static const Land Empty("nothing");
@@ -57,25 +56,23 @@ private:
     Playground ground{{"talk", "talk_over"}};
 };
 
-TEST_CASE("no line lies over the pause, and after it the line is still there") {
+TEST_CASE("what is said under the pause lies behind its window") {
     Talk talk;
     textbox_queue_dialog("Leave the forms!");
     talk.wait();
-    auto is_seen = [] {
-        Instance& box = *first<obj_textbox_system>();
-        const Picture with_it = game::draw_frame();
-        box.visible = false;
-        const Picture without = game::draw_frame();
-        box.visible = true;
-        return with_it.pixels != without.pixels;
-    };
-    CHECK(is_seen());
-    create<obj_pausewindow_2>(view.middle().x, view.middle().y);
+    const Box window = create(info<obj_pausewindow_2>, view.middle().x, view.middle().y).box();
     talk.wait();
-    CHECK_FALSE(is_seen());
-    destroy_all<obj_pausewindow_2, obj_pausearrow>();
-    talk.wait();
-    CHECK(is_seen());
+    const Picture with_it = game::draw_frame();
+    first<obj_textbox_system>()->visible = false;
+    const Picture without = game::draw_frame();
+    int around = 0, inside = 0;  // pixels of it
+    for (int y = 0; y < with_it.height; y++)
+        for (int x = 0; x < with_it.width; x++) {
+            const bool lies_inside = window.contains({x - 3.0, y - 3.0}) && window.contains({x + 3.0, y + 3.0});
+            (lies_inside ? inside : around) += with_it.at(x, y) != without.at(x, y);
+        }
+    CHECK(around > 0);
+    CHECK(inside == 0);
 }
 
 TEST_CASE("codes leave the text and keep their places") {

@@ -17,7 +17,9 @@
 #include "state/globals.h"
 #include "state/pause.h"
 
-OBJECT(obj_textbox_system, Instance).no_sprite().depth(-2e6);
+constexpr double before_all = -2e6, behind_the_pause = -8999;
+
+OBJECT(obj_textbox_system, Instance).no_sprite().depth(before_all);
 
 namespace {
 
@@ -157,6 +159,7 @@ const Font& obj_textbox_system::font() const {
 }
 
 void obj_textbox_system::step() {
+    depth = is_paused() ? behind_the_pause : before_all;
     fill_frame = false;
     if (!showing) {
         if (!text_queue.empty()) start_line();
@@ -310,7 +313,6 @@ void obj_textbox_system::paint() {
 void obj_textbox_system::draw(Canvas& canvas) {
     if (!showing && !fill_frame) return;
     if (!fill_frame) paint();
-    if (is_paused()) return;  // it would lie over what the pause asks
     canvas.picture(surface, view.x + (view.width - surface.width) * (display_xalign + 1) / 2,
                    view.y + (view.height - surface.height) * (display_yalign + 1) / 2);
 }
