@@ -164,7 +164,7 @@ TEST_CASE("whoever runs ahead waits for the picture, and leaps into no fire that
     const struct {
         double x, ahead;  // of him to the right side of the picture
         bool clears_it = false;
-    } cases[] = {{fire - 16, 60, true}, {fire - 40, 44}, {fire - 60, 30}, {fire - 2, 14}};
+    } cases[] = {{fire - 16, 60, true}, {fire - 40, 44}, {fire - 60, 30}, {fire - 2, 14, true}};
     for (auto [x, ahead, clears_it] : cases) {
         CAPTURE(x);
         OnAir show(roomIllusion_runaway);

@@ -30,7 +30,7 @@ constexpr double guide_height = -48;  // above the room's lid, with its markers:
 
 // How near he gets to the right side of the picture. Whom a leap carries nearer is slow on foot until he is back there.
 constexpr double on_foot = 80, in_the_air = 13;
-constexpr double leap = 72, street = 176, fire_width = 32;
+constexpr double street = 176, fire_width = 32, longest_leap = 108;  // that is from the highest roof
 
 // ---- The view moves on by itself, and whoever runs ahead waits for it
 
@@ -48,16 +48,17 @@ public:
     }
     void hold_back(objPlayer1& player, double pace, double ahead) {
         const bool stands = player.on_ground();
-        double& brink = brinks.try_emplace(player.id, room.width).first->second;
-        if (stands) brink = brink_before(player, ahead);
+        double& flies_to = reach.try_emplace(player.id, room.width).first->second;
+        const double brink = stands ? brink_before(player, ahead) : flies_to;
+        if (stands) flies_to = brink - player.x < 6 ? room.width : brink;  // from right there each leap clears the fire
         double fastest = stands ? std::max(pace / 2, pace + ahead - on_foot) : pace + ahead - in_the_air;
         fastest = std::max(0.0, std::min(fastest, brink - player.x));
         double gain = player.move_x * (stands ? player.ground_acc : player.air_acc);  // before he moves
         player.hsp = std::min(player.hsp, fastest - gain);
     }
-    // No leap carries him beyond it: the fire there is not yet wholly in the picture.
+    // He stops there as long as the fire is not wholly in the picture.
     static double brink_before(const objPlayer1& player, double ahead) {
-        for (double way = 0; way < leap; way++)
+        for (double way = 0; way < longest_leap; way++)
             if (!player.meets<objSolid>(player.x + way, street + 1))
                 return way + fire_width < ahead ? room.width : player.x + way - 6;
         return room.width;
@@ -69,7 +70,7 @@ public:
     void arrive() { destroy(); }
 
 private:
-    std::map<unsigned, double> brinks;  // by the players' ids
+    std::map<unsigned, double> reach;  // by the players' ids
 };
 OBJECT(obj_runawaycam, Instance)
     .box(0, 0, 16, 16)
@@ -199,7 +200,7 @@ ROOM(roomIllusion_runaway, ModelTown) {
     plan.like(trial).entry([] { destroy_all<objCamera, objAxe>(); }).map(R"(
                                                                                 TTTT
                                                                                 WwWw
-                           TT                     TTTTTT   TTTT   TT         TTTwWww
+                           TT                     TTTTTT  TTTTT   TT         TTTwWww
                        TT  Ww                  TT i  i W  i  i    wW         wWwWwwW
       T           TT   wW  wW              TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
       W      P  TTWw TTWw  Ww              wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
