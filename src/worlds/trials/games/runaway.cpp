@@ -191,8 +191,8 @@ static const Land ModelTown =
         .letter<objwall_1>('T', 8, 8, built_of(sprwall_roof))
         .letter<objwall_1>('i', 8, 8, [](objwall_1& stilt) { stilt.sprite = &sprwall_stilt; });
 
-// The first arcade is a dead end: the way is over its roof. Whoever stays up there is over the second one before he
-// knows it, and whoever comes down has to find its inner stairs.
+// Whoever stays on the roofs is over the arcades before he knows it. Whoever falls can go on below, but has the higher
+// house before him then.
 ROOM(roomIllusion_runaway, ModelTown) {
     about(plan).is_unarmed = true;
     about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).facing = -1; };
@@ -201,9 +201,9 @@ ROOM(roomIllusion_runaway, ModelTown) {
                                                                                 TTTT
                                                                                 WwWw
                            TT                     TTTTTT  TTTTT   TT         TTTwWww
-                       TT  Ww                  TT i  i W  i  i    wW         wWwWwwW
-      T           TT   wW  wW              TT  ii i  i w  i  i  TTWw      TTTWwwwWWw
-      W      P  TTWw TTWw  Ww              wW  ii i  i W  i  i  WwwW      wWwwWWWwwW
+                       TT  Ww                  TT i  i i  i  i    wW         wWwWwwW
+      T           TT   wW  wW              TT  ii i  i i  i  i  TTWw      TTTWwwwWWw
+      W      P  TTWw TTWw  Ww              wW  ii i  i i  i  i  WwwW      wWwwWWWwwW
 ######################################  #############################  #####################
 ######################################  #############################  #####################
 ######################################  #############################  #####################
