@@ -48,15 +48,15 @@ public:
     }
     void hold_back(objPlayer1& player, double pace, double ahead) {
         const bool stands = player.on_ground();
-        double& flies_to = reach.try_emplace(player.id, room.width).first->second;
-        const double brink = stands ? brink_before(player, ahead) : flies_to;
-        if (stands) flies_to = brink - player.x < 6 ? room.width : brink;  // from right there each leap clears the fire
+        double& leaps_to = farthest.try_emplace(player.id, room.width).first->second;
+        const double brink = stands ? brink_before(player, ahead) : leaps_to;
+        if (stands) leaps_to = brink - player.x < 6 ? room.width : brink;  // right from there he clears the fire
         double fastest = stands ? std::max(pace / 2, pace + ahead - on_foot) : pace + ahead - in_the_air;
         fastest = std::max(0.0, std::min(fastest, brink - player.x));
         double gain = player.move_x * (stands ? player.ground_acc : player.air_acc);  // before he moves
         player.hsp = std::min(player.hsp, fastest - gain);
     }
-    // He stops there as long as the fire is not wholly in the picture.
+    // He stops there for as long as the fire is not wholly in the picture.
     static double brink_before(const objPlayer1& player, double ahead) {
         for (double way = 0; way < longest_leap; way++)
             if (!player.meets<objSolid>(player.x + way, street + 1))
@@ -70,7 +70,7 @@ public:
     void arrive() { destroy(); }
 
 private:
-    std::map<unsigned, double> reach;  // by the players' ids
+    std::map<unsigned, double> farthest;  // that a leap may end, by the players' ids
 };
 OBJECT(obj_runawaycam, Instance)
     .box(0, 0, 16, 16)
