@@ -30,6 +30,7 @@ constexpr double guide_height = -48;  // above the room's lid, with its markers:
 
 // How near he gets to the right side of the picture. Whom a leap carries nearer is slow on foot until he is back there.
 constexpr double on_foot = 80, in_the_air = 13;
+constexpr double slow = 0.5;                                         // pixels a frame
 constexpr double street = 176, fire_width = 32, longest_leap = 108;  // that is from the highest roof
 
 // ---- The view moves on by itself, and whoever runs ahead waits for it
@@ -51,8 +52,9 @@ public:
         double& leaps_to = farthest.try_emplace(player.id, room.width).first->second;
         const double brink = stands ? brink_before(player, ahead) : leaps_to;
         if (stands) leaps_to = brink - player.x < 6 ? room.width : brink;  // right from there he clears the fire
-        double fastest = stands ? std::max(pace / 2, pace + ahead - on_foot) : pace + ahead - in_the_air;
-        fastest = std::max(0.0, std::min(fastest, brink - player.x));
+        double fastest = std::min(pace + ahead - in_the_air, brink - player.x);
+        if (stands) fastest = std::min(fastest, std::max(slow, pace + ahead - on_foot));
+        fastest = std::max(0.0, fastest);
         double gain = player.move_x * (stands ? player.ground_acc : player.air_acc);  // before he moves
         player.hsp = std::min(player.hsp, fastest - gain);
     }
@@ -203,7 +205,7 @@ ROOM(roomIllusion_runaway, ModelTown) {
                            TT                     TTTTTT  TTTTT   TT         TTTwWww
                        TT  Ww                  TT i  i i  i  i    wW         wWwWwwW
       T           TT   wW  wW              TT  ii i  i i  i  i  TTWw      TTTWwwwWWw
-      W      P  TTWw TTWw  Ww              wW  ii i  i i  i  i  WwwW      wWwwWWWwwW
+      W      P  TTWw TTWwTTWw              wW  ii i  i i  i  i  WwwW      wWwwWWWwwW
 ######################################  #############################  #####################
 ######################################  #############################  #####################
 ######################################  #############################  #####################
