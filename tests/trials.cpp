@@ -159,7 +159,7 @@ TEST_CASE("the giant is in the picture to the end, and the cube there before any
     }
 }
 
-TEST_CASE("whoever runs ahead waits for the picture, and leaps into no fire that he can't see") {
+TEST_CASE("whoever runs ahead waits for the picture, and no fire that he can't see ends his leap") {
     constexpr double fire = 608;
     const struct {
         double x, ahead;  // of him to the right side of the picture

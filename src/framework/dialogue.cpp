@@ -17,9 +17,9 @@
 #include "state/globals.h"
 #include "state/pause.h"
 
-constexpr double before_all = -2e6, behind_the_pause = -8999;
+constexpr double in_front = -2e6, behind_the_pause = -8999;
 
-OBJECT(obj_textbox_system, Instance).no_sprite().depth(before_all);
+OBJECT(obj_textbox_system, Instance).no_sprite().depth(in_front);
 
 namespace {
 
@@ -159,7 +159,7 @@ const Font& obj_textbox_system::font() const {
 }
 
 void obj_textbox_system::step() {
-    depth = is_paused() ? behind_the_pause : before_all;
+    depth = is_paused() ? behind_the_pause : in_front;
     fill_frame = false;
     if (!showing) {
         if (!text_queue.empty()) start_line();

@@ -31,7 +31,7 @@ constexpr double guide_height = -48;  // above the room's lid, with its markers:
 // How near he gets to the right side of the picture. Whom a leap carries nearer is slow on foot until he is back there.
 constexpr double on_foot = 80, in_the_air = 13;
 constexpr double slow = 0.5;                                         // pixels a frame
-constexpr double street = 176, fire_width = 32, longest_leap = 108;  // that is from the highest roof
+constexpr double street = 176, fire_width = 32, longest_leap = 128;  // at a dash, from the highest roof
 
 // ---- The view moves on by itself, and whoever runs ahead waits for it
 
@@ -49,7 +49,7 @@ public:
     }
     void hold_back(objPlayer1& player, double pace, double ahead) {
         const bool stands = player.on_ground();
-        double& leaps_to = farthest.try_emplace(player.id, room.width).first->second;
+        double& leaps_to = ends_of_leaps.try_emplace(player.id, room.width).first->second;
         const double brink = stands ? brink_before(player, ahead) : leaps_to;
         if (stands) leaps_to = brink - player.x < 6 ? room.width : brink;  // right from there he clears the fire
         double fastest = std::min(pace + ahead - in_the_air, brink - player.x);
@@ -72,7 +72,7 @@ public:
     void arrive() { destroy(); }
 
 private:
-    std::map<unsigned, double> farthest;  // that a leap may end, by the players' ids
+    std::map<unsigned, double> ends_of_leaps;  // how far each may go, by the players' ids
 };
 OBJECT(obj_runawaycam, Instance)
     .box(0, 0, 16, 16)
@@ -193,8 +193,8 @@ static const Land ModelTown =
         .letter<objwall_1>('T', 8, 8, built_of(sprwall_roof))
         .letter<objwall_1>('i', 8, 8, [](objwall_1& stilt) { stilt.sprite = &sprwall_stilt; });
 
-// Whoever stays on the roofs is over the arcades before he knows it. Whoever falls can go on below, but has the higher
-// house before him then.
+// Whoever stays on the roofs is over the arcades before he knows it. Whoever falls can go on below, and has to climb
+// the house behind them.
 ROOM(roomIllusion_runaway, ModelTown) {
     about(plan).is_unarmed = true;
     about(plan).when_he_appears = [](Instance& him) { static_cast<objEntity&>(him).facing = -1; };
